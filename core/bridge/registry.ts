@@ -25,7 +25,7 @@ type AnswerOf<Name extends RequestName> = Requests[Name] extends (...args: never
 type Listener = (context: CallContext, ...args: unknown[]) => void;
 
 /** An event without a payload is sent by its name alone. */
-type PayloadOf<Name extends EventName> = Events[Name] extends undefined
+export type PayloadOf<Name extends EventName> = Events[Name] extends undefined
   ? []
   : [payload: Events[Name]];
 

@@ -1,9 +1,10 @@
+import type { AirportSummary, RawAirportData } from '../../airports/airport';
 import { request, type } from '../rows';
 
 export const airportAPI = {
-  getAirports: request('get-airports', type<() => unknown>),
-  getDistinctCountries: request('data:getDistinctCountries', type<() => unknown>),
-  getAirportData: request('get-airport-data', type<(argument1: unknown) => unknown>),
+  getAirports: request('get-airports', type<() => AirportSummary[]>),
+  getDistinctCountries: request('data:getDistinctCountries', type<() => string[]>),
+  getAirportData: request('get-airport-data', type<(icao: string) => RawAirportData | null>),
   fetchMetar: request('fetch-metar', type<(argument1: unknown) => unknown>),
   fetchTaf: request('fetch-taf', type<(argument1: unknown) => unknown>),
   fetchGatewayReleases: request('fetch-gateway-releases', type<() => unknown>),

@@ -1,7 +1,11 @@
+import type { AnalyticsConsentStatus } from '../../analytics/consent';
 import { notice, request, type } from '../rows';
 
 export const analyticsAPI = {
-  getConsent: request('analytics:getConsent', type<() => unknown>),
-  setConsent: request('analytics:setConsent', type<(argument1: unknown) => unknown>),
-  track: notice('analytics:track', type<(argument1: unknown, argument2: unknown) => void>),
+  getConsent: request('analytics:getConsent', type<() => AnalyticsConsentStatus>),
+  setConsent: request('analytics:setConsent', type<(isGranted: boolean) => boolean>),
+  track: notice(
+    'analytics:track',
+    type<(event: string, properties: Record<string, unknown>) => void>,
+  ),
 };

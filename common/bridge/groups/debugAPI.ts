@@ -1,10 +1,11 @@
+import type { CacheQueryResult, CacheTable } from '../../app/cacheDatabase';
 import { request, type } from '../rows';
 
 export const debugAPI = {
-  dbTables: request('debug:dbTables', type<() => unknown>),
+  dbTables: request('debug:dbTables', type<() => CacheTable[]>),
   dbQuery: request(
     'debug:dbQuery',
-    type<(argument1: unknown, argument2: unknown, argument3: unknown) => unknown>,
+    type<(table: string, limit: number, offset: number) => CacheQueryResult>,
   ),
-  dbExec: request('debug:dbExec', type<(argument1: unknown) => unknown>),
+  dbExec: request('debug:dbExec', type<(sql: string) => CacheQueryResult>),
 };

@@ -1,18 +1,44 @@
+import type { AutoRouteRequest, AutoRouteResult } from '../../plan/autoRoute';
+import type { EnrichedFlightPlan } from '../../plan/enrichedPlan';
+import type { FmsPlan } from '../../plan/fmsPlan';
+import type { NatTrackFeed } from '../../plan/natTracks';
+import type {
+  ExportPlanRequest,
+  ExportPlanResult,
+  FileReading,
+  PlanFile,
+} from '../../plan/planFiles';
+import type { RouteRequest, RouteResolution } from '../../plan/routeResolution';
+import type { SharedPlanSnapshot } from '../../plan/sharedPlan';
+import type { WindsAloftPoint, WindsAloftResult } from '../../plan/windsAloft';
 import { event, notice, request, type } from '../rows';
 
 export const flightPlanAPI = {
-  openFile: request('flightplan:openFile', type<() => unknown>),
-  fetchRemote: request('flightplan:fetchRemote', type<(argument1: unknown) => unknown>),
-  readFile: request('flightplan:readFile', type<(argument1: unknown) => unknown>),
-  enrich: request('flightplan:enrich', type<(argument1: unknown) => unknown>),
-  resolveRoute: request('flightplan:resolveRoute', type<(argument1: unknown) => unknown>),
-  autoRoute: request('flightplan:autoRoute', type<(argument1: unknown) => unknown>),
-  oceanicTracks: request('flightplan:oceanicTracks', type<() => unknown>),
-  exportPlan: request('flightplan:exportPlan', type<(argument1: unknown) => unknown>),
-  openPerformanceFile: request('performance:openFile', type<() => unknown>),
-  fetchWindsAloft: request('performance:windsAloft', type<(argument1: unknown) => unknown>),
-  savePerformanceFile: request('performance:saveFile', type<(argument1: unknown) => unknown>),
-  getShared: request('plan:get', type<() => unknown>),
-  setShared: notice('plan:set', type<(argument1: unknown) => void>),
-  onSharedChanged: event('plan:changed', type<unknown>),
+  /** Null when the pilot picks none. */
+  openFile: request('flightplan:openFile', type<() => PlanFile | null>),
+  fetchRemote: request('flightplan:fetchRemote', type<(url: string) => FileReading>),
+  /** Only of a file that the system asked the program to open. */
+  readFile: request('flightplan:readFile', type<(path: string) => FileReading>),
+  enrich: request('flightplan:enrich', type<(plan: FmsPlan) => EnrichedFlightPlan | null>),
+  resolveRoute: request(
+    'flightplan:resolveRoute',
+    type<(request: RouteRequest) => RouteResolution | null>,
+  ),
+  autoRoute: request(
+    'flightplan:autoRoute',
+    type<(request: AutoRouteRequest) => AutoRouteResult | null>,
+  ),
+  oceanicTracks: request('flightplan:oceanicTracks', type<() => NatTrackFeed>),
+  exportPlan: request('flightplan:exportPlan', type<(plan: ExportPlanRequest) => ExportPlanResult>),
+  /** Null when the pilot picks none. */
+  openPerformanceFile: request('performance:openFile', type<() => FileReading | null>),
+  fetchWindsAloft: request(
+    'performance:windsAloft',
+    type<(points: WindsAloftPoint[]) => WindsAloftResult>,
+  ),
+  /** Answers the path that was written, if any. */
+  savePerformanceFile: request('performance:saveFile', type<(file: PlanFile) => string | null>),
+  getShared: request('plan:get', type<() => SharedPlanSnapshot | null>),
+  setShared: notice('plan:set', type<(snapshot: SharedPlanSnapshot) => void>),
+  onSharedChanged: event('plan:changed', type<SharedPlanSnapshot>),
 };

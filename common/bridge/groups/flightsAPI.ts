@@ -1,17 +1,32 @@
+import type {
+  AircraftHint,
+  FlightDetail,
+  FlightEdit,
+  FlightEvent,
+  FlightLiveState,
+  FlightRecord,
+} from '../../sim/flights';
 import { event, request, type } from '../rows';
 
+/** The logbook, and the flight that is being recorded. Null where the pilot closed a file dialog. */
 export const flightsAPI = {
-  list: request('flights:list', type<() => unknown>),
-  get: request('flights:get', type<(argument1: unknown) => unknown>),
-  delete: request('flights:delete', type<(argument1: unknown) => unknown>),
-  clear: request('flights:clear', type<() => unknown>),
-  liveState: request('flights:liveState', type<() => unknown>),
-  setAircraftHint: request('flights:setAircraftHint', type<(argument1: unknown) => unknown>),
-  setEnabled: request('flights:setEnabled', type<(argument1: unknown) => unknown>),
-  openFolder: request('flights:openFolder', type<() => unknown>),
-  update: request('flights:update', type<(argument1: unknown, argument2: unknown) => unknown>),
-  create: request('flights:create', type<(argument1: unknown) => unknown>),
-  exportCsv: request('flights:exportCsv', type<() => unknown>),
-  importCsv: request('flights:importCsv', type<() => unknown>),
-  onEvent: event('flights:event', type<unknown>),
+  /** The newest first. */
+  list: request('flights:list', type<() => FlightRecord[]>),
+  get: request('flights:get', type<(id: string) => FlightDetail | null>),
+  delete: request('flights:delete', type<(id: string) => void>),
+  clear: request('flights:clear', type<() => void>),
+  liveState: request('flights:liveState', type<() => FlightLiveState>),
+  setAircraftHint: request('flights:setAircraftHint', type<(hint: AircraftHint | null) => void>),
+  setEnabled: request('flights:setEnabled', type<(isEnabled: boolean) => void>),
+  /** Answers the error text of the system's file browser; empty on success. */
+  openFolder: request('flights:openFolder', type<() => string>),
+  /** Null when the flight is unknown or still going on. */
+  update: request('flights:update', type<(id: string, input: FlightEdit) => FlightRecord | null>),
+  create: request('flights:create', type<(input: FlightEdit) => FlightRecord>),
+  exportCsv: request('flights:exportCsv', type<() => { path: string; count: number } | null>),
+  importCsv: request(
+    'flights:importCsv',
+    type<() => { imported: number; skipped: number; rejected: number } | null>,
+  ),
+  onEvent: event('flights:event', type<FlightEvent>),
 };

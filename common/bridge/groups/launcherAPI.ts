@@ -1,12 +1,18 @@
+import type { FlightInit } from '../../sim/flightInit';
+import type { ColdStartResult, LaunchEnvVar, WeatherPreset } from '../../sim/launcher';
+import type { AircraftScanResult, ScannedAircraft } from '../../sim/scannedAircraft';
 import { request, type } from '../rows';
 
+/** The installed aircraft, and X-Plane's start with one of them. */
 export const launcherAPI = {
-  scanAircraft: request('launcher:scanAircraft', type<() => unknown>),
-  getAircraft: request('launcher:getAircraft', type<() => unknown>),
-  getWeatherPresets: request('launcher:getWeatherPresets', type<() => unknown>),
+  scanAircraft: request('launcher:scanAircraft', type<() => AircraftScanResult>),
+  /** The aircraft of the last scan. */
+  getAircraft: request('launcher:getAircraft', type<() => ScannedAircraft[]>),
+  getWeatherPresets: request('launcher:getWeatherPresets', type<() => WeatherPreset[]>),
   launch: request(
     'launcher:launch',
-    type<(argument1: unknown, argument2: unknown, argument3: unknown) => unknown>,
+    type<(flight: FlightInit, extraArgs: string[], environment: LaunchEnvVar[]) => ColdStartResult>,
   ),
-  getAircraftImage: request('launcher:getAircraftImage', type<(argument1: unknown) => unknown>),
+  /** The picture as a data address. */
+  getAircraftImage: request('launcher:getAircraftImage', type<(path: string) => string | null>),
 };

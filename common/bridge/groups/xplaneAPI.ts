@@ -1,23 +1,40 @@
+import type { Installation, PathValidation } from '../../xplane/installation';
 import { request, type } from '../rows';
 
+/** The outcome of storing a folder; `errors` says why it was refused. */
+export interface PathChangeResult {
+  success: boolean;
+  errors: string[];
+}
+
+export type AddInstallationResult =
+  { success: true; installation: Installation } | { success: false; errors: string[] };
+
+export type WriteTaxiRouteResult =
+  { success: true; path: string } | { success: false; error: string };
+
 export const xplaneAPI = {
-  getPath: request('xplane:getPath', type<() => unknown>),
-  setPath: request('xplane:setPath', type<(argument1: unknown) => unknown>),
-  changePath: request('xplane:changePath', type<(argument1: unknown) => unknown>),
-  validatePath: request('xplane:validatePath', type<(argument1: unknown) => unknown>),
-  detectInstallations: request('xplane:detectInstallations', type<() => unknown>),
-  browseForPath: request('xplane:browseForPath', type<() => unknown>),
-  getInstallations: request('xplane:getInstallations', type<() => unknown>),
-  getActiveInstallation: request('xplane:getActiveInstallation', type<() => unknown>),
+  getPath: request('xplane:getPath', type<() => string | null>),
+  setPath: request('xplane:setPath', type<(folder: string) => PathChangeResult>),
+  changePath: request('xplane:changePath', type<(folder: string) => PathChangeResult>),
+  validatePath: request('xplane:validatePath', type<(folder: string) => PathValidation>),
+  detectInstallations: request('xplane:detectInstallations', type<() => string[]>),
+  browseForPath: request(
+    'xplane:browseForPath',
+    type<() => ({ path: string } & PathValidation) | null>,
+  ),
+  getInstallations: request('xplane:getInstallations', type<() => Installation[]>),
+  getActiveInstallation: request('xplane:getActiveInstallation', type<() => Installation | null>),
   addInstallation: request(
     'xplane:addInstallation',
-    type<(argument1: unknown, argument2: unknown) => unknown>,
+    type<(name: string, folder: string) => AddInstallationResult>,
   ),
-  removeInstallation: request('xplane:removeInstallation', type<(argument1: unknown) => unknown>),
+  removeInstallation: request('xplane:removeInstallation', type<(id: string) => boolean>),
   renameInstallation: request(
     'xplane:renameInstallation',
-    type<(argument1: unknown, argument2: unknown) => unknown>,
+    type<(id: string, name: string) => boolean>,
   ),
-  switchInstallation: request('xplane:switchInstallation', type<(argument1: unknown) => unknown>),
-  writeTaxiRoute: request('taxi:writeRoute', type<(argument1: unknown) => unknown>),
+  switchInstallation: request('xplane:switchInstallation', type<(id: string) => boolean>),
+  /** Leaves the airport panel's taxi route where programs inside the simulator read it. */
+  writeTaxiRoute: request('taxi:writeRoute', type<(document: string) => WriteTaxiRouteResult>),
 };

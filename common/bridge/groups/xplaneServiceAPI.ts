@@ -1,31 +1,39 @@
+import type { FlightInit } from '../../sim/flightInit';
+import type { DatarefValue, FlightChangeResult, SimActionResult } from '../../sim/simActions';
+import type { SimTrafficSnapshot } from '../../sim/simTraffic';
+import type { XPlaneState } from '../../sim/xplaneState';
 import { event, request, type } from '../rows';
 
+/** The running simulator. State and traffic come only to the page that asked for them. */
 export const xplaneServiceAPI = {
-  isAPIAvailable: request('xplaneService:isAPIAvailable', type<() => unknown>),
-  setPort: request('xplaneService:setPort', type<(argument1: unknown) => unknown>),
+  isAPIAvailable: request('xplaneService:isAPIAvailable', type<() => boolean>),
+  setPort: request('xplaneService:setPort', type<(port: number) => void>),
   getCapabilities: request('xplaneService:getCapabilities', type<() => unknown>),
-  startFlight: request('xplaneService:startFlight', type<(argument1: unknown) => unknown>),
-  getDataref: request('xplaneService:getDataref', type<(argument1: unknown) => unknown>),
+  startFlight: request(
+    'xplaneService:startFlight',
+    type<(flight: FlightInit) => FlightChangeResult>,
+  ),
+  getDataref: request('xplaneService:getDataref', type<(name: string) => DatarefValue | null>),
   setDataref: request(
     'xplaneService:setDataref',
-    type<(argument1: unknown, argument2: unknown) => unknown>,
+    type<(name: string, value: DatarefValue) => SimActionResult>,
   ),
-  commandExists: request('xplaneService:commandExists', type<(argument1: unknown) => unknown>),
+  commandExists: request('xplaneService:commandExists', type<(name: string) => boolean>),
   activateCommand: request(
     'xplaneService:activateCommand',
-    type<(name: string, durationSeconds?: number) => unknown>,
+    type<(name: string, durationSeconds?: number) => SimActionResult>,
     ([name, durationSeconds]) => [name, durationSeconds ?? 0],
   ),
-  startStateStream: request('xplaneService:startStateStream', type<() => unknown>),
-  stopStateStream: request('xplaneService:stopStateStream', type<() => unknown>),
-  forceReconnect: request('xplaneService:forceReconnect', type<() => unknown>),
-  isStreamConnected: request('xplaneService:isStreamConnected', type<() => unknown>),
-  onStateUpdate: event('xplaneService:stateUpdate', type<unknown>),
-  onConnectionChange: event('xplaneService:connectionChange', type<unknown>),
+  startStateStream: request('xplaneService:startStateStream', type<() => SimActionResult>),
+  stopStateStream: request('xplaneService:stopStateStream', type<() => SimActionResult>),
+  forceReconnect: request('xplaneService:forceReconnect', type<() => SimActionResult>),
+  isStreamConnected: request('xplaneService:isStreamConnected', type<() => boolean>),
+  onStateUpdate: event('xplaneService:stateUpdate', type<XPlaneState>),
+  onConnectionChange: event('xplaneService:connectionChange', type<boolean>),
   onStateClear: event('xplaneService:stateClear', type<undefined>),
   setTrafficEnabled: request(
     'xplaneService:setTrafficEnabled',
-    type<(argument1: unknown) => unknown>,
+    type<(isEnabled: boolean) => SimActionResult>,
   ),
-  onTrafficUpdate: event('xplaneService:trafficUpdate', type<unknown>),
+  onTrafficUpdate: event('xplaneService:trafficUpdate', type<SimTrafficSnapshot>),
 };

@@ -1,0 +1,62 @@
+export interface FlightStripWindowOptions {
+  /** The strip lets clicks through except on its grips. */
+  locked: boolean;
+  alwaysOnTop: boolean;
+}
+
+export const DEFAULT_FLIGHT_STRIP_OPTIONS: FlightStripWindowOptions = {
+  locked: false,
+  alwaysOnTop: true,
+};
+
+/** An area, in the page's own pixels, in which a locked strip still takes the mouse. */
+export interface FlightStripGrip {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+export interface FlightStripContentSize {
+  width: number;
+  height: number;
+}
+
+export type FlightStripDragPhase = 'start' | 'move' | 'end';
+
+export type TaxiDirection = 'departure' | 'arrival';
+
+export interface GuidancePoint {
+  lat: number;
+  lon: number;
+}
+
+/** What the route follows from one of its points to the next. */
+export interface GuidanceLeg {
+  name: string;
+  isRunway: boolean;
+  /** The runways that the leg lies on or that guard it. */
+  runways: string[];
+}
+
+/** A taxi route published for turn-by-turn guidance. */
+export interface GuidanceRoute {
+  icao: string;
+  direction: TaxiDirection;
+  runway: string | null;
+  gateName: string | null;
+  source: 'auto' | 'planned';
+  /** At least two, in travel order. */
+  points: GuidancePoint[];
+  /** One fewer than the points. */
+  legs: GuidanceLeg[];
+  anchorNodeIds: number[];
+  nodeIds: number[];
+}
+
+export interface FlightStripGuidance {
+  departure: GuidanceRoute | null;
+  arrival: GuidanceRoute | null;
+}
+
+export const NO_GUIDANCE: FlightStripGuidance = { departure: null, arrival: null };

@@ -1,0 +1,4 @@
+export interface WindowState {
+  focused: boolean;
+  fullScreen: boolean;
+}

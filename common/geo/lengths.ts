@@ -1,0 +1,5 @@
+import { unitConstants } from '../units/unitConstants';
+
+export const metresToFeet = (metres: number) => metres * unitConstants.feetPerMetre;
+export const metresToNm = (metres: number) => metres / unitConstants.metresPerNm;
+export const nmToMetres = (nm: number) => nm * unitConstants.metresPerNm;

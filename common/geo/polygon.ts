@@ -1,0 +1,34 @@
+import type { LonLat } from './position';
+
+/** The ring with continuous longitudes, so that one across the date line does not jump by 360. */
+export function unwrapRing(ring: readonly LonLat[]): LonLat[] {
+  let previous = ring[0]?.[0] ?? 0;
+  return ring.map(([longitude, latitude]) => {
+    let continuous = longitude;
+    while (continuous - previous > 180) continuous -= 360;
+    while (continuous - previous < -180) continuous += 360;
+    previous = continuous;
+    return [continuous, latitude];
+  });
+}
+
+/** Even-odd rule in plain degrees. The ring needs no closing point. */
+export function pointInRing(longitude: number, latitude: number, ring: readonly LonLat[]): boolean {
+  let inside = false;
+  let before = ring.at(-1);
+  for (const vertex of ring) {
+    if (before && vertex[1] > latitude !== before[1] > latitude) {
+      const share = (latitude - vertex[1]) / (before[1] - vertex[1]);
+      if (longitude < vertex[0] + share * (before[0] - vertex[0])) inside = !inside;
+    }
+    before = vertex;
+  }
+  return inside;
+}
+
+/** Whether the point lies inside the ring, across the date line too. */
+export function pointInPolygon([longitude, latitude]: LonLat, ring: readonly LonLat[]): boolean {
+  if (ring.length < 3) return false;
+  const unwrapped = unwrapRing(ring);
+  return [0, 360, -360].some((turn) => pointInRing(longitude + turn, latitude, unwrapped));
+}

@@ -1,0 +1,8 @@
+/** A place on the earth in decimal degrees, north and east positive. */
+export interface Position {
+  latitude: number;
+  longitude: number;
+}
+
+/** [longitude, latitude] in degrees: the order of the map and of polygons. */
+export type LonLat = [longitude: number, latitude: number];

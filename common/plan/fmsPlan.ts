@@ -1,0 +1,46 @@
+import type { ProcedureAltitude } from '../nav/procedures';
+
+/** The simulator's numbers for the kinds of waypoint. */
+export const WAYPOINT_TYPES = { airport: 1, ndb: 2, vor: 3, fix: 11, latLon: 28 } as const;
+
+export interface FmsPlanWaypoint {
+  type: number;
+  /** The coordinates as they were typed, for a point without a name. */
+  id: string;
+  /** "ADEP", "ADES", "DRCT", or the airway, ocean track or procedure that leads here. */
+  via: string;
+  /** Feet. */
+  altitude: number;
+  latitude: number;
+  longitude: number;
+  /** Set on the fixes of a procedure. */
+  constraint?: ProcedureAltitude;
+  constraintLabel?: string;
+}
+
+export interface FmsPlanDeparture {
+  icao: string;
+  runway: string | null;
+  sid?: string;
+  sidTransition?: string;
+}
+
+export interface FmsPlanArrival {
+  icao: string;
+  runway: string | null;
+  star?: string;
+  starTransition?: string;
+  approach?: string;
+  approachTransition?: string;
+}
+
+/** A flight plan as the simulator's `.fms` files hold it. */
+export interface FmsPlan {
+  version: number;
+  /** AIRAC cycle as YYNN. */
+  cycle: string | null;
+  departure: FmsPlanDeparture;
+  arrival: FmsPlanArrival;
+  /** From the departure airport to the arrival airport. */
+  waypoints: FmsPlanWaypoint[];
+}

@@ -1,0 +1,66 @@
+import type { RunwayEnd } from '../nav/runwayEnd';
+import type { EnrichedFlightPlan } from './enrichedPlan';
+import type { FmsPlan } from './fmsPlan';
+import type { LevelBand } from './levelBand';
+
+export interface ProcedureChoice {
+  name: string;
+  transition: string | null;
+}
+
+/** One end of a planned route. Plans are stored with it, so that what is absent stays absent. */
+export interface RouteEndpoint {
+  icao: string;
+  name: string;
+  latitude: number;
+  longitude: number;
+  /** Without a leading "RW". */
+  runway?: string;
+  runwayEnd?: RunwayEnd;
+  /** Of a departure. */
+  sid?: ProcedureChoice;
+  /** Of an arrival; so is the next. */
+  star?: ProcedureChoice;
+  approach?: ProcedureChoice;
+}
+
+export interface RouteRequest {
+  departure: RouteEndpoint;
+  arrival: RouteEndpoint;
+  routeText: string;
+  cruiseAltitudeFt: number | null;
+}
+
+export type RouteIssue =
+  | 'notFound'
+  | 'procedureName'
+  | 'airwayNoFixBefore'
+  | 'airwayNoFixAfter'
+  | 'airwayExitUnknown'
+  | 'airwayNotJoined'
+  | 'airwayEndsAtCoordinate'
+  | 'airwayWrongWay'
+  | 'airwayLevel'
+  | 'trackPartial';
+
+/** One word of a route text, and what is wrong with it. */
+export interface RouteToken {
+  text: string;
+  kind: 'direct' | 'latlon' | 'airway' | 'fix' | 'navaid';
+  status: 'ok' | 'warning' | 'invalid' | 'unknown';
+  issue?: RouteIssue;
+  /** The levels that the airway allows, where the planned one is not among them. */
+  levels?: LevelBand;
+  /** The word as typed, where a speed and level were split off. */
+  original?: string;
+}
+
+export interface RouteResolution {
+  plan: FmsPlan;
+  tokens: RouteToken[];
+  distanceNm: number;
+  levels: LevelBand;
+  /** The airways that set the limits of `levels`. */
+  levelSetters: { floor?: string; ceiling?: string };
+  enriched: EnrichedFlightPlan;
+}

@@ -1,0 +1,103 @@
+import type { LandingReport } from './landing';
+
+export const FLIGHT_PHASES = [
+  'preflight',
+  'taxi-out',
+  'takeoff',
+  'climb',
+  'cruise',
+  'descent',
+  'approach',
+  'landed',
+  'taxi-in',
+  'parked',
+] as const;
+
+export type FlightPhase = (typeof FLIGHT_PHASES)[number];
+
+/** Where the aircraft was at one moment of a flight. */
+export type TrackPoint = [
+  /** Milliseconds since 1970. */
+  at: number,
+  latitude: number,
+  longitude: number,
+  altitudeFt: number,
+  groundspeedKt: number,
+  headingDeg: number,
+  verticalSpeedFpm: number,
+  heightFt: number,
+];
+
+export interface FlightAirport {
+  icao: string;
+  name: string;
+}
+
+/** The summary of one flight in the logbook. */
+export interface FlightRecord {
+  id: string;
+  /** Milliseconds since 1970. */
+  startedAt: number;
+  /** Null while the flight is going on. */
+  endedAt: number | null;
+  status: 'active' | 'complete' | 'aborted';
+  aircraft: AircraftHint;
+  /** Null when the flight did not start on the ground. */
+  departure: FlightAirport | null;
+  arrival: FlightAirport | null;
+  blockTimeSec: number;
+  airTimeSec: number;
+  distanceNm: number;
+  maxAltFt: number;
+  maxGroundspeedKt: number;
+  fuelStartKg: number | null;
+  fuelEndKg: number | null;
+  /** The flight's latest. */
+  landing: LandingReport | null;
+  landingCount: number;
+  pointCount: number;
+  /** Some of the track's points, for a small sketch of the route. */
+  preview: [latitude: number, longitude: number][];
+}
+
+export interface AircraftHint {
+  icao: string | null;
+  name: string | null;
+  livery: string | null;
+}
+
+export interface FlightDetail extends FlightRecord {
+  track: TrackPoint[];
+  landings: LandingReport[];
+}
+
+/** What the pilot can write in the logbook. */
+export interface FlightEdit {
+  startedAt: number;
+  departureIcao: string;
+  departureName: string;
+  arrivalIcao: string;
+  arrivalName: string;
+  aircraftIcao: string;
+  aircraftName: string;
+  livery: string;
+  blockTimeSec: number;
+  airTimeSec: number;
+  distanceNm: number;
+  landingCount: number;
+}
+
+export interface FlightLiveState {
+  flight: FlightRecord | null;
+  phase: FlightPhase;
+  track: TrackPoint[];
+}
+
+/** What the flight recorder tells of the flight that it records. */
+export type FlightEvent =
+  | { type: 'flightStarted'; flight: FlightRecord }
+  | { type: 'phase'; flightId: string; phase: FlightPhase }
+  | { type: 'track'; flightId: string; points: TrackPoint[] }
+  | { type: 'landing'; flightId: string; report: LandingReport }
+  | { type: 'flightUpdated'; flight: FlightRecord }
+  | { type: 'flightEnded'; flight: FlightRecord };

@@ -1,0 +1,41 @@
+export const LANDING_RATINGS = ['butter', 'great', 'acceptable', 'hard', 'severe'] as const;
+export type LandingRating = (typeof LANDING_RATINGS)[number];
+
+export type FlareQuality = 'veryGood' | 'goodEarly' | 'goodLate' | 'poorEarly' | 'poorLate';
+
+/** The runway that was landed on, and where. */
+export interface RunwayMatch {
+  icao: string;
+  airportName: string;
+  runway: string;
+  runwayLengthM: number;
+  /** Negative when short of the threshold. */
+  distancePastThresholdM: number;
+  /** Positive to the right, looking along the landing. */
+  centerlineOffsetM: number;
+}
+
+export interface LandingReport {
+  /** Milliseconds since 1970. */
+  at: number;
+  lat: number;
+  lon: number;
+  /** True degrees. */
+  headingDeg: number;
+  groundspeedKt: number;
+  /** 0 or less. */
+  touchdownRateFpm: number;
+  indicatedRateFpm: number;
+  peakG: number;
+  pitchDeg: number;
+  rollDeg: number;
+  pitchRateDegSec: number;
+  flare: FlareQuality;
+  /** Null until the nose wheel is down. */
+  noseRateDegSec: number | null;
+  floatSec: number;
+  bounces: number;
+  bounceRatesFpm: number[];
+  rating: LandingRating;
+  runway: RunwayMatch | null;
+}

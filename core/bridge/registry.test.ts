@@ -1,0 +1,92 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type CallContext, type CallSender, createOperationRegistry } from './registry';
+
+type DesktopHandler = (context: CallContext, ...args: unknown[]) => unknown;
+
+let desktopHandlers: Map<string, DesktopHandler>;
+let pages: CallSender[];
+let registry: ReturnType<typeof createOperationRegistry>;
+
+beforeEach(() => {
+  desktopHandlers = new Map();
+  pages = [createSender(1), createSender(2)];
+  const register = (name: string, handler: DesktopHandler) => {
+    desktopHandlers.set(name, handler);
+  };
+  registry = createOperationRegistry({ handle: register, on: register, pages: () => pages });
+});
+
+const tablet = createSender('remote:1');
+
+function createSender(id: number | string): CallSender {
+  return { id, send: vi.fn(), isDestroyed: () => false };
+}
+
+test('answers windows and remote clients with one handler', async () => {
+  registry.handle('app:getVersion', ({ sender, remote }) => `${sender.id} ${remote ?? false}`);
+
+  expect(desktopHandlers.get('app:getVersion')?.({ sender: createSender(7) })).toBe('7 false');
+  expect(await registry.serveRemoteInvoke(tablet, 'app:getVersion', [])).toEqual({
+    ok: true,
+    value: 'remote:1 true',
+  });
+});
+
+test('refuses remote requests with a code that says why', async () => {
+  registry.handle('debug:dbTables', () => []);
+  registry.handle('app:getVersion', () => Promise.reject(new Error('out of order')));
+  const refusalOf = async (name: string) => {
+    const result = await registry.serveRemoteInvoke(tablet, name, []);
+    return result.ok ? null : result.error;
+  };
+
+  expect(await refusalOf('debug:dbTables')).toEqual({
+    code: 'desktop-only',
+    message: 'debug:dbTables is only available on the desktop',
+  });
+  expect(await refusalOf('app:getLogPath')).toEqual({
+    code: 'unknown-channel',
+    message: 'No handler for app:getLogPath',
+  });
+  expect(await refusalOf('app:getVersion')).toEqual({
+    code: 'handler-error',
+    message: 'out of order',
+  });
+});
+
+test('passes on only those remote notices that are allowed', () => {
+  const heard = vi.fn();
+  registry.on('log:info', (_context, ...args) => heard(...args));
+  registry.on('app:requestAttention', heard);
+
+  registry.serveRemoteSend(tablet, 'log:info', ['hello', []]);
+  registry.serveRemoteSend(tablet, 'app:requestAttention', []);
+  registry.serveRemoteSend(tablet, 'log:warn', []);
+
+  expect(heard.mock.calls).toEqual([['hello', []]]);
+});
+
+test('sends events to all windows, and to remote clients while there is a way to them', () => {
+  const toTablets = vi.fn();
+  registry.broadcast('app:flightStripWindowOpen', true);
+  registry.setRemoteBroadcaster(toTablets);
+  registry.broadcast('focus-search');
+  registry.broadcastToWindows('airports-updated');
+  registry.setRemoteBroadcaster(null);
+  registry.broadcast('app:flightStripWindowOpen', false);
+
+  for (const page of pages) {
+    expect(vi.mocked(page.send).mock.calls).toEqual([
+      ['app:flightStripWindowOpen', true],
+      ['focus-search'],
+      ['airports-updated'],
+      ['app:flightStripWindowOpen', false],
+    ]);
+  }
+  expect(toTablets.mock.calls).toEqual([['focus-search', []]]);
+});
+
+test('takes each name only once', () => {
+  registry.handle('app:getVersion', () => '1');
+  expect(() => registry.handle('app:getVersion', () => '2')).toThrow('app:getVersion');
+});

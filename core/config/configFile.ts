@@ -1,0 +1,144 @@
+import { randomUUID } from 'node:crypto';
+import { existsSync, readFileSync, renameSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Logger } from '@core/logging/logger';
+import { replaceFileSync } from '../files/replaceFile';
+import type { AppConfig } from './appConfig';
+
+export const DEFAULT_INSTALLATION_NAME = 'Main';
+
+/** A file of an earlier version can lack any field. */
+export type StoredConfig = Partial<AppConfig>;
+export type ConfigFile = ReturnType<typeof createConfigFile>;
+
+/** `config.json`: read afresh each time, and rewritten whole with each change. */
+export function createConfigFile({ folder, logger }: { folder: string; logger: Logger }) {
+  const path = configFilePath(folder);
+
+  /** Null without a file, and while the file can't be read. */
+  function readAppConfig(): StoredConfig | null {
+    adoptFormerFile(folder);
+    if (!existsSync(path)) return null;
+    try {
+      return withInstallations(parseConfigFile(path));
+    } catch (error) {
+      moveAside(error);
+      return null;
+    }
+  }
+
+  function updateAppConfig(change: Partial<AppConfig>): boolean {
+    try {
+      const stored = readAppConfig();
+      if (!stored && existsSync(path)) throw new Error('The stored settings would be lost');
+      writeAppConfigAtomic(mergeConfig(stored ?? {}, change));
+      return true;
+    } catch (error) {
+      logger.main.error('Failed to save config', error);
+      return false;
+    }
+  }
+
+  function writeAppConfigAtomic(config: StoredConfig): void {
+    replaceFileSync(path, JSON.stringify(config, null, 2), 0o600);
+  }
+
+  /** Before there was a list of installations, a file named only the folder of the one in use. */
+  function withInstallations(config: StoredConfig): StoredConfig {
+    if (config.installations || !config.xplanePath) return config;
+    const id = randomUUID();
+    const migrated = {
+      ...config,
+      installations: [{ id, name: DEFAULT_INSTALLATION_NAME, path: config.xplanePath }],
+      activeInstallationId: id,
+    };
+    try {
+      writeAppConfigAtomic(migrated);
+    } catch {
+      // The next read tries again.
+    }
+    return migrated;
+  }
+
+  function moveAside(cause: unknown): void {
+    const backupPath = `${path}.corrupt-${Date.now()}`;
+    try {
+      renameSync(path, backupPath);
+      logger.main.warn(`Config file unreadable, moved to ${backupPath}`, cause);
+    } catch (error) {
+      logger.main.error('Config file unreadable and could not be backed up', error);
+    }
+  }
+
+  return { readAppConfig, updateAppConfig, writeAppConfigAtomic };
+}
+
+/**
+ * Whether crash reports are allowed, for the time before the store is in use: reads the file and
+ * touches nothing.
+ */
+export function readCrashReportConsent(folder: string): boolean {
+  try {
+    return parseConfigFile(configFilePath(folder)).sendCrashReports ?? true;
+  } catch {
+    return true;
+  }
+}
+
+function configFilePath(folder: string): string {
+  return join(folder, 'config.json');
+}
+
+function adoptFormerFile(folder: string): void {
+  const formerPath = join(folder, 'xplane-config.json');
+  if (!existsSync(formerPath) || existsSync(configFilePath(folder))) return;
+  try {
+    renameSync(formerPath, configFilePath(folder));
+  } catch {
+    // The next read tries again.
+  }
+}
+
+function parseConfigFile(path: string): StoredConfig {
+  const config = parseJson(readFileSync(path, 'utf8'));
+  if (typeof config !== 'object' || config === null || Array.isArray(config)) {
+    throw new Error('Not a JSON object');
+  }
+  return config;
+}
+
+function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    // The parser's own message quotes the text, which can hold access tokens.
+    throw new Error('Not valid JSON');
+  }
+}
+
+/** A change replaces what it names. Only some fields can be cleared, by naming them without a value. */
+function mergeConfig(stored: StoredConfig, change: Partial<AppConfig>): AppConfig {
+  const kept = <Key extends keyof AppConfig>(key: Key) => change[key] ?? stored[key];
+  const replaced = <Key extends keyof AppConfig>(key: Key) =>
+    key in change ? change[key] : stored[key];
+
+  return {
+    xplanePath: kept('xplanePath') ?? '',
+    version: 1,
+    lastUpdated: new Date().toISOString(),
+    sendCrashReports: kept('sendCrashReports') ?? true,
+    crashReportId: replaced('crashReportId'),
+    xplaneVersion: replaced('xplaneVersion'),
+    xplaneIsSteam: replaced('xplaneIsSteam'),
+    installations: kept('installations'),
+    activeInstallationId: kept('activeInstallationId'),
+    analyticsConsent: kept('analyticsConsent'),
+    analyticsInstallId: replaced('analyticsInstallId'),
+    analyticsPendingSession: replaced('analyticsPendingSession'),
+    analyticsPendingEvents: replaced('analyticsPendingEvents'),
+    remoteAccess: kept('remoteAccess'),
+    assistantAccess: kept('assistantAccess'),
+    faaChartDownload: kept('faaChartDownload'),
+    simulationNoticeAcknowledged: kept('simulationNoticeAcknowledged'),
+  };
+}

@@ -1,0 +1,25 @@
+import { CRASH_SERVICE_ADDRESS } from '@common/crashReports/settings';
+import type { ConfigStore } from '@core/config/configStore';
+import type { CrashReporter } from './crashReporter';
+import { readLogTail } from './logFile';
+
+/** Connects the crash reporter, where the build names a service, and says whose reports these are. */
+export async function startCrashReports({
+  crashReporter,
+  config,
+  appVersion,
+  logFilePath,
+  address = CRASH_SERVICE_ADDRESS,
+}: {
+  crashReporter: CrashReporter;
+  config: Pick<ConfigStore, 'ensureCrashReportId' | 'readXPlaneVersionCache'>;
+  appVersion: string;
+  logFilePath: string;
+  address?: string;
+}): Promise<void> {
+  if (address === '') return;
+  await crashReporter.start({ address, appVersion, readLogTail: () => readLogTail(logFilePath) });
+  const reportId = config.ensureCrashReportId();
+  if (reportId) crashReporter.setUserId(reportId);
+  crashReporter.setTag('xplane.version', config.readXPlaneVersionCache()?.version ?? 'unknown');
+}

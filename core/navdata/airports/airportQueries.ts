@@ -1,0 +1,212 @@
+import { setImmediate as nextTurn } from 'node:timers/promises';
+import type {
+  AirportLocation,
+  AirportScenerySource,
+  AirportSummary,
+  AirportSurface,
+  AirportType,
+  RawAirportData,
+  StandCode,
+} from '@common/airports/airport';
+import type { AirportSourceBreakdown } from '@common/nav/sources';
+import type { Logger } from '@core/logging/logger';
+import { prepareQuery, type SqliteConnection } from '../cache/sqlite';
+import type { AirportTable } from './airportTables';
+import { SCANNER_ROW } from './aptFiles';
+
+const SUMMARY_PAGE = 5000;
+const UNKNOWN_COUNTRY = 'N/A';
+
+const SURFACES: Record<number, AirportSurface> = {
+  1: 'paved',
+  2: 'paved',
+  3: 'unpaved',
+  4: 'unpaved',
+  5: 'unpaved',
+  12: 'unpaved',
+  13: 'water',
+};
+
+const surfaceTypeOf = (code: number | null): AirportSurface => SURFACES[code ?? 0] ?? 'other';
+
+interface SummaryRow {
+  icao: string;
+  iataCode: string | null;
+  name: string;
+  lat: number;
+  lon: number;
+  type: AirportType;
+  elevation: number | null;
+  country: string | null;
+  runwayCount: number | null;
+  primarySurfaceType: number | null;
+  maxStandCode: StandCode | null;
+}
+
+export type AirportQueries = ReturnType<typeof createAirportQueries>;
+
+/** The questions that the airport tables answer, prepared once for a connection. */
+export function createAirportQueries(connection: SqliteConnection, logger: Pick<Logger, 'data'>) {
+  const summaryPage = (table: AirportTable) =>
+    prepareQuery<SummaryRow, [after: string, limit: number]>(
+      connection,
+      `SELECT icao, iata_code AS iataCode, name, lat, lon, type, elevation, country,
+              runway_count AS runwayCount, primary_surface_type AS primarySurfaceType,
+              max_stand_code AS maxStandCode
+       FROM ${table} WHERE icao > ? ORDER BY icao LIMIT ?`,
+    );
+  const count = (table: AirportTable) => {
+    const query = prepareQuery<{ count: number }>(
+      connection,
+      `SELECT count(*) AS count FROM ${table}`,
+    );
+    return () => query.first()?.count ?? 0;
+  };
+  const inBounds = (table: AirportTable) =>
+    prepareQuery<AirportLocation, [minLat: number, maxLat: number, minLon: number, maxLon: number]>(
+      connection,
+      `SELECT icao, name, lat, lon FROM ${table} WHERE lat BETWEEN ? AND ? AND lon BETWEEN ? AND ?`,
+    );
+  const byIcao = <Row>(table: AirportTable, columns: string) =>
+    prepareQuery<Row, [icao: string]>(connection, `SELECT ${columns} FROM ${table} WHERE icao = ?`);
+
+  const summaryPages = { all: summaryPage('airports'), custom: summaryPage('airports_custom') };
+  const locations = { all: inBounds('airports'), custom: inBounds('airports_custom') };
+  const names = {
+    all: byIcao<{ name: string }>('airports', 'name'),
+    custom: byIcao<{ name: string }>('airports_custom', 'name'),
+  };
+  const sourceFiles = {
+    all: byIcao<{ sourceFile: string | null }>('airports', 'source_file AS sourceFile'),
+    custom: byIcao<{ sourceFile: string | null }>('airports_custom', 'source_file AS sourceFile'),
+  };
+  const data = byIcao<RawAirportData>('airports', "data, coalesce(source_file, '') AS sourceFile");
+  const position = byIcao<{ lat: number; lon: number; elevation: number | null }>(
+    'airports',
+    'lat, lon, elevation',
+  );
+  const countries = prepareQuery<{ country: string | null }>(
+    connection,
+    'SELECT DISTINCT country FROM airports',
+  );
+  const packs = prepareQuery<{ count: number }>(
+    connection,
+    `SELECT count(*) AS count FROM apt_file_meta
+     WHERE path <> '${SCANNER_ROW}' AND path NOT LIKE '%Global Scenery%'`,
+  );
+  const countAirports = count('airports');
+  const countCustomAirports = count('airports_custom');
+
+  return {
+    countAirports,
+    countCustomAirports,
+
+    /** All airports, a Custom Scenery one in place of the simulator's. Others get their turn in between. */
+    async getAirportSummaries(hasProcedures: (icao: string) => boolean): Promise<AirportSummary[]> {
+      const summaries = new Map<string, AirportSummary>();
+      for (const [pages, isCustom] of [
+        [summaryPages.all, false],
+        [summaryPages.custom, true],
+      ] as const) {
+        for (let page = pages.all('', SUMMARY_PAGE); page.length > 0; ) {
+          for (const row of page) {
+            summaries.set(row.icao, toSummary(row, isCustom, hasProcedures(row.icao)));
+          }
+          await nextTurn();
+          page = pages.all(page.at(-1)?.icao ?? '', SUMMARY_PAGE);
+        }
+      }
+      return [...summaries.values()];
+    },
+
+    selectAirportsInBounds(
+      minLat: number,
+      maxLat: number,
+      minLon: number,
+      maxLon: number,
+    ): AirportLocation[] {
+      const found = [locations.all, locations.custom].flatMap((query) =>
+        query.all(minLat, maxLat, minLon, maxLon),
+      );
+      return [...new Map(found.map((airport) => [airport.icao, airport])).values()];
+    },
+
+    lookupAirportName(icao: string): string | null {
+      const identifier = icao.toUpperCase();
+      return names.custom.first(identifier)?.name || names.all.first(identifier)?.name || null;
+    },
+
+    getAirportData: (icao: string): RawAirportData | null => {
+      const found = data.first(icao);
+      return found?.data ? found : null;
+    },
+    getAirportCoordinates(icao: string): { lat: number; lon: number } | null {
+      const found = position.first(icao.toUpperCase());
+      return found && { lat: found.lat, lon: found.lon };
+    },
+    getAirportElevation: (icao: string): number | null =>
+      position.first(icao.toUpperCase())?.elevation ?? null,
+
+    getAirportScenerySource(icao: string | null): AirportScenerySource {
+      const identifier = icao?.toUpperCase();
+      if (!identifier) return UNKNOWN_SOURCE;
+      try {
+        const custom = sourceFiles.custom.first(identifier);
+        if (custom) return { source: 'custom', pack: packFromSourceFile(custom.sourceFile) };
+        const found = sourceFiles.all.first(identifier);
+        return found
+          ? { source: 'default', pack: packFromSourceFile(found.sourceFile) }
+          : UNKNOWN_SOURCE;
+      } catch (error) {
+        logger.data.warn(`Could not look up the scenery source of ${identifier}`, error);
+        return UNKNOWN_SOURCE;
+      }
+    },
+
+    selectDistinctCountries: (): string[] =>
+      countries
+        .all()
+        .map(({ country }) => country ?? UNKNOWN_COUNTRY)
+        .filter((country) => country !== '')
+        .sort(),
+
+    /** What a sync found, as long as its airports are still valid. */
+    airportBreakdownFromCache(): AirportSourceBreakdown {
+      const customScenery = countCustomAirports();
+      const globalAirports = countAirports() - customScenery;
+      const customSceneryPacks = packs.first()?.count ?? 0;
+      logger.data.info(
+        `Airport breakdown from cache: ${globalAirports} Global, ${customScenery} Custom (${customSceneryPacks} packs)`,
+      );
+      return { globalAirports, customScenery, customSceneryPacks };
+    },
+  };
+}
+
+const UNKNOWN_SOURCE: AirportScenerySource = { source: 'unknown', pack: null };
+
+/** The folder that holds `Earth nav data/apt.dat`. */
+function packFromSourceFile(path: string | null): string | null {
+  return (
+    (path ?? '')
+      .split(/[\\/]+/)
+      .filter(Boolean)
+      .at(-3) ?? null
+  );
+}
+
+const toSummary = (row: SummaryRow, isCustom: boolean, hasProcedures: boolean): AirportSummary => ({
+  icao: row.icao,
+  iataCode: row.iataCode,
+  name: row.name,
+  lat: row.lat,
+  lon: row.lon,
+  type: row.type,
+  isCustom,
+  runwayCount: row.runwayCount ?? 0,
+  surfaceType: surfaceTypeOf(row.primarySurfaceType),
+  elevation: row.elevation ?? 0,
+  country: row.country ?? '',
+  hasProcedures,
+  maxStandCode: row.maxStandCode,
+});

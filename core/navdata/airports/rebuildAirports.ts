@@ -1,0 +1,175 @@
+import { existsSync, statSync } from 'node:fs';
+import { inTransaction, type SqliteConnection } from '../cache/sqlite';
+import type { JobContext } from '../loading/jobContext';
+import { globalAptDatPath } from '../sources/dataPaths';
+import type { ScannedAirport } from './airportRecord';
+import type { AirportSyncPhase, AirportSyncResult } from './airportSync';
+import { type AirportTable, countAirportRows, prepareAirportInsert } from './airportTables';
+import { createAptDatTexts } from './aptDatReader';
+import { type AptFile, sumAptFileAirportCounts, writeAptFileMeta } from './aptFiles';
+import { packNameOf } from './customScenery';
+import { scanAptDatFile } from './scanAptDat';
+
+/** The jobs that fill the airport tables: first they read all files, then they store what they found. */
+
+type AirportJobContext = JobContext<AirportSyncPhase>;
+type Airports = Map<string, ScannedAirport>;
+
+const DEFAULT_ESTIMATE = 35_000;
+const PROGRESS_STEP = 500;
+const MAX_LISTED_PACKS = 10;
+const MAX_LISTED_ERRORS = 10;
+const SHORT_ERROR_LIST = 5;
+
+/** Reads all airports anew. One of a Custom Scenery pack takes the place of the simulator's own. */
+export function rebuildAirports(
+  context: AirportJobContext,
+  { folder, files }: { folder: string; files: AptFile[] },
+): AirportSyncResult {
+  const { connection, logger, report } = context;
+  const startedAt = performance.now();
+  const globalPath = globalAptDatPath(folder);
+  const packFiles = files.filter(({ path }) => path !== globalPath);
+
+  const global = scanGlobalAirports(context, globalPath);
+  const custom = scanCustomScenery(context, packFiles);
+  const merged: Airports = new Map([...global, ...custom.airports]);
+  if (merged.size === 0) throw new Error(`No airports found in ${folder}`);
+  const breakdown = {
+    globalAirports: merged.size - custom.airports.size,
+    customScenery: custom.airports.size,
+    customSceneryPacks: packFiles.length,
+  };
+  logger.data.info(
+    `Airport breakdown: ${breakdown.globalAirports} from Global, ${breakdown.customScenery} from Custom Scenery (${breakdown.customSceneryPacks} packs)`,
+  );
+
+  report({ phase: 'inserting' });
+  inTransaction(connection, () => {
+    replaceAirports(connection, 'airports', merged);
+    replaceAirports(connection, 'airports_custom', custom.airports);
+    writeAptFileMeta(connection, files, custom.counts.set(globalPath, merged.size));
+  });
+  logger.data.info(`Stored ${merged.size} total airports in ${msSince(startedAt)}ms`);
+  return { count: merged.size, breakdown, fromCache: false };
+}
+
+/**
+ * Reads the airports of Custom Scenery alone, for the list. Everything else about them comes with the
+ * next rebuild, which is due from then on.
+ */
+export function resyncCustomAirports(
+  context: AirportJobContext,
+  packFiles: AptFile[],
+): { count: number; diff: number } {
+  const { connection, logger } = context;
+  const startedAt = performance.now();
+  const before = countAirportRows(connection, 'airports_custom');
+  const { airports, counts } = scanCustomScenery(context, packFiles);
+  inTransaction(connection, () => {
+    replaceAirports(connection, 'airports_custom', airports);
+    writeAptFileMeta(connection, packFiles, counts);
+  });
+  logger.data.info(
+    `Custom scenery resync: ${airports.size} airports from ${packFiles.length} packs in ${msSince(startedAt)}ms`,
+  );
+  return { count: airports.size, diff: airports.size - before };
+}
+
+/** Forgets all airports, so that the next sync counts as a first launch. */
+export function clearAirports({ connection }: JobContext): void {
+  inTransaction(connection, () => {
+    connection.exec(`
+      DELETE FROM airports;
+      DELETE FROM airports_custom;
+      DELETE FROM apt_file_meta;
+    `);
+  });
+}
+
+/** An airport's data pass from its file to the table one by one: together they fill hundreds of megabytes. */
+function replaceAirports(
+  connection: SqliteConnection,
+  table: AirportTable,
+  airports: Airports,
+): void {
+  connection.exec(`DELETE FROM ${table}`);
+  const insert = prepareAirportInsert(connection, table);
+  const texts = createAptDatTexts();
+  try {
+    for (const airport of airports.values()) {
+      insert({ ...airport, data: texts.read(airport.sourceFile, airport) });
+    }
+  } finally {
+    texts.close();
+  }
+}
+
+function scanGlobalAirports(
+  { connection, logger, report }: AirportJobContext,
+  path: string,
+): Airports {
+  if (!existsSync(path)) {
+    logger.data.warn(`Global apt.dat not found: ${path}`);
+    return new Map();
+  }
+  const startedAt = performance.now();
+  const megabytes = (statSync(path).size / 1024 / 1024).toFixed(1);
+  logger.data.info(`Loading Global Airports: ${path} (${megabytes}MB)`);
+
+  const estimated = sumAptFileAirportCounts(connection) || DEFAULT_ESTIMATE;
+  const { airports, errors } = scanAptDatFile(path, (parsed) => {
+    if (parsed % PROGRESS_STEP === 0) report({ phase: 'global', parsed, estimated });
+  });
+  report({ phase: 'global', parsed: airports.size, estimated });
+  logger.data.info(
+    `Loaded ${airports.size} airports from Global Airports in ${msSince(startedAt)}ms (${errors.length} invalid)`,
+  );
+  logScanErrors(errors, logger);
+  return airports;
+}
+
+function logScanErrors(errors: string[], logger: JobContext['logger']): void {
+  if (errors.length <= MAX_LISTED_ERRORS) {
+    for (const error of errors) logger.data.warn(`Global apt.dat: ${error}`);
+    return;
+  }
+  logger.data.warn(
+    `Global apt.dat: ${errors.length} validation errors (showing first ${SHORT_ERROR_LIST})`,
+  );
+  for (const error of errors.slice(0, SHORT_ERROR_LIST)) logger.data.warn(`  ${error}`);
+}
+
+/** The airports of all packs, a later pack's in place of an earlier one's, and their number by file. */
+function scanCustomScenery(
+  { logger, report }: AirportJobContext,
+  files: AptFile[],
+): { airports: Airports; counts: Map<string, number> } {
+  const found: Airports = new Map();
+  const counts = new Map<string, number>();
+  if (files.length === 0) {
+    logger.data.debug('No Custom Scenery apt.dat files found');
+    return { airports: found, counts };
+  }
+  logger.data.info(`Found ${files.length} Custom Scenery packs with apt.dat: ${listPacks(files)}`);
+  for (const [packIndex, { path }] of files.entries()) {
+    const packName = packNameOf(path);
+    report({ phase: 'custom', packIndex, packCount: files.length, packName });
+    const { airports, errors } = scanAptDatFile(path);
+    if (errors.length > 0) {
+      logger.data.warn(`Custom Scenery "${packName}": ${errors.length} validation errors`);
+    }
+    counts.set(path, airports.size);
+    for (const [icao, airport] of airports) found.set(icao, airport);
+  }
+  logger.data.info(`Loaded ${found.size} airports from ${files.length} Custom Scenery packs`);
+  return { airports: found, counts };
+}
+
+function listPacks(files: AptFile[]): string {
+  const names = files.slice(0, MAX_LISTED_PACKS).map(({ path }) => packNameOf(path));
+  const more = files.length - names.length;
+  return `${names.join(', ')}${more > 0 ? ` (+${more} more)` : ''}`;
+}
+
+const msSince = (startedAt: number) => Math.round(performance.now() - startedAt);

@@ -1,0 +1,130 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, describe, expect, it } from 'vitest';
+import { createAptDatTexts } from './aptDatReader';
+import { scanAptDatFile } from './scanAptDat';
+
+const RUNWAY =
+  '100 45.72 1 0 0.25 1 3 0 16L 47.46 -122.31 0 0 2 2 1 0 34R 47.43 -122.31 0 0 2 2 1 0';
+const DATUM = '1302 datum_lat 10\n1302 datum_lon 20';
+
+describe('scanAptDatFile', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'corvane-aptdat-'));
+  afterAll(() => rmSync(folder, { recursive: true, force: true }));
+
+  function scan(content: string | Buffer) {
+    const path = join(folder, 'apt.dat');
+    writeFileSync(path, content);
+    const texts = createAptDatTexts();
+    const { airports, errors } = scanAptDatFile(path);
+    const dataOf = (icao: string) => {
+      const airport = airports.get(icao);
+      return airport && texts.read(path, airport);
+    };
+    return { airports, errors, dataOf };
+  }
+  const scanOne = (...rows: string[]) =>
+    scan(`I\n1200\n\n${rows.join('\n')}\n99\n`)
+      .airports.values()
+      .next().value;
+
+  it('keeps each airport with its own rows, up to the end line', () => {
+    const { airports, dataOf } = scan(
+      [
+        'I',
+        'AAAA',
+        '1 12.7 0 0 ABCD  Zürich  West',
+        DATUM,
+        '',
+        '17 0 0 0 XY Pad',
+        '102 H1 46.5 7.5',
+      ]
+        .concat(['  99 ', '1 0 0 0 LATE Too Late', '99'])
+        .join('\r\n'),
+    );
+    expect(airports.size).toBe(2);
+    expect(dataOf('ABCD')).toBe(`1 12.7 0 0 ABCD  Zürich  West\n${DATUM}\n`);
+    expect(airports.get('ABCD')).toMatchObject({
+      name: 'Zürich West',
+      type: 'land',
+      elevation: 12,
+    });
+    expect(airports.get('XY')).toMatchObject({
+      type: 'heliport',
+      elevation: null,
+      lat: 46.5,
+      lon: 7.5,
+    });
+  });
+
+  it('sums up runways, stands and metadata', () => {
+    expect(
+      scanOne(
+        '1 433 0 0 KSEA Seattle',
+        RUNWAY.replace(' 1 0 ', ' 20 0 '),
+        RUNWAY,
+        '1301 C airline',
+        '1301 E heavy',
+        '1301 X odd',
+        '1302 city Seattle',
+        '1302 iata_code SEA',
+        '1302 transition_alt 18000',
+        '1302 drive_on_left 0',
+        '1302 region_code',
+      ),
+    ).toMatchObject({
+      lat: 47.46,
+      lon: -122.31,
+      runwayCount: 2,
+      primarySurfaceType: 1,
+      maxStandCode: 'E',
+      city: 'Seattle',
+      iataCode: 'SEA',
+      transitionAlt: 18_000,
+      driveOnLeft: 0,
+      regionCode: null,
+    });
+  });
+
+  it.each([
+    ['GBR England', 'United Kingdom'],
+    ['united states of america', 'United States'],
+    ['CÔTE D’IVOIRE', 'CÔTE D’IVOIRE'],
+    ['switzerland', 'Switzerland'],
+    ['Deutschland', 'Deutschland'],
+  ])('reads the country %s as %s', (written, country) => {
+    expect(scanOne('1 0 0 0 ABCD Name', DATUM, `1302 country ${written}`)?.country).toBe(country);
+  });
+
+  it('drops all metadata with a wrong IATA code, but no position', () => {
+    const rows = ['1302 country CHE Switzerland', '1302 iata_code LONG'];
+    expect(scanOne('1 0 0 0 ABCD Name', DATUM, ...rows)).toMatchObject({
+      country: null,
+      iataCode: null,
+      lat: 10,
+    });
+  });
+
+  it('leaves out what names no airport or lies nowhere, and says so', () => {
+    const { airports, errors } = scan(
+      `1 0 0 0 X No\n${DATUM}\n1 0 0 0 NONAME\n1 0 0 0 FAR Away\n1302 datum_lat 95\n1 0 0 0 NULL Island\n1 0 0 0 CUT Off\n1302 ci`,
+    );
+    expect([...airports.keys()]).toEqual(['NULL']);
+    expect(errors).toEqual([
+      'Invalid coordinates for FAR: lat=95, lon=0',
+      'CUT is left out, the file ends inside it',
+    ]);
+  });
+
+  it('reads airports across the pieces in which it takes the file', () => {
+    const long = `1 0 0 0 LONG Long\n${DATUM}\n${'111 47.123456 -122.123456\n'.repeat(300_000)}`;
+    const { dataOf } = scan(`${long}1 0 0 0 NEXT Next\n99`);
+    expect(dataOf('LONG')).toBe(long.trimEnd());
+    expect(dataOf('NEXT')).toBe('1 0 0 0 NEXT Next');
+  });
+
+  it('finds nothing in a file that is no text', () => {
+    expect(scan(Buffer.alloc(9_000_000))).toMatchObject({ airports: new Map(), errors: [] });
+  });
+});

@@ -1,0 +1,49 @@
+import type { Position } from '@common/geo/position';
+import type { RunwayEnd } from '@common/nav/runwayEnd';
+import type { NavQueries } from './navQueries';
+
+export type FixResolver = (fixId: string, region: string, section: string) => Position | null;
+
+interface FixResolverOptions {
+  airport?: Position | null;
+  /** How far from the airport a fix of another region may lie. */
+  maxFallbackDistanceNm?: number;
+  runwayEnds?: RunwayEnd[];
+}
+
+const RUNWAY_FIX = /^RW(\d\d[LCR]?)$/;
+const NAVAID_SECTIONS = ['V', 'N', 'D'];
+
+/** Places the fixes of an airport's procedures. */
+export function createCifpFixResolver(
+  queries: NavQueries,
+  { airport, maxFallbackDistanceNm = 500, runwayEnds = [] }: FixResolverOptions,
+): FixResolver {
+  const runwayEndsByName = new Map(runwayEnds.map((end) => [end.name.toUpperCase(), end]));
+  const near = airport ?? undefined;
+
+  const findNavaid = (id: string, region: string) =>
+    queries.findNavaidByIdRegion(id, region, near) ??
+    (near &&
+      queries.getNavaidNearestById(id, near.latitude, near.longitude, maxFallbackDistanceNm));
+  const findWaypoint = (id: string, region: string) =>
+    queries.findWaypointByIdRegion(id, region, near) ??
+    (near &&
+      queries.getWaypointNearestById(id, near.latitude, near.longitude, maxFallbackDistanceNm));
+
+  const findRunwayEnd = (name: string) =>
+    runwayEndsByName.get(name) ?? runwayEndsByName.get(name.replace(/^0/, ''));
+
+  return (fixId, region, section) => {
+    const runway = RUNWAY_FIX.exec(fixId.toUpperCase())?.[1];
+    if (runway) return positionOf(findRunwayEnd(runway));
+    return positionOf(
+      NAVAID_SECTIONS.includes(section)
+        ? (findNavaid(fixId, region) ?? findWaypoint(fixId, region))
+        : (findWaypoint(fixId, region) ?? findNavaid(fixId, region)),
+    );
+  };
+}
+
+const positionOf = (found: Position | null | undefined): Position | null =>
+  found ? { latitude: found.latitude, longitude: found.longitude } : null;

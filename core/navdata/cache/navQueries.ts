@@ -1,0 +1,250 @@
+import { distanceNmBetween } from '@common/geo/greatCircle';
+import type { LonLat, Position } from '@common/geo/position';
+import type { Airspace } from '@common/nav/airspace';
+import type { AirwaySegment } from '@common/nav/airway';
+import type { Navaid, NavaidType } from '@common/nav/navaid';
+import type { Waypoint } from '@common/nav/waypoint';
+import {
+  type AirspaceRow,
+  type AirwayRow,
+  type NavTable,
+  SELECT_AIRSPACES,
+  SELECT_AIRWAYS,
+  SELECT_NAVAIDS,
+  SELECT_WAYPOINTS,
+} from './navTables';
+import { type Box, boxesAround, pickNearest } from './nearby';
+import { prepareQuery, type SqliteConnection } from './sqlite';
+
+const MAX_POINTS = 5000;
+const MAX_AIRSPACES = 1000;
+
+const IN_BOX = 'lat BETWEEN ? AND ? AND lon BETWEEN ? AND ?';
+const BOX_OVERLAPS = 'min_lat <= ? AND max_lat >= ? AND min_lon <= ? AND max_lon >= ?';
+/** A fix of the airways comes before a namesake of some airport's procedures. */
+const ENROUTE_FIRST = "ORDER BY region <> 'ENRT'";
+
+type BoxValues = [minLat: number, maxLat: number, minLon: number, maxLon: number];
+
+const boxValues = ({ minLat, maxLat, minLon, maxLon }: Box): BoxValues => [
+  minLat,
+  maxLat,
+  minLon,
+  maxLon,
+];
+
+export type NavQueries = ReturnType<typeof createNavQueries>;
+
+/**
+ * The questions that the navigation tables answer, prepared once for a connection. A `region` is
+ * always the two-letter code. Sets of rows come unsorted.
+ */
+export function createNavQueries(connection: SqliteConnection) {
+  const byIdAndCode = {
+    waypoints: prepareQuery<Waypoint, [id: string, region: string]>(
+      connection,
+      `${SELECT_WAYPOINTS} WHERE waypoint_id = ? AND area_code = ? ${ENROUTE_FIRST}`,
+    ),
+    navaids: prepareQuery<Navaid, [id: string, region: string]>(
+      connection,
+      `${SELECT_NAVAIDS} WHERE navaid_id = ? AND country = ? ${ENROUTE_FIRST}`,
+    ),
+  };
+  const byId = {
+    waypoints: prepareQuery<Waypoint, [id: string]>(
+      connection,
+      `${SELECT_WAYPOINTS} WHERE waypoint_id = ?`,
+    ),
+    navaids: prepareQuery<Navaid, [id: string]>(
+      connection,
+      `${SELECT_NAVAIDS} WHERE navaid_id = ?`,
+    ),
+  };
+  const waypointsInBox = prepareQuery<Waypoint, [...BoxValues, limit: number]>(
+    connection,
+    `${SELECT_WAYPOINTS} WHERE ${IN_BOX} LIMIT ?`,
+  );
+  const compactWaypointsInBox = prepareQuery<
+    Pick<Waypoint, 'id' | 'areaCode'> & Position,
+    [...BoxValues, limit: number]
+  >(
+    connection,
+    `SELECT waypoint_id AS id, area_code AS areaCode, lat AS latitude, lon AS longitude
+     FROM waypoints WHERE ${IN_BOX} LIMIT ?`,
+  );
+  const navaidsInBox = prepareQuery<Navaid, [...BoxValues, limit: number]>(
+    connection,
+    `${SELECT_NAVAIDS} WHERE ${IN_BOX} LIMIT ?`,
+  );
+  // The plus sign keeps the query on the index of positions.
+  const navaidsOfTypesInBox = prepareQuery<Navaid, [...BoxValues, types: string, limit: number]>(
+    connection,
+    `${SELECT_NAVAIDS} WHERE ${IN_BOX} AND +type IN (SELECT value FROM json_each(?)) LIMIT ?`,
+  );
+  const airspacesInBox = prepareQuery<
+    AirspaceRow,
+    [maxLat: number, minLat: number, maxLon: number, minLon: number, limit: number]
+  >(connection, `${SELECT_AIRSPACES} WHERE ${BOX_OVERLAPS} LIMIT ?`);
+  const allAirspaces = prepareQuery<AirspaceRow>(connection, SELECT_AIRSPACES);
+  const allAirways = prepareQuery<AirwayRow>(connection, SELECT_AIRWAYS);
+  // The inner condition goes through the index of names alone.
+  const airwaysByName = prepareQuery<AirwayRow, [name: string]>(
+    connection,
+    `${SELECT_AIRWAYS} WHERE name IN (SELECT name FROM airways WHERE name LIKE '%' || ?1 || '%')
+     AND '-' || name || '-' LIKE '%-' || ?1 || '-%'`,
+  );
+  const navaidsByAirport = prepareQuery<Navaid, [icao: string]>(
+    connection,
+    `${SELECT_NAVAIDS} WHERE associated_airport = ?`,
+  );
+  const navaidsByRunway = prepareQuery<Navaid, [icao: string, runway: string]>(
+    connection,
+    `${SELECT_NAVAIDS} WHERE associated_airport = ? AND associated_runway = ?`,
+  );
+  const navaidsByText = prepareQuery<Navaid, [pattern: string, limit: number]>(
+    connection,
+    `${SELECT_NAVAIDS} WHERE navaid_id LIKE ?1 OR name LIKE ?1 LIMIT ?2`,
+  );
+  const waypointsByText = prepareQuery<Waypoint, [pattern: string, limit: number]>(
+    connection,
+    `${SELECT_WAYPOINTS} WHERE waypoint_id LIKE ? LIMIT ?`,
+  );
+  const navaidCounts = prepareQuery<{ type: NavaidType; count: number }>(
+    connection,
+    'SELECT type, count(*) AS count FROM navaids GROUP BY type',
+  );
+
+  const countRows = (table: NavTable) => {
+    const query = prepareQuery<{ count: number }>(
+      connection,
+      `SELECT count(*) AS count FROM ${table}`,
+    );
+    return () => query.first()?.count ?? 0;
+  };
+
+  const selectAirspaceRowsInBox = ({ minLat, maxLat, minLon, maxLon }: Box, limit: number) =>
+    airspacesInBox.all(maxLat, minLat, maxLon, minLon, limit);
+
+  const selectNavaidsInBounds = (
+    minLat: number,
+    maxLat: number,
+    minLon: number,
+    maxLon: number,
+    types: readonly NavaidType[] = [],
+    limit = MAX_POINTS,
+  ): Navaid[] =>
+    types.length === 0
+      ? navaidsInBox.all(minLat, maxLat, minLon, maxLon, limit)
+      : navaidsOfTypesInBox.all(minLat, maxLat, minLon, maxLon, JSON.stringify(types), limit);
+
+  return {
+    countNavaids: countRows('navaids'),
+    countWaypoints: countRows('waypoints'),
+    countAirways: countRows('airways'),
+    countAirspaces: countRows('airspaces'),
+    countNavaidsByType: (): Partial<Record<NavaidType, number>> =>
+      Object.fromEntries(navaidCounts.all().map(({ type, count }) => [type, count])),
+
+    /** Many airports of a region share the names of their approach fixes: give a place near the right one. */
+    findWaypointByIdRegion: (id: string, region: string, near?: Position | null): Waypoint | null =>
+      nearestOrFirst(byIdAndCode.waypoints.all(id.toUpperCase(), region.toUpperCase()), near),
+    findNavaidByIdRegion: (id: string, region: string, near?: Position | null): Navaid | null =>
+      nearestOrFirst(byIdAndCode.navaids.all(id.toUpperCase(), region.toUpperCase()), near),
+
+    getWaypointNearestById: (
+      id: string,
+      latitude: number,
+      longitude: number,
+      maxDistanceNm: number,
+    ): Waypoint | null =>
+      pickNearest(byId.waypoints.all(id.toUpperCase()), { latitude, longitude }, maxDistanceNm),
+    getNavaidNearestById: (
+      id: string,
+      latitude: number,
+      longitude: number,
+      maxDistanceNm: number,
+    ): Navaid | null =>
+      pickNearest(byId.navaids.all(id.toUpperCase()), { latitude, longitude }, maxDistanceNm),
+
+    selectNavaidsInBounds,
+    selectWaypointsInBounds: (
+      minLat: number,
+      maxLat: number,
+      minLon: number,
+      maxLon: number,
+      limit = MAX_POINTS,
+    ): Waypoint[] => waypointsInBox.all(minLat, maxLat, minLon, maxLon, limit),
+    selectWaypointsInBoundsCompact: compactWaypointsInBox.all,
+
+    selectNavaidsInRadius: (
+      place: Position,
+      radiusNm: number,
+      types: readonly NavaidType[],
+    ): Navaid[] =>
+      boxesAround(place, radiusNm)
+        .flatMap((box) => selectNavaidsInBounds(...boxValues(box), types))
+        .filter(isWithin(place, radiusNm)),
+    selectWaypointsInRadius: (place: Position, radiusNm: number): Waypoint[] =>
+      boxesAround(place, radiusNm)
+        .flatMap((box) => waypointsInBox.all(...boxValues(box), MAX_POINTS))
+        .filter(isWithin(place, radiusNm)),
+
+    selectAllAirspaces: (): Airspace[] => allAirspaces.all().map(toAirspace),
+    selectAirspacesInBounds: (
+      minLat: number,
+      maxLat: number,
+      minLon: number,
+      maxLon: number,
+      limit = MAX_AIRSPACES,
+    ): Airspace[] =>
+      selectAirspaceRowsInBox({ minLat, maxLat, minLon, maxLon }, limit).map(toAirspace),
+    selectAirspacesNearPoint(
+      latitude: number,
+      longitude: number,
+      radiusNm = 50,
+      limit = MAX_AIRSPACES,
+    ): Airspace[] {
+      const rows = boxesAround({ latitude, longitude }, radiusNm).flatMap((box) =>
+        selectAirspaceRowsInBox(box, limit),
+      );
+      // One that spans the date line is found on both sides of it.
+      const unique = new Map(rows.map((row) => [`${row.name} ${row.coordinates}`, row]));
+      return [...unique.values()].slice(0, limit).map(toAirspace);
+    },
+
+    selectAllAirways: (): AirwaySegment[] => allAirways.all().map(toAirwaySegment),
+    /** A leg that several airways share is stored once, with their names joined by hyphens. */
+    selectAirwaysByName: (name: string): AirwaySegment[] =>
+      airwaysByName.all(name.toUpperCase()).map(toAirwaySegment),
+
+    selectNavaidsByAirport: (icao: string): Navaid[] => navaidsByAirport.all(icao.toUpperCase()),
+    selectNavaidsByRunway: (icao: string, runway: string): Navaid[] =>
+      navaidsByRunway.all(icao.toUpperCase(), runway.toUpperCase()),
+
+    searchNavaidsByText: (text: string, limit = 20): Navaid[] =>
+      navaidsByText.all(`%${text.toUpperCase()}%`, limit),
+    searchWaypointsByText: (text: string, limit = 20): Waypoint[] =>
+      waypointsByText.all(`%${text.toUpperCase()}%`, limit),
+  };
+}
+
+function nearestOrFirst<Found extends Position>(
+  found: Found[],
+  near?: Position | null,
+): Found | null {
+  return near ? pickNearest(found, near) : (found[0] ?? null);
+}
+
+const isWithin = (place: Position, radiusNm: number) => (found: Position) =>
+  distanceNmBetween(place.latitude, place.longitude, found.latitude, found.longitude) <= radiusNm;
+
+const toAirwaySegment = (row: AirwayRow): AirwaySegment => ({ ...row, isHigh: row.isHigh === 1 });
+
+const toAirspace = (row: AirspaceRow): Airspace => ({
+  class: row.class,
+  name: row.name,
+  upperLimit: row.upperLimit,
+  lowerLimit: row.lowerLimit,
+  // Stored by `insertAirspaces` from the same field.
+  coordinates: JSON.parse(row.coordinates) as LonLat[],
+});

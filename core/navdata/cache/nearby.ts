@@ -1,0 +1,64 @@
+import { degToRad } from '@common/geo/greatCircle';
+import type { Position } from '@common/geo/position';
+
+/** Degrees; all bounds are included. */
+export interface Box {
+  minLat: number;
+  maxLat: number;
+  minLon: number;
+  maxLon: number;
+}
+
+const NM_PER_DEGREE = 60;
+const MIN_COSINE = 1e-6;
+
+/** What lies within the radius lies in these boxes: one, or two where the date line is crossed. */
+export function boxesAround({ latitude, longitude }: Position, radiusNm: number): Box[] {
+  const height = radiusNm / NM_PER_DEGREE;
+  const width = height / Math.max(MIN_COSINE, Math.cos(degToRad(latitude)));
+  const band = {
+    minLat: Math.max(-90, latitude - height),
+    maxLat: Math.min(90, latitude + height),
+  };
+  const west = longitude - width;
+  const east = longitude + width;
+  if (width >= 180) return [{ ...band, minLon: -180, maxLon: 180 }];
+  if (west < -180) {
+    return [
+      { ...band, minLon: west + 360, maxLon: 180 },
+      { ...band, minLon: -180, maxLon: east },
+    ];
+  }
+  if (east > 180) {
+    return [
+      { ...band, minLon: west, maxLon: 180 },
+      { ...band, minLon: -180, maxLon: east - 360 },
+    ];
+  }
+  return [{ ...band, minLon: west, maxLon: east }];
+}
+
+/** The candidate nearest the place, the first of equals; none when all lie beyond `maxDistanceNm`. */
+export function pickNearest<Candidate extends Position>(
+  candidates: Candidate[],
+  place: Position,
+  maxDistanceNm = Number.POSITIVE_INFINITY,
+): Candidate | null {
+  let nearest: Candidate | null = null;
+  let nearestNm = Number.POSITIVE_INFINITY;
+  for (const candidate of candidates) {
+    const distanceNm = flatDistanceNm(place, candidate);
+    if (distanceNm < nearestNm && distanceNm <= maxDistanceNm) {
+      nearest = candidate;
+      nearestNm = distanceNm;
+    }
+  }
+  return nearest;
+}
+
+/** Good enough to rank a few candidates, and it takes the short way across the date line. */
+function flatDistanceNm(from: Position, to: Position): number {
+  const turned = Math.abs(to.longitude - from.longitude) % 360;
+  const east = Math.min(turned, 360 - turned) * Math.cos(degToRad(from.latitude));
+  return Math.hypot(to.latitude - from.latitude, east) * NM_PER_DEGREE;
+}

@@ -1,0 +1,279 @@
+import { mkdirSync, mkdtempSync, renameSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
+import type { AirportSummary } from '@common/airports/airport';
+import type { LoadingProgress, LoadingStatus } from '@common/app/loading';
+import type { Navaid } from '@common/nav/navaid';
+import type { NavDataStatus } from '@common/nav/sources';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { startNavData, type TestNavData } from './testNavData';
+
+const DATA = 'Resources/default data';
+const GLOBAL = 'Global Scenery/Global Airports/Earth nav data/apt.dat';
+const packFile = (pack: string) => `Custom Scenery/${pack}/Earth nav data/apt.dat`;
+
+const airport = (icao: string, name: string, lat = 47.5, lon = -122.3) =>
+  `1 433 0 0 ${icao} ${name}\n1302 datum_lat ${lat}\n1302 datum_lon ${lon}\n1302 country USA United States\n`;
+const aptDat = (...airports: string[]) => `I\n1200 Version\n\n${airports.join('\n')}\n99\n`;
+const rows = (...lines: string[]) => `I\n1200 Version - data cycle 2505\n${lines.join('\n')}\n99\n`;
+const vor = (id: string) => `3 47.4 -122.3 354 11680 130 19.0 ${id} ENRT K1 ${id} VORTAC`;
+const fix = (id: string, lat: number) => `${lat} -122.0 ${id} ENRT K1 4530263`;
+
+/** A small installation; later files take the place of earlier ones. */
+const WORLD: Record<string, string> = {
+  [GLOBAL]: aptDat(airport('KSEA', 'Seattle'), airport('KPAE', 'Paine Field', 47.9)),
+  [packFile('KSEA Deluxe')]: aptDat(airport('KSEA', 'Seattle Deluxe')),
+  [`${DATA}/earth_nav.dat`]: rows(vor('SEA'), vor('PAE')),
+  [`${DATA}/earth_fix.dat`]: rows(fix('AAAAA', 47), fix('BBBBB', 48)),
+  [`${DATA}/earth_awy.dat`]: rows('AAAAA K1 11 BBBBB K1 11 N 1 180 450 J1'),
+  [`${DATA}/airspaces/airspace.txt`]:
+    'AC C\nAN SEATTLE\nDP 47:00:00 N 122:00:00 W\nDP 47:30:00 N 122:00:00 W\nDP 47:00:00 N 121:00:00 W\n',
+  [`${DATA}/earth_hold.dat`]:
+    'I\n1140 Version\n\nAAAAA K1 ENRT 11 175.3 1.0 0.0 R 10000 17999 200\n99\n',
+  [`${DATA}/earth_aptmeta.dat`]:
+    'I\n1100 Version\n\nKSEA K1 47.4 -122.3 433 C 11901 I 18000 FL180\n99\n',
+};
+
+describe('data of an X-Plane folder', () => {
+  let root: string;
+  let running: TestNavData[];
+
+  beforeEach(() => {
+    root = mkdtempSync(join(tmpdir(), 'corvane-navdata-'));
+    running = [];
+  });
+  afterEach(() => {
+    for (const { dataManager } of running) dataManager.close();
+    rmSync(root, { recursive: true, force: true });
+  });
+
+  function write(installation: string, files: Record<string, string | Buffer>): string {
+    for (const [path, content] of Object.entries(files)) {
+      const file = join(root, installation, path);
+      mkdirSync(dirname(file), { recursive: true });
+      writeFileSync(file, content);
+    }
+    return join(root, installation);
+  }
+
+  /** Starts the back end anew over the same user data, as a restart of the program does. */
+  async function start(xplanePath: string): Promise<TestNavData> {
+    for (const { dataManager } of running) dataManager.close();
+    const started = await startNavData({ userDataFolder: join(root, 'user'), xplanePath });
+    running.push(started);
+    return started;
+  }
+
+  const changeTime = (path: string) => utimesSync(path, new Date(), new Date(Date.now() + 5000));
+  const statusOf = async ({ call }: TestNavData): Promise<NavDataStatus> =>
+    ((await call('app:getLoadingStatus')) as LoadingStatus).status;
+  const airportsOf = async ({ call }: TestNavData) =>
+    (await call('get-airports')) as AirportSummary[];
+  const namesOf = async (data: TestNavData) =>
+    (await airportsOf(data)).map(({ name }) => name).sort();
+  const messagesOf = ({ events }: TestNavData) =>
+    events
+      .filter(([name]) => name === 'loading-progress')
+      .map(([, message]) => message as LoadingProgress);
+
+  it('loads everything once, and finds it valid at the next start', async () => {
+    const folder = write('xplane', WORLD);
+    const first = await start(folder);
+    expect(await first.call('app:startLoading')).toMatchObject({
+      success: true,
+      status: {
+        airports: {
+          count: 2,
+          breakdown: { globalAirports: 1, customScenery: 1, customSceneryPacks: 1 },
+        },
+        navaids: { count: 2, byType: { VORTAC: 2 } },
+        waypoints: { count: 2 },
+        airspaces: { count: 1 },
+        airways: { count: 1 },
+        holds: { count: 1 },
+        aptMeta: { count: 1 },
+        atc: null,
+      },
+    });
+    const completed = messagesOf(first).filter(({ status }) => status === 'complete');
+    expect(completed.map(({ step }) => step).sort()).toEqual([
+      'airports',
+      'airspaces',
+      'airways',
+      'complete',
+      'navaids',
+      'waypoints',
+    ]);
+
+    const seattle = (await airportsOf(first)).find(({ icao }) => icao === 'KSEA');
+    expect(seattle).toMatchObject({
+      name: 'Seattle Deluxe',
+      isCustom: true,
+      country: 'United States',
+    });
+    expect(first.call('get-airport-data', 'ksea')).toMatchObject({
+      data: airport('KSEA', 'Seattle Deluxe'),
+      sourceFile: join(folder, packFile('KSEA Deluxe')),
+    });
+    expect(first.call('nav:getAirwaySegments', 'j1')).toMatchObject([{ fromLat: 47, toLat: 48 }]);
+    expect(first.call('nav:getAllHoldingPatterns')).toMatchObject([{ latitude: 47 }]);
+    expect(first.call('nav:getTransitionAltitude', 'KSEA')).toBe(18_000);
+
+    const next = await start(folder);
+    const status = await statusOf(next);
+    expect([status.airports, status.navaids, status.airways].map(({ count }) => count)).toEqual([
+      2, 2, 1,
+    ]);
+    expect(next.logger.lines.join('\n')).toContain('Cache init: valid, 2 airports, 2 navaids');
+  });
+
+  it('reads again only what has changed', async () => {
+    const folder = write('xplane', WORLD);
+    await (await start(folder)).call('app:startLoading');
+
+    write('xplane', {
+      [`${DATA}/earth_nav.dat`]: rows(vor('NEW')),
+      'Custom Data/user_fix.dat': rows(fix('MYFIX', 49)),
+    });
+    changeTime(join(folder, DATA, 'earth_nav.dat'));
+    const changed = await start(folder);
+    const before = await statusOf(changed);
+    expect([before.airports.count, before.navaids.count, before.waypoints.count]).toEqual([
+      2, 0, 0,
+    ]);
+    expect(changed.logger.lines.join('\n')).toContain(
+      'waypoints cache stale (user-waypoints file added)',
+    );
+
+    await changed.call('app:startLoading');
+    const after = await statusOf(changed);
+    expect([after.navaids.count, after.waypoints.count]).toEqual([1, 3]);
+    const log = changed.logger.lines.join('\n');
+    expect(log).toContain('Airport cache is valid, skipping reload');
+    expect(log).toContain('Airways cache valid (xplane-default), 1 in database');
+  });
+
+  it('shows the global airport again when its pack is gone', async () => {
+    const folder = write('xplane', WORLD);
+    await (await start(folder)).call('app:startLoading');
+    rmSync(join(folder, 'Custom Scenery'), { recursive: true });
+    const data = await start(folder);
+    await data.call('app:startLoading');
+    expect(await namesOf(data)).toEqual(['Paine Field', 'Seattle']);
+  });
+
+  it('adds the airports of a new pack to the list at once', async () => {
+    const data = await start(write('xplane', WORLD));
+    await data.call('app:startLoading');
+    write('xplane', { [packFile('New')]: aptDat(airport('KBFI', 'Boeing Field')) });
+    expect(await data.call('airport:resync-custom')).toEqual({ synced: true, count: 2, diff: 1 });
+    expect(data.events.map(([name]) => name)).toContain('airports-updated');
+    expect(await namesOf(data)).toContain('Boeing Field');
+  });
+
+  it('keeps nothing of another installation, even when it is left in the middle of a load', async () => {
+    const data = await start(write('xplane', WORLD));
+    await data.call('app:startLoading');
+    const other = write('other', {
+      [GLOBAL]: aptDat(airport('EDDB', 'Berlin')),
+      [`${DATA}/earth_nav.dat`]: rows(vor('BER')),
+      [`${DATA}/earth_fix.dat`]: rows(fix('CCCCC', 52)),
+    });
+
+    const abandoned = data.call('nav:loadDatabase');
+    data.config.writeXPlanePath(other);
+    await data.dataManager.clear();
+    expect(await airportsOf(data)).toEqual([]);
+    expect(await data.call('app:startLoading')).toMatchObject({ success: true });
+    await abandoned;
+
+    expect(await namesOf(data)).toEqual(['Berlin']);
+    const { xplanePath, airways, airspaces, holds } = await statusOf(data);
+    expect([xplanePath, airways.loaded, airspaces.loaded, holds]).toEqual([
+      other,
+      false,
+      false,
+      null,
+    ]);
+    expect(data.call('nav:getAllAirspaces')).toEqual([]);
+    const navaids = data.call('nav:getVORsInRadius', 47.4, -122.3, 50) as Navaid[];
+    expect(navaids.map(({ id }) => id)).toEqual(['BER']);
+  });
+
+  it('lets writers of the same tables take turns', async () => {
+    const data = await start(write('xplane', WORLD));
+    const answers = await Promise.all([
+      data.call('app:startLoading'),
+      data.call('app:startLoading'),
+      data.call('nav:loadDatabase'),
+      data.call('airport:resync-custom'),
+    ]);
+    expect(answers).toMatchObject([
+      { success: true },
+      { success: false, error: 'Loading already in progress' },
+      { success: true, status: { airports: { count: 2 }, waypoints: { count: 2 } } },
+      { synced: true, count: 1 },
+    ]);
+    expect(await namesOf(data)).toEqual(['Paine Field', 'Seattle Deluxe']);
+    expect(data.logger.lines.filter((line) => line.includes('Waypoints cache stale'))).toHaveLength(
+      1,
+    );
+  });
+
+  it('counts what is damaged and goes on with the rest', async () => {
+    const rubbish = Buffer.from(Array.from({ length: 50_000 }, (_, index) => (index * 97) % 256));
+    const folder = write('xplane', {
+      ...WORLD,
+      [GLOBAL]: aptDat(airport('KSEA', 'Seattle'), airport('KPAE', 'Paine Field')).replace(
+        '99\n',
+        '',
+      ),
+      [packFile('Broken')]: rubbish,
+      [`${DATA}/earth_awy.dat`]: rubbish,
+    });
+    const data = await start(folder);
+    expect(await data.call('app:startLoading')).toMatchObject({ success: true });
+    expect(await namesOf(data)).toEqual(['Seattle Deluxe']);
+    const log = data.logger.lines.join('\n');
+    expect(log).toContain('Global apt.dat: KPAE is left out, the file ends inside it');
+    expect(log).toMatch(/Airways: \d+ of \d+ lines skipped/);
+  });
+
+  it('says what is wrong when no airport can be read, and keeps what it had', async () => {
+    const folder = write('xplane', WORLD);
+    await (await start(folder)).call('app:startLoading');
+    renameSync(join(folder, 'Global Scenery'), join(folder, 'Gone'));
+    rmSync(join(folder, 'Custom Scenery'), { recursive: true });
+
+    const data = await start(folder);
+    const error = `No airports found in ${folder}`;
+    expect(await data.call('app:startLoading')).toEqual({ success: false, error });
+    expect(messagesOf(data).at(-1)).toMatchObject({ step: 'error', status: 'error', error });
+    expect(await namesOf(data)).toEqual(['Paine Field', 'Seattle Deluxe']);
+  });
+
+  it('refuses questions that make no sense', async () => {
+    const { call } = await start(write('xplane', WORLD));
+    expect(() => call('get-airport-data', 'EG')).toThrow('Invalid ICAO code');
+    expect(() => call('nav:getVORsInRadius', 91, 0, 10)).toThrow('Invalid latitude');
+    expect(() => call('nav:getVORsInRadius', 0, 0, 600)).toThrow(
+      'Invalid radius (must be 0-500nm)',
+    );
+    expect(() => call('nav:getApproachNavaidsByRunway', 'KSEA', '16X')).toThrow(
+      'Invalid runway identifier',
+    );
+    expect(call('nav:getAirwaySegments', 'ABCDEFGHIJK')).toEqual([]);
+    expect(call('nav:searchNavaids', '100%')).toEqual([]);
+    expect(call('nav:getTransitionAltitude', null)).toBeNull();
+  });
+
+  it('ends quietly when the program quits during a load', async () => {
+    const data = await start(write('xplane', WORLD));
+    const load = data.call('app:startLoading');
+    await data.call('app:getLoadingStatus');
+    data.dataManager.close();
+    data.dataManager.close();
+    expect(await load).toMatchObject({ success: false });
+    expect(messagesOf(data).some(({ status }) => status === 'error')).toBe(false);
+  });
+});

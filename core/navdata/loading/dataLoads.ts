@@ -1,0 +1,200 @@
+import type { AptMetaRecord } from '@common/nav/airportMeta';
+import type { AtcController } from '@common/nav/atc';
+import type { AirportSourceBreakdown } from '@common/nav/sources';
+import { errorText } from '@common/text/errors';
+import type { Logger } from '@core/logging/logger';
+import { createAirportCache } from '../airports/airportCache';
+import type { AirportQueries } from '../airports/airportQueries';
+import type { AirportSyncPhase } from '../airports/airportSync';
+import type { NavQueries } from '../cache/navQueries';
+import type { NavTable } from '../cache/navTables';
+import type { SqliteConnection } from '../cache/sqlite';
+import type { RunLoadingJob } from './loadingThreads';
+import { createNavTableCache, NAV_TABLES } from './navTableCache';
+import { type PackedRecords, unpackRecords } from './packedRecords';
+import type { StoredHold } from './recordFiles';
+
+/** What is read at every start and kept in memory alone; null while it is not loaded. */
+interface RecordsInMemory {
+  atc: AtcController[] | null;
+  holds: StoredHold[] | null;
+  aptMeta: Map<string, AptMetaRecord> | null;
+}
+
+const NOTHING_IN_MEMORY: RecordsInMemory = { atc: null, holds: null, aptMeta: null };
+const NO_AIRPORTS: AirportSourceBreakdown = {
+  globalAirports: 0,
+  customScenery: 0,
+  customSceneryPacks: 0,
+};
+
+/** Why a load ended before its end: its data are no longer wanted. */
+export class LoadStoppedError extends Error {
+  override name = 'LoadStoppedError';
+}
+
+interface DataLoadsDeps {
+  connection: SqliteConnection;
+  airportQueries: AirportQueries;
+  navQueries: NavQueries;
+  logger: Logger;
+  runJob: RunLoadingJob;
+}
+
+export type DataLoads = ReturnType<typeof createDataLoads>;
+/** The loads of one folder. They fail with a `LoadStoppedError` once all data are cleared. */
+export type FolderLoads = ReturnType<DataLoads['of']>;
+
+/** Brings the data of an X-Plane folder into the cache and into memory, and knows what is there. */
+export function createDataLoads({
+  connection,
+  airportQueries,
+  navQueries,
+  logger,
+  runJob,
+}: DataLoadsDeps) {
+  const airportCache = createAirportCache({
+    connection,
+    queries: airportQueries,
+    logger,
+    runJob,
+  });
+  const navTables = createNavTableCache({ connection, queries: navQueries, logger, runJob });
+
+  const lifetime = new AbortController();
+  let running = new AbortController();
+  let loaded = new Set<'airports' | NavTable>();
+  let airportBreakdown = NO_AIRPORTS;
+  let records = NOTHING_IN_MEMORY;
+
+  function of(folder: string) {
+    const { signal } = running;
+
+    async function syncAirports(report?: (phase: AirportSyncPhase) => void): Promise<void> {
+      const { breakdown } = await airportCache.syncAirportCache(folder, signal, report);
+      signal.throwIfAborted();
+      airportBreakdown = breakdown;
+      loaded.add('airports');
+    }
+
+    async function loadTable(table: NavTable): Promise<void> {
+      const isLoaded = await navTables.load(folder, table, signal);
+      signal.throwIfAborted();
+      if (isLoaded) loaded.add(table);
+      else loaded.delete(table);
+    }
+
+    async function loadRecords(): Promise<void> {
+      const unpacked = async <Row>(packed: Promise<PackedRecords<Row> | null>) => {
+        const answer = await packed;
+        return answer && unpackRecords(answer);
+      };
+      const [atc, holds, aptMeta] = await Promise.all([
+        unpacked(runJob('readAtcControllers', folder, { signal })),
+        unpacked(runJob('readHoldingPatterns', folder, { signal })),
+        unpacked(runJob('readAptMetaRecords', folder, { signal })),
+      ]);
+      signal.throwIfAborted();
+      records = {
+        atc,
+        holds,
+        aptMeta: aptMeta && new Map(aptMeta.map((record) => [record.icao, record])),
+      };
+    }
+
+    return {
+      syncAirports,
+      loadTable,
+      loadRecords,
+
+      /** What fails is logged and stays unloaded. */
+      async loadEverything(): Promise<void> {
+        const load = async (kind: string, loading: Promise<void>) => {
+          try {
+            await loading;
+          } catch (error) {
+            logger.data.warn(`Failed to load ${kind}: ${errorText(error)}`);
+          }
+        };
+        await Promise.all([
+          load('airports', syncAirports()),
+          ...NAV_TABLES.map((table) => load(table, loadTable(table))),
+        ]);
+        await load('records', loadRecords());
+      },
+
+      /** Marks what the cache holds of the folder as loaded. What is stale waits for a load. */
+      async takeFromCache(): Promise<void> {
+        const areAirportsStale = await airportCache.isAirportCacheStale(folder);
+        signal.throwIfAborted();
+        let isStale = areAirportsStale;
+        if (areAirportsStale) {
+          logger.data.info('Airport cache stale — will rebuild via loading screen');
+        } else {
+          airportBreakdown = airportQueries.airportBreakdownFromCache();
+          if (airportQueries.countAirports() > 0) loaded.add('airports');
+        }
+        for (const table of NAV_TABLES) {
+          if (navTables.countRows[table]() === 0) continue;
+          const validity = navTables.checkValidity(folder, table);
+          if (validity.needsReload) {
+            logger.data.info(
+              `${table} cache stale (${validity.reason}) — will reload via loading screen`,
+            );
+            isStale = true;
+          } else {
+            loaded.add(table);
+          }
+        }
+        logger.data.info(`Cache init: ${isStale ? 'STALE' : 'valid'}, ${listCounts()}`);
+        if (!isStale) {
+          loadRecords().catch((error) => logger.data.debug('Records not loaded', error));
+        }
+      },
+    };
+  }
+
+  function listCounts(): string {
+    const tables = NAV_TABLES.map((table) => `${navTables.countRows[table]()} ${table}`);
+    return [`${airportQueries.countAirports()} airports`, ...tables].join(', ');
+  }
+
+  /** Ends the loads under way, and counts nothing as loaded. */
+  function forget(): void {
+    running.abort(new LoadStoppedError('The data are no longer wanted'));
+    running = new AbortController();
+    loaded = new Set();
+    airportBreakdown = NO_AIRPORTS;
+    records = NOTHING_IN_MEMORY;
+  }
+
+  return {
+    of,
+    forget,
+    /** Ends everything that is under way, for good. */
+    close(): void {
+      forget();
+      lifetime.abort(new LoadStoppedError('The program ends'));
+      running.abort(lifetime.signal.reason);
+    },
+    records: () => records,
+    airportBreakdown: () => airportBreakdown,
+    isLoaded: (kind: 'airports' | NavTable) => loaded.has(kind),
+    resyncCustomSceneryAirports: (folder: string) =>
+      airportCache.resyncCustomSceneryAirports(folder, running.signal),
+
+    /** Ends the loads under way and forgets the airports, which belong to one folder. */
+    async clear(): Promise<void> {
+      forget();
+      await airportCache.clear(lifetime.signal);
+    },
+
+    async clearCache(): Promise<void> {
+      forget();
+      await Promise.all([
+        airportCache.clear(lifetime.signal),
+        ...NAV_TABLES.map((table) => navTables.clear(table, lifetime.signal)),
+      ]);
+    },
+  };
+}

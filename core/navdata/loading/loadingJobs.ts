@@ -1,0 +1,18 @@
+import { clearAirports, rebuildAirports, resyncCustomAirports } from '../airports/rebuildAirports';
+import { clearNavTable, reloadNavTable } from './navTableJobs';
+import { readAptMetaRecords, readAtcControllers, readHoldingPatterns } from './recordFiles';
+
+/** All that a loading thread can be asked to do. */
+export const loadingJobs = {
+  rebuildAirports,
+  resyncCustomAirports,
+  clearAirports,
+  reloadNavTable,
+  clearNavTable,
+  readAtcControllers,
+  readHoldingPatterns,
+  readAptMetaRecords,
+};
+
+export type LoadingJobs = typeof loadingJobs;
+export type LoadingJobName = keyof LoadingJobs;

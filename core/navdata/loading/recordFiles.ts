@@ -1,0 +1,113 @@
+import { existsSync, readFileSync } from 'node:fs';
+import type { Position } from '@common/geo/position';
+import type { AptMetaRecord } from '@common/nav/airportMeta';
+import type { AtcController } from '@common/nav/atc';
+import type { HoldingPattern } from '@common/nav/hold';
+import { createAirportQueries } from '../airports/airportQueries';
+import { createNavQueries } from '../cache/navQueries';
+import { createNavLookups } from '../navLookups';
+import { parseAtcFile } from '../readers/atcFile';
+import { parseEarthAptMeta } from '../readers/earthAptMeta';
+import { parseEarthHold } from '../readers/earthHold';
+import type { NavParseResult } from '../readers/parseResult';
+import { aptMetaFilePath, atcDataFilePath, earthHoldFilePath } from '../sources/dataPaths';
+import type { JobContext } from './jobContext';
+import { type PackedRecords, packRecords } from './packedRecords';
+import { logParseIssues } from './parseIssues';
+
+/** The jobs that read what is kept in memory alone. They answer null without a readable file. */
+
+interface RecordFile<Data> {
+  label: string;
+  recordName: string;
+  filePath: (folder: string) => string | null;
+  parse: (text: string) => NavParseResult<Data>;
+  notFound: (path: string | null) => string;
+  failure: string;
+}
+
+const ATC_FILE: RecordFile<AtcController[]> = {
+  label: 'ATC',
+  recordName: 'ATC controllers',
+  filePath: atcDataFilePath,
+  parse: parseAtcFile,
+  notFound: () => 'ATC data file not found (Navigraph-only feature)',
+  failure: 'Failed to load ATC data:',
+};
+
+const HOLD_FILE: RecordFile<HoldingPattern[]> = {
+  label: 'Holdings',
+  recordName: 'holding patterns',
+  filePath: earthHoldFilePath,
+  parse: parseEarthHold,
+  notFound: (path) => `earth_hold.dat not found: ${path}`,
+  failure: 'Failed to load holding patterns:',
+};
+
+const APT_META_FILE: RecordFile<Map<string, AptMetaRecord>> = {
+  label: 'Airport metadata',
+  recordName: 'airport metadata entries',
+  filePath: aptMetaFilePath,
+  parse: parseEarthAptMeta,
+  notFound: (path) => `earth_aptmeta.dat not found: ${path}`,
+  failure: 'Failed to load airport metadata:',
+};
+
+/** A hold with the place of its fix, as far as that is known. */
+export type StoredHold = HoldingPattern & Partial<Position>;
+
+export function readAtcControllers(
+  context: JobContext,
+  folder: string,
+): PackedRecords<AtcController> | null {
+  const controllers = readRecordFile(ATC_FILE, context, folder);
+  return controllers && packRecords(controllers);
+}
+
+/** Placing thousands of fixes takes a while, so it is done here. The navigation tables must be filled. */
+export function readHoldingPatterns(
+  context: JobContext,
+  folder: string,
+): PackedRecords<StoredHold> | null {
+  const holds = readRecordFile(HOLD_FILE, context, folder);
+  if (!holds) return null;
+  const { getAirportCoordinates } = createAirportQueries(context.connection, context.logger);
+  const { resolveFixCoords } = createNavLookups(createNavQueries(context.connection));
+  return packRecords(
+    holds.map((hold) => {
+      const airport = hold.airport === 'ENRT' ? null : getAirportCoordinates(hold.airport);
+      const near = airport && { latitude: airport.lat, longitude: airport.lon };
+      return { ...hold, ...resolveFixCoords(hold.fixId, hold.fixRegion, near) };
+    }),
+  );
+}
+
+export function readAptMetaRecords(
+  context: JobContext,
+  folder: string,
+): PackedRecords<AptMetaRecord> | null {
+  const records = readRecordFile(APT_META_FILE, context, folder);
+  return records && packRecords([...records.values()]);
+}
+
+function readRecordFile<Data>(
+  file: RecordFile<Data>,
+  { logger }: JobContext,
+  folder: string,
+): Data | null {
+  const path = file.filePath(folder);
+  if (path === null || !existsSync(path)) {
+    logger.data.debug(file.notFound(path));
+    return null;
+  }
+  try {
+    const result = file.parse(readFileSync(path, 'utf8'));
+    logParseIssues(file.label, result, logger);
+    const { parsed, timeMs } = result.stats;
+    logger.data.info(`Loaded ${parsed} ${file.recordName} in ${Math.round(timeMs)}ms`);
+    return result.data;
+  } catch (error) {
+    logger.data.warn(file.failure, error);
+    return null;
+  }
+}

@@ -1,0 +1,149 @@
+import { readFileSync } from 'node:fs';
+import type { AirwaySegment } from '@common/nav/airway';
+import type { NatTrack, NatTrackFeed, NatTrackMessage } from '@common/plan/natTracks';
+import { errorText } from '@common/text/errors';
+import { replaceFileSync } from '@core/files/replaceFile';
+import type { Logger } from '@core/logging/logger';
+import { parseTrackFeed } from './parseTrackFeed';
+import { type FindFix, placeTracks } from './placeTrackPoints';
+import { trackSegments } from './trackSegments';
+import {
+  inOrderOfTime,
+  isRecentlyExpired,
+  statusAt,
+  tracksInForce,
+  usableMessages,
+} from './trackValidity';
+
+interface OceanicTracksDeps {
+  /** Where the messages are published. */
+  address: string;
+  /** Keeps the last messages for the next start. */
+  cacheFile: string;
+  appVersion: string;
+  fetch: (address: string, init: RequestInit) => Promise<Response>;
+  logger: Logger;
+  now?: () => number;
+}
+
+const MIN_INTERVAL_MS = 30 * 60 * 1000;
+const TIMEOUT_MS = 15_000;
+
+export type OceanicTracks = ReturnType<typeof createOceanicTracks>;
+
+/** The organised tracks across the North Atlantic, which change twice a day. */
+export function createOceanicTracks({
+  address,
+  cacheFile,
+  appVersion,
+  fetch,
+  logger,
+  now = Date.now,
+}: OceanicTracksDeps) {
+  let messages = readCache().filter((message) => isWorthKeeping(message, now()));
+  let fetchedAt: number | null = null;
+  let triedAt = 0;
+  let lastError: string | null = null;
+
+  function readCache(): NatTrackMessage[] {
+    try {
+      const cache: { messages?: unknown } = JSON.parse(readFileSync(cacheFile, 'utf8'));
+      return Array.isArray(cache.messages) ? cache.messages.filter(isMessage) : [];
+    } catch {
+      // There is none before the first messages have come.
+      return [];
+    }
+  }
+
+  function saveCache(): void {
+    try {
+      replaceFileSync(cacheFile, JSON.stringify({ messages }));
+    } catch (error) {
+      logger.main.warn('Could not save the NAT track cache', error);
+    }
+  }
+
+  /** Fetches the messages, at most every half hour. Whatever goes wrong, those at hand stay. */
+  async function refreshOceanicTracks(): Promise<void> {
+    const startedAt = now();
+    if (startedAt - triedAt < MIN_INTERVAL_MS) return;
+    triedAt = startedAt;
+    const timeout = AbortSignal.timeout(TIMEOUT_MS);
+    try {
+      const headers = { accept: 'application/json', 'User-Agent': `Corvane/${appVersion}` };
+      const response = await fetch(address, { headers, signal: timeout });
+      if (!response.ok) throw new Error(`HTTP ${response.status}`);
+      messages = mergeMessages(parseTrackFeed(await response.json(), startedAt), startedAt);
+      fetchedAt = now();
+      lastError = null;
+      logger.main.info(`NAT tracks loaded: ${messages.map(describe).join(', ') || 'none'}`);
+      saveCache();
+    } catch (error) {
+      lastError = timeout.aborted ? 'timeout' : errorText(error);
+      logger.main.warn(`NAT tracks unavailable after ${now() - startedAt}ms: ${lastError}`);
+    }
+  }
+
+  /** The feed drops messages that have ended; withdrawn ones go with it. */
+  function mergeMessages(published: NatTrackMessage[], time: number): NatTrackMessage[] {
+    const isPublished = ({ origin, validFrom }: NatTrackMessage) =>
+      published.some((message) => message.origin === origin && message.validFrom === validFrom);
+    const ended = messages.filter(
+      (message) => isRecentlyExpired(message, time) && !isPublished(message),
+    );
+    return inOrderOfTime([...published, ...ended]);
+  }
+
+  const getOceanicTracks = (): NatTrack[] =>
+    usableMessages(messages, now()).flatMap(({ tracks }) => tracks);
+
+  /** Two sets can hold tracks of one name: it means the one that comes into force first. */
+  const findTrack = (name: string): NatTrack | undefined =>
+    getOceanicTracks().find((track) => track.name === name.toUpperCase());
+
+  return {
+    refreshOceanicTracks,
+    getOceanicTracks,
+
+    /** The tracks that a route may take: the one that was asked for, or all that are in force. */
+    tracksForRouting(name: string | null): NatTrack[] {
+      if (!name) return tracksInForce(messages, now());
+      const track = findTrack(name);
+      return track ? [track] : [];
+    },
+
+    /** The legs of a track, from point to point. */
+    trackSegments(name: string): AirwaySegment[] {
+      const track = findTrack(name);
+      return track ? trackSegments(track) : [];
+    },
+
+    /** The usable messages as they are drawn, with the position of every point. */
+    resolvedFeed(findFix: FindFix): NatTrackFeed {
+      const time = now();
+      return {
+        messages: usableMessages(messages, time).map((message) => ({
+          ...message,
+          status: statusAt(message, time),
+          tracks: placeTracks(message.tracks, findFix),
+        })),
+        fetchedAt,
+        error: lastError,
+      };
+    },
+  };
+}
+
+const isWorthKeeping = (message: NatTrackMessage, time: number): boolean =>
+  statusAt(message, time) !== 'expired' || isRecentlyExpired(message, time);
+
+const describe = ({ origin, tracks }: NatTrackMessage): string =>
+  `${origin} ${tracks.map(({ id }) => id).join('')}`;
+
+/** The file holds what `saveCache` wrote, of this or an earlier version. */
+const isMessage = (value: Partial<NatTrackMessage> | null): value is NatTrackMessage =>
+  typeof value?.origin === 'string' &&
+  typeof value.eastbound === 'boolean' &&
+  typeof value.validFrom === 'string' &&
+  typeof value.validTo === 'string' &&
+  Array.isArray(value.tracks);

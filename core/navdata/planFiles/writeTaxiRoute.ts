@@ -1,0 +1,25 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { WriteTaxiRouteResult } from '@common/bridge/groups/xplaneAPI';
+import { errorText } from '@common/text/errors';
+import type { Logger } from '@core/logging/logger';
+
+/** Leaves the taxi route where programs that run inside the simulator look for it. */
+export function writeTaxiRoute(
+  xplanePath: string | null,
+  document: string,
+  logger: Logger,
+): WriteTaxiRouteResult {
+  if (!xplanePath) return { success: false, error: 'X-Plane path not configured' };
+  const folder = join(xplanePath, 'Output', 'corvane');
+  const path = join(folder, 'route.json');
+  try {
+    mkdirSync(folder, { recursive: true });
+    writeFileSync(path, document);
+    logger.data.info(`Taxi route written to ${path}`);
+    return { success: true, path };
+  } catch (error) {
+    logger.data.warn('Failed to write taxi route', error);
+    return { success: false, error: errorText(error) };
+  }
+}

@@ -1,0 +1,67 @@
+import { existsSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
+import type { AirportProcedures } from '@common/nav/procedures';
+import type { Logger } from '@core/logging/logger';
+import { createCifpFixResolver, type FixResolver } from '../cache/fixResolver';
+import type { NavQueries } from '../cache/navQueries';
+import type { XPlaneDataManager } from '../dataManager';
+import { cifpFilePath } from '../sources/dataPaths';
+import type { FaaProcedures } from './faaProcedures';
+import { mergeAirportProcedures } from './mergeAirportProcedures';
+import { parseCifpFile } from './parseCifpFile';
+import { resolveProcedurePositions } from './placeLegs';
+import { readRunwayEnds } from './runwayEnds';
+
+interface ProcedureDeps {
+  dataManager: NavQueries &
+    Pick<XPlaneDataManager, 'getXPlanePath' | 'getAirportCoordinates' | 'getAirportData'>;
+  faaProcedures: Pick<FaaProcedures, 'getHelicopterProcedures' | 'markAttributes'>;
+  logger: Logger;
+}
+
+/** Reads the instrument procedures of one airport from the simulator's files, at every request anew. */
+export function createAirportProcedures({ dataManager, faaProcedures, logger }: ProcedureDeps) {
+  function createFixResolver(icao: string): FixResolver {
+    const airport = dataManager.getAirportCoordinates(icao);
+    const aptDat = dataManager.getAirportData(icao);
+    return createCifpFixResolver(dataManager, {
+      airport: airport && { latitude: airport.lat, longitude: airport.lon },
+      runwayEnds: aptDat ? readRunwayEnds(aptDat.data) : [],
+    });
+  }
+
+  async function loadProcedures(folder: string, icao: string): Promise<AirportProcedures | null> {
+    const resolveFix = createFixResolver(icao);
+    const path = cifpFilePath(folder, icao);
+    const own = existsSync(path)
+      ? resolveProcedurePositions(parseCifpFile(await readFile(path, 'utf8'), icao), resolveFix)
+      : null;
+    const faa = faaProcedures.getHelicopterProcedures(icao, resolveFix);
+    const procedures = faa ? mergeAirportProcedures(own, faa) : own;
+    return procedures && faaProcedures.markAttributes(procedures);
+  }
+
+  function logPlacedLegs({ icao, sids, stars, approaches }: AirportProcedures): void {
+    const legs = [...sids, ...stars, ...approaches].flatMap(({ waypoints }) => waypoints);
+    if (legs.length === 0) return;
+    const placed = legs.filter(({ resolved }) => resolved).length;
+    const percent = Math.round((placed / legs.length) * 100);
+    logger.data.debug(
+      `Procedures for ${icao}: ${placed}/${legs.length} waypoints resolved (${percent}%)`,
+    );
+  }
+
+  /** Null when the airport has none. */
+  return async function getAirportProcedures(icao: string): Promise<AirportProcedures | null> {
+    const folder = dataManager.getXPlanePath();
+    if (!folder) return null;
+    try {
+      const procedures = await loadProcedures(folder, icao);
+      if (procedures) logPlacedLegs(procedures);
+      return procedures;
+    } catch (error) {
+      logger.data.error(`Failed to load procedures for ${icao}`, error);
+      return null;
+    }
+  };
+}

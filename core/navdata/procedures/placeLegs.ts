@@ -1,0 +1,49 @@
+import type { Position } from '@common/geo/position';
+import type { AirportProcedures, Procedure, ProcedureLeg } from '@common/nav/procedures';
+import type { FixResolver } from '../cache/fixResolver';
+
+const NAVAID_SECTION = 'V';
+
+/** The same procedures with the positions of their fixes, navaids and arc centres. */
+export function resolveProcedurePositions(
+  { icao, sids, stars, approaches }: AirportProcedures,
+  resolveFix: FixResolver,
+): AirportProcedures {
+  const resolveOnce = remember(resolveFix);
+  const place = (procedure: Procedure): Procedure => ({
+    ...procedure,
+    waypoints: procedure.waypoints.map((leg) => resolveLegPositions(leg, resolveOnce)),
+  });
+  return {
+    icao,
+    sids: sids.map(place),
+    stars: stars.map(place),
+    approaches: approaches.map(place),
+  };
+}
+
+/** Hundreds of variants share a few fixes. */
+function remember(resolveFix: FixResolver): FixResolver {
+  const places = new Map<string, Position | null>();
+  return (...fix) => {
+    const key = fix.join('/');
+    const place = places.get(key) ?? resolveFix(...fix);
+    places.set(key, place);
+    return place;
+  };
+}
+
+export function resolveLegPositions(leg: ProcedureLeg, resolveFix: FixResolver): ProcedureLeg {
+  const placeOf = (id: string | null, region: string | null): Position | null =>
+    id ? resolveFix(id, region ?? '', NAVAID_SECTION) : null;
+  const fix = leg.fixId ? resolveFix(leg.fixId, leg.fixRegion, leg.fixType) : null;
+  const navaid = placeOf(leg.recNavaid, leg.recNavaidRegion);
+  const center = placeOf(leg.centerFix, leg.centerFixRegion);
+  return {
+    ...leg,
+    resolved: fix !== null,
+    ...fix,
+    ...(navaid && { recNavaidLatitude: navaid.latitude, recNavaidLongitude: navaid.longitude }),
+    ...(center && { centerFixLatitude: center.latitude, centerFixLongitude: center.longitude }),
+  };
+}

@@ -1,0 +1,82 @@
+import { greatCircleNm } from '@common/geo/greatCircle';
+import type { Airspace } from '@common/nav/airspace';
+import type { NavaidType } from '@common/nav/navaid';
+import type { NatTrack } from '@common/plan/natTracks';
+import { addAirwayEdges } from './airwayEdges';
+import { type AirwayLink, fixKey } from './airwayLinks';
+import type { AutoRouteInput } from './autoRouteInput';
+import { findCorridor } from './corridor';
+import { PENALTIES, restrictedAirspacePenalties } from './restrictedAirspace';
+import type { RouteDataSource } from './routeDataSource';
+import { addNode, type RouteGraph, type RouteNode } from './routeGraph';
+import { addTrackEdges } from './trackEdges';
+
+const NODE_TYPES: readonly NavaidType[] = ['VOR', 'NDB', 'DME', 'VOR-DME', 'VORTAC', 'TACAN'];
+const MAX_FIXES = 200_000;
+const MAX_AIRSPACES = 5000;
+const TERMINAL_RADIUS_NM = 30;
+const TERMINAL_SHARE = 0.25;
+
+interface RouteSources {
+  source: RouteDataSource;
+  links: readonly AirwayLink[];
+  tracks: readonly NatTrack[];
+}
+
+/** The airways and ocean tracks around the shortest way; null where there is no fix at all. */
+export function buildRouteGraph(
+  input: AutoRouteInput,
+  { source, links, tracks }: RouteSources,
+): RouteGraph | null {
+  const { graph, nodes, airspaces } = readCorridor(input, source);
+  if (nodes.size === 0) return null;
+
+  const { cruiseAltitudeFt, restrictedAirspace } = input;
+  const factors = PENALTIES[restrictedAirspace];
+  const penalties = restrictedAirspacePenalties(airspaces, cruiseAltitudeFt, factors);
+  if (restrictedAirspace === 'avoid') graph.avoid = penalties;
+  markTerminalNodes(graph, input);
+  addAirwayEdges(graph, links, { input, nodes, penalties, tracks });
+  addTrackEdges(graph, tracks, input);
+  return graph;
+}
+
+function readCorridor(input: AutoRouteInput, source: RouteDataSource) {
+  const graph: RouteGraph = {
+    idents: [],
+    positions: [],
+    edges: new Map(),
+    enroute: new Set(),
+    terminal: new Set(),
+    avoid: [],
+    chosenTrack: null,
+  };
+  const nodes = new Map<string, RouteNode>();
+  const airspaces: Airspace[] = [];
+  for (const { minLat, maxLat, minLon, maxLon } of findCorridor(input)) {
+    const box = [minLat, maxLat, minLon, maxLon] as const;
+    for (const fix of source.selectWaypointsInBoundsCompact(...box, MAX_FIXES)) {
+      const key = fixKey(fix.id, fix.areaCode);
+      const known = nodes.get(key);
+      if (known === undefined) nodes.set(key, addNode(graph, fix.id, fix));
+      else graph.positions[known] = fix;
+    }
+    for (const navaid of source.selectNavaidsInBounds(...box, NODE_TYPES, MAX_FIXES)) {
+      const key = fixKey(navaid.id, navaid.country);
+      if (!nodes.has(key)) nodes.set(key, addNode(graph, navaid.id, navaid));
+    }
+    airspaces.push(...source.selectAirspacesInBounds(...box, MAX_AIRSPACES));
+  }
+  return { graph, nodes, airspaces };
+}
+
+function markTerminalNodes({ positions, terminal }: RouteGraph, input: AutoRouteInput): void {
+  const { departure, arrival, from, to } = input;
+  const radiusNm = Math.min(TERMINAL_RADIUS_NM, TERMINAL_SHARE * greatCircleNm(from, to));
+  for (const [node, position] of positions.entries()) {
+    const isNear =
+      greatCircleNm(position, departure) <= radiusNm ||
+      greatCircleNm(position, arrival) <= radiusNm;
+    if (isNear) terminal.add(node);
+  }
+}

@@ -1,0 +1,85 @@
+import type { ProcedureJoin } from '@common/plan/autoRoute';
+import type { AutoRouteInput } from './autoRouteInput';
+import { createNearestList } from './nearestList';
+import { addEdge, addNode, nmBetween, type RouteGraph, type RouteNode } from './routeGraph';
+
+const CONNECTOR_RADIUS_NM = 80;
+const FALLBACK_CONNECTORS = 5;
+const CONNECTOR_FACTOR = 2;
+/** Other data may place a fix a little differently. */
+const SAME_FIX_NM = 1;
+
+/** The ends of a route in the graph, and the procedures by which it can leave the one for the other. */
+export interface RouteEnds {
+  start: RouteNode;
+  end: RouteNode;
+  exits: ReadonlyMap<RouteNode, ProcedureJoin>;
+  entries: ReadonlyMap<RouteNode, ProcedureJoin>;
+}
+
+/** Adds a way between two nodes; the first lies nearer to the airport. */
+type AddWay = (near: RouteNode, far: RouteNode, weight: number) => void;
+
+/** Adds both ends of the route, and joins them to the airways through the procedures on offer. */
+export function addProcedureJoins(
+  graph: RouteGraph,
+  { from, to, exits, entries }: AutoRouteInput,
+): RouteEnds {
+  const network = [...graph.edges.keys()];
+  const networkByIdent = Map.groupBy(network, (node) => graph.idents[node]);
+
+  function joinAirport(
+    airport: RouteNode,
+    joins: readonly ProcedureJoin[],
+    addWay: AddWay,
+  ): Map<RouteNode, ProcedureJoin> {
+    if (joins.length === 0) connectToNetwork(airport, addWay);
+    const joinNodes = new Map<RouteNode, ProcedureJoin>();
+    for (const join of joins) {
+      const node = addNode(graph, join.id, join);
+      joinNodes.set(node, join);
+      addWay(airport, node, nmBetween(graph, airport, node));
+      const fix = findJoinNode(node, join.id);
+      if (fix === null) {
+        connectToNetwork(node, addWay);
+      } else {
+        graph.terminal.delete(fix);
+        addWay(node, fix, 0);
+      }
+    }
+    return joinNodes;
+  }
+
+  /** The fix of the airways that a procedure means. */
+  function findJoinNode(node: RouteNode, ident: string): RouteNode | null {
+    const [nearest] = nearestOf(networkByIdent.get(ident) ?? [], node, 1);
+    return nearest !== undefined && nmBetween(graph, node, nearest) < SAME_FIX_NM ? nearest : null;
+  }
+
+  function connectToNetwork(node: RouteNode, addWay: AddWay): void {
+    const around = network.filter((other) => nmBetween(graph, node, other) <= CONNECTOR_RADIUS_NM);
+    const connectors = around.length > 0 ? around : nearestOf(network, node, FALLBACK_CONNECTORS);
+    for (const other of connectors) {
+      addWay(node, other, nmBetween(graph, node, other) * CONNECTOR_FACTOR);
+    }
+  }
+
+  function nearestOf(others: readonly RouteNode[], node: RouteNode, count: number): RouteNode[] {
+    const nearest = createNearestList(count);
+    for (const other of others) nearest.offer(other, nmBetween(graph, node, other));
+    return nearest.nodes;
+  }
+
+  const start = addNode(graph, '', from);
+  const end = addNode(graph, '', to);
+  return {
+    start,
+    end,
+    exits: joinAirport(start, exits, (near, far, weight) =>
+      addEdge(graph, near, { to: far, weight, airway: null }),
+    ),
+    entries: joinAirport(end, entries, (near, far, weight) =>
+      addEdge(graph, far, { to: near, weight, airway: null }),
+    ),
+  };
+}

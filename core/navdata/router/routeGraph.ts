@@ -1,0 +1,66 @@
+import { greatCircleNm } from '@common/geo/greatCircle';
+import type { Position } from '@common/geo/position';
+import type { AirspacePenalty } from './restrictedAirspace';
+
+/** A place that a route can pass: its number in `positions` and `idents`. */
+export type RouteNode = number;
+
+export interface RouteEdge {
+  to: RouteNode;
+  /** Nautical miles times what makes the way better or worse than others. */
+  weight: number;
+  /** Airway or ocean track; null when flown direct. */
+  airway: string | null;
+}
+
+export interface ChosenTrack {
+  name: string;
+  entry: RouteNode;
+  exit: RouteNode;
+  distanceNm: number;
+}
+
+/** The fixes between two places and the ways from each to the next. */
+export interface RouteGraph {
+  idents: string[];
+  positions: Position[];
+  /** The ways that leave a node. The list may be empty: others lead there. */
+  edges: Map<RouteNode, RouteEdge[]>;
+  /** The fixes of the airways. */
+  enroute: Set<RouteNode>;
+  /** The fixes around the airports, which departures and arrivals need for themselves. */
+  terminal: Set<RouteNode>;
+  /** What direct legs stay clear of. */
+  avoid: AirspacePenalty[];
+  /** Set when the route has to follow an ocean track. */
+  chosenTrack: ChosenTrack | null;
+}
+
+/** A copy to which nodes and edges can be added. */
+export const copyRouteGraph = (graph: RouteGraph): RouteGraph => ({
+  ...graph,
+  idents: [...graph.idents],
+  positions: [...graph.positions],
+  edges: new Map(Array.from(graph.edges, ([node, edges]) => [node, [...edges]])),
+  terminal: new Set(graph.terminal),
+});
+
+export function addNode(graph: RouteGraph, ident: string, position: Position): RouteNode {
+  graph.idents.push(ident);
+  return graph.positions.push(position) - 1;
+}
+
+export function addEdge(graph: RouteGraph, from: RouteNode, edge: RouteEdge): void {
+  const edges = graph.edges.get(from);
+  if (edges) edges.push(edge);
+  else graph.edges.set(from, [edge]);
+}
+
+export function positionOf({ positions }: RouteGraph, node: RouteNode): Position {
+  const position = positions[node];
+  if (!position) throw new RangeError(`The route graph has no node ${node}`);
+  return position;
+}
+
+export const nmBetween = (graph: RouteGraph, a: RouteNode, b: RouteNode): number =>
+  greatCircleNm(positionOf(graph, a), positionOf(graph, b));

@@ -1,0 +1,50 @@
+import { greatCircleNm } from '@common/geo/greatCircle';
+import type { Position } from '@common/geo/position';
+import type { Navaid } from '@common/nav/navaid';
+import { type FmsPlanWaypoint, WAYPOINT_TYPES } from '@common/plan/fmsPlan';
+import type { NavQueries } from '../cache/navQueries';
+import type { FaaProcedures } from '../procedures/faaProcedures';
+
+export type RouteFix = Pick<FmsPlanWaypoint, 'type' | 'id' | 'latitude' | 'longitude'>;
+
+const SEARCH_RADIUS_NM = 1500;
+/** Navaids have up to three letters, fixes mostly five. */
+const MAX_NAVAID_LENGTH = 3;
+
+export interface IdentSources {
+  queries: Pick<NavQueries, 'getWaypointNearestById' | 'getNavaidNearestById'>;
+  /** These have fixes that the simulator lacks. */
+  faaProcedures: Pick<FaaProcedures, 'lookupFix'>;
+}
+
+/** Finds the fix or navaid of that name that a route means which has come as far as `near`. */
+export function lookupIdentNear(
+  id: string,
+  near: Position,
+  { queries, faaProcedures }: IdentSources,
+): RouteFix | null {
+  const place = [near.latitude, near.longitude, SEARCH_RADIUS_NM] as const;
+  const findFix = () =>
+    toRouteFix(WAYPOINT_TYPES.fix, queries.getWaypointNearestById(id, ...place));
+  const findNavaid = () => {
+    const navaid = queries.getNavaidNearestById(id, ...place);
+    return toRouteFix(navaidWaypointType(navaid), navaid);
+  };
+  const found =
+    id.length <= MAX_NAVAID_LENGTH ? (findNavaid() ?? findFix()) : (findFix() ?? findNavaid());
+  if (found) return found;
+
+  const faaFix = faaProcedures.lookupFix(id, near);
+  return faaFix && greatCircleNm(near, faaFix) <= SEARCH_RADIUS_NM
+    ? toRouteFix(WAYPOINT_TYPES.latLon, { id, ...faaFix })
+    : null;
+}
+
+export const isNavaid = ({ type }: RouteFix): boolean =>
+  type === WAYPOINT_TYPES.ndb || type === WAYPOINT_TYPES.vor;
+
+const navaidWaypointType = (navaid: Navaid | null) =>
+  navaid?.type === 'NDB' ? WAYPOINT_TYPES.ndb : WAYPOINT_TYPES.vor;
+
+const toRouteFix = (type: number, found: (Position & { id: string }) | null): RouteFix | null =>
+  found && { type, id: found.id, latitude: found.latitude, longitude: found.longitude };

@@ -1,0 +1,59 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+
+const DEFAULT_DATA = 'Resources/default data';
+const CUSTOM_DATA = 'Custom Data';
+
+/** Every data file that is read, relative to the X-Plane folder. */
+export const XPLANE_PATHS = {
+  earthNav: `${DEFAULT_DATA}/earth_nav.dat`,
+  earthFix: `${DEFAULT_DATA}/earth_fix.dat`,
+  earthAwy: `${DEFAULT_DATA}/earth_awy.dat`,
+  airspaces: `${DEFAULT_DATA}/airspaces/airspace.txt`,
+  earthHold: `${DEFAULT_DATA}/earth_hold.dat`,
+  earthAptMeta: `${DEFAULT_DATA}/earth_aptmeta.dat`,
+  cifpDir: `${DEFAULT_DATA}/CIFP`,
+  globalAirports: 'Global Scenery/Global Airports/Earth nav data/apt.dat',
+  customNav: `${CUSTOM_DATA}/earth_nav.dat`,
+  customCifp: `${CUSTOM_DATA}/CIFP`,
+  atcData: `${CUSTOM_DATA}/1200 atc data/Earth nav data/atc.dat`,
+  cycleJson: `${CUSTOM_DATA}/cycle.json`,
+  userNav: `${CUSTOM_DATA}/user_nav.dat`,
+  userFix: `${CUSTOM_DATA}/user_fix.dat`,
+} as const;
+
+/** Where the pilot's own data set would have the file that replaces a default one. */
+export function customCounterpart(folder: string, relativePath: string): string {
+  return join(folder, relativePath.replace(DEFAULT_DATA, CUSTOM_DATA));
+}
+
+/** The file that holds for the simulator: the custom one where it exists, else the default one. */
+export function resolveDataFile(folder: string, relativePath: string, preferCustom = true): string {
+  const custom = customCounterpart(folder, relativePath);
+  return preferCustom && existsSync(custom) ? custom : join(folder, relativePath);
+}
+
+const overridable = (relativePath: string) => (folder: string) =>
+  resolveDataFile(folder, relativePath);
+const fixed = (relativePath: string) => (folder: string) => join(folder, relativePath);
+
+export const earthNavFilePath = overridable(XPLANE_PATHS.earthNav);
+export const earthFixFilePath = overridable(XPLANE_PATHS.earthFix);
+export const earthAwyFilePath = overridable(XPLANE_PATHS.earthAwy);
+export const airspaceFilePath = overridable(XPLANE_PATHS.airspaces);
+export const earthHoldFilePath = overridable(XPLANE_PATHS.earthHold);
+export const aptMetaFilePath = overridable(XPLANE_PATHS.earthAptMeta);
+
+export const userNavFilePath = fixed(XPLANE_PATHS.userNav);
+export const userFixFilePath = fixed(XPLANE_PATHS.userFix);
+export const globalAptDatPath = fixed(XPLANE_PATHS.globalAirports);
+
+/** Only some data sets bring controllers. */
+export function atcDataFilePath(folder: string): string | null {
+  const path = join(folder, XPLANE_PATHS.atcData);
+  return existsSync(path) ? path : null;
+}
+
+export function cifpFilePath(folder: string, icao: string): string {
+  return resolveDataFile(folder, `${XPLANE_PATHS.cifpDir}/${icao.toUpperCase()}.dat`);
+}

@@ -1,0 +1,127 @@
+import { setTimeout as pause } from 'node:timers/promises';
+import { type FlightInit, validateFlightInit } from '@common/sim/flightInit';
+import type { FlightStartResult } from '@common/sim/simActions';
+import { errorText } from '@common/text/errors';
+import { z } from 'zod';
+import { describeFetchError, wasRefused } from './requestWebApi';
+
+export interface FlightTiming {
+  /** The request is given up when no answer begins within this time. */
+  requestTimeoutMs: number;
+  /** How long X-Plane may be silent after a dropped request before its process is looked for. */
+  recoveryWindowMs: number;
+  /** How long it may be silent while there is a process. */
+  slowLoadWindowMs: number;
+  recoveryProbeMs: number;
+}
+
+export const DEFAULT_FLIGHT_TIMING: FlightTiming = {
+  requestTimeoutMs: 15_000,
+  recoveryWindowMs: 30_000,
+  slowLoadWindowMs: 180_000,
+  recoveryProbeMs: 1000,
+};
+
+interface FlightStartDeps {
+  post: (flight: FlightInit, timeoutMs: number) => Promise<Response>;
+  isRunning: () => Promise<boolean>;
+  isProcessAlive: () => Promise<boolean>;
+  timing: FlightTiming;
+}
+
+/**
+ * Asks the running X-Plane for another flight. X-Plane may drop the connection while it loads, so a
+ * failed request is judged only once X-Plane has answered again, or has had the time to.
+ */
+export async function startFlight(
+  value: unknown,
+  { post, isRunning, isProcessAlive, timing }: FlightStartDeps,
+): Promise<FlightStartResult> {
+  async function send(flight: FlightInit, isRepeat = false): Promise<FlightStartResult> {
+    let response: Response;
+    try {
+      response = await post(flight, timing.requestTimeoutMs);
+    } catch (error) {
+      const connectionDropped = describeFetchError(error);
+      const neverArrived = wasRefused(error);
+      // Refused twice, there is nobody to wait for.
+      if ((isRepeat && neverArrived) || !(await comesBack())) {
+        return {
+          success: false,
+          reason: 'connection_lost',
+          error: `Lost the connection to X-Plane while it loaded the flight (${connectionDropped}).`,
+          connectionDropped,
+        };
+      }
+      const answer: FlightStartResult = neverArrived ? await send(flight, true) : { success: true };
+      return { ...answer, connectionDropped };
+    }
+    return readAnswer(response);
+  }
+
+  async function comesBack(): Promise<boolean> {
+    const { recoveryWindowMs, slowLoadWindowMs, recoveryProbeMs } = timing;
+    const startedAt = performance.now();
+    for (;;) {
+      await pause(recoveryProbeMs);
+      if (await isRunning()) return true;
+      const elapsedMs = performance.now() - startedAt;
+      if (elapsedMs >= Math.max(recoveryWindowMs, slowLoadWindowMs)) return false;
+      if (elapsedMs >= recoveryWindowMs && !(await isProcessAlive())) return false;
+    }
+  }
+
+  let flight: FlightInit;
+  try {
+    flight = validateFlightInit(value);
+  } catch (error) {
+    return { success: false, reason: 'invalid_payload', error: errorText(error) };
+  }
+  return send(flight);
+}
+
+const answerRecord = z.looseObject({ error_code: z.string() });
+const errorMessage = z.object({ error_message: z.string() });
+
+async function readAnswer(response: Response): Promise<FlightStartResult> {
+  try {
+    const body = await response.text();
+    const { status } = response;
+    if (!response.ok) {
+      return { ...parseFlightRejection(body, `HTTP ${status}`), httpStatus: status };
+    }
+    const answer = answerRecord.safeParse(JSON.parse(body));
+    if (!answer.success) {
+      const error = 'X-Plane returned an invalid flight initialization response.';
+      return { success: false, reason: 'invalid_response', error };
+    }
+    const code = answer.data.error_code;
+    if (code === 'success') return { success: true };
+    return parseFlightRejection(body, `X-Plane rejected the flight: ${code}`);
+  } catch (error) {
+    return { success: false, reason: 'invalid_response', error: describeFetchError(error) };
+  }
+}
+
+function parseFlightRejection(body: string, fallback: string) {
+  const answer = answerRecord.safeParse(parseJson(body));
+  if (!answer.success) {
+    return { success: false, reason: 'http_error', error: body || fallback } as const;
+  }
+  const error = errorMessage.safeParse(answer.data).data?.error_message ?? fallback;
+  return {
+    success: false,
+    reason: 'xplane_rejected',
+    code: answer.data.error_code,
+    error,
+  } as const;
+}
+
+/** An error page may be anything. */
+function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,31 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { servePageFile } from './pageFiles';
+
+let root: string;
+let pages: string;
+
+beforeAll(() => {
+  root = mkdtempSync(join(tmpdir(), 'pages-'));
+  pages = join(root, 'renderer');
+  mkdirSync(pages);
+  writeFileSync(join(pages, 'index.html'), '<p>');
+  writeFileSync(join(root, 'secret.json'), '{}');
+});
+afterAll(() => rmSync(root, { recursive: true }));
+
+test.each([
+  ['index.html?view=flight-strip', 200, 'text/html; charset=utf-8'],
+  ['missing.js', 404, 'text/plain;charset=UTF-8'],
+  ['..%2fsecret.json', 404, 'text/plain;charset=UTF-8'],
+  ['%ff', 404, 'text/plain;charset=UTF-8'],
+])('answers %s with %i, always under the content policy', async (file, status, type) => {
+  const response = await servePageFile(pages, `app://corvane/${file}`);
+  expect(response.status).toBe(status);
+  expect(response.headers.get('content-type')).toBe(type);
+  expect(response.headers.get('content-security-policy')).toMatch(
+    /^default-src 'self'; script-src/,
+  );
+});

@@ -1,0 +1,24 @@
+import { PAGE_SCHEME } from '@core/windows/appPage';
+import type { Protocol, Session } from 'electron';
+import { servePageFile } from './pageFiles';
+
+/** Gives the pages' own scheme the rights of a web address. Only possible before the shell is ready. */
+export function registerPageScheme(protocol: Protocol): void {
+  protocol.registerSchemesAsPrivileged([
+    {
+      scheme: PAGE_SCHEME,
+      privileges: { standard: true, secure: true, supportFetchAPI: true, stream: true },
+    },
+  ]);
+}
+
+export function servePages(protocol: Protocol, folder: string): void {
+  protocol.handle(PAGE_SCHEME, ({ url }) => servePageFile(folder, url));
+}
+
+/** Pages may use the clipboard, and nothing else that needs a permission. */
+export function answerPermissionRequests(session: Session): void {
+  session.setPermissionRequestHandler((_page, permission, answer) =>
+    answer(permission === 'clipboard-read' || permission === 'clipboard-sanitized-write'),
+  );
+}

@@ -1,0 +1,51 @@
+import type { FlightStripContentSize, FlightStripGrip } from '@common/app/flightStrip';
+import type { Point, Rectangle } from 'electron';
+
+export const MIN_STRIP_SIZE = { width: 260, height: 40 };
+/** How much of the strip stays on the screen at its sides, so that it can be dragged back. */
+const KEPT_WIDTH = 80;
+
+/** Moves the strip as little as needed to keep it within reach. */
+export function clampStripBounds(bounds: Rectangle, workArea: Rectangle): Rectangle {
+  const keep = Math.min(KEPT_WIDTH, bounds.width);
+  const right = workArea.x + workArea.width;
+  const bottom = workArea.y + workArea.height;
+  return {
+    ...bounds,
+    x: clamp(bounds.x, workArea.x - bounds.width + keep, right - keep),
+    y: clamp(bounds.y, workArea.y, Math.max(workArea.y, bottom - bounds.height)),
+  };
+}
+
+/**
+ * The window's size for content that changed its own: shown at the same scale as before, in the
+ * content's proportions and never below the smallest strip.
+ */
+export function fitStripSize(
+  windowWidth: number,
+  contentBefore: FlightStripContentSize,
+  content: FlightStripContentSize,
+): FlightStripContentSize {
+  const scale = Math.max(
+    windowWidth / contentBefore.width,
+    MIN_STRIP_SIZE.width / content.width,
+    MIN_STRIP_SIZE.height / content.height,
+  );
+  return {
+    width: Math.round(content.width * scale),
+    height: Math.round(content.height * scale),
+  };
+}
+
+/** Whether the cursor lies on a grip of the strip whose content begins at `origin`. */
+export function isOnGrip(cursor: Point, origin: Point, grips: FlightStripGrip[]): boolean {
+  const x = cursor.x - origin.x;
+  const y = cursor.y - origin.y;
+  return grips.some(
+    (grip) => x >= grip.x && x < grip.x + grip.width && y >= grip.y && y < grip.y + grip.height,
+  );
+}
+
+function clamp(value: number, min: number, max: number): number {
+  return Math.min(Math.max(value, min), max);
+}

@@ -1,0 +1,141 @@
+import type {
+  FlightStripContentSize,
+  FlightStripDragPhase,
+  FlightStripGrip,
+  FlightStripWindowOptions,
+} from '@common/app/flightStrip';
+import { sendToPage } from '@core/bridge/desktopBridge';
+import type { Logger } from '@core/logging/logger';
+import { guardPage, PAGE_ADDRESS, pagePreferences } from '../appPage';
+import { createWindowStateKeeper } from '../windowStateKeeper';
+import { createMousePassThrough } from './mousePassThrough';
+import { createStripAutoHide } from './stripAutoHide';
+import { clampStripBounds, fitStripSize, MIN_STRIP_SIZE } from './stripBounds';
+import { createStripDrag } from './stripDrag';
+
+export interface StripWindowDeps {
+  electron: Pick<typeof import('electron'), 'app' | 'BrowserWindow' | 'screen' | 'shell'>;
+  platform: NodeJS.Platform;
+  logger: Logger;
+  stateFile: string;
+  icon: string;
+}
+
+export type StripWindow = ReturnType<typeof openStripWindow>;
+
+const DEFAULT_SIZE = { width: 1000, height: 120 };
+const HIDE_GRACE_MS = 2_000;
+
+/** Opens the strip's window; what it answers lives exactly as long as the window. */
+export function openStripWindow(
+  { electron, platform, logger, stateFile, icon }: StripWindowDeps,
+  firstOptions: FlightStripWindowOptions,
+  onClosed: () => void,
+) {
+  const { screen } = electron;
+  const keeper = createWindowStateKeeper({
+    file: stateFile,
+    defaultSize: DEFAULT_SIZE,
+    screen,
+    logger,
+  });
+  const window = new electron.BrowserWindow({
+    ...keeper.bounds,
+    title: 'Corvane flight strip',
+    minWidth: MIN_STRIP_SIZE.width,
+    minHeight: MIN_STRIP_SIZE.height,
+    maximizable: false,
+    fullscreenable: false,
+    acceptFirstMouse: true,
+    frame: false,
+    autoHideMenuBar: true,
+    show: false,
+    transparent: true,
+    backgroundColor: '#00000000',
+    icon,
+    webPreferences: pagePreferences(electron.app.isPackaged),
+  });
+  const mouse = createMousePassThrough({ window, screen, platform });
+  const drag = createStripDrag({ window, screen });
+  const autoHide = createStripAutoHide({
+    graceMs: HIDE_GRACE_MS,
+    hide: () => window.hide(),
+    show: () => {
+      window.showInactive();
+      applyOptions(options);
+    },
+  });
+  let options = firstOptions;
+  let lastContent: FlightStripContentSize | null = null;
+
+  function applyOptions(next: FlightStripWindowOptions): void {
+    options = next;
+    if (options.alwaysOnTop) raise();
+    else window.setAlwaysOnTop(false);
+    mouse.setLocked(options.locked);
+    sendToPage(window.webContents, 'app:flightStripWindowOptions', options);
+  }
+
+  /** At this level the strip stays above a simulator that fills the screen. */
+  function raise(): void {
+    window.setAlwaysOnTop(true, 'screen-saver');
+    window.moveTop();
+  }
+
+  const bounds = window.getBounds();
+  window.setBounds(clampStripBounds(bounds, screen.getDisplayMatching(bounds).workArea));
+  window.setVisibleOnAllWorkspaces(true, { visibleOnFullScreen: true });
+  keeper.follow(window);
+  guardPage(window, electron.shell);
+  applyOptions(options);
+
+  window.once('ready-to-show', () => window.show());
+  window.on('blur', () => {
+    if (options.alwaysOnTop) raise();
+  });
+  window.on('closed', () => {
+    mouse.dispose();
+    autoHide.dispose();
+    onClosed();
+  });
+  void window.loadURL(`${PAGE_ADDRESS}?view=flight-strip`);
+
+  return {
+    window,
+    applyOptions,
+    setSimulatorConnected: autoHide.update,
+
+    showForPilot(): void {
+      if (window.isVisible()) return;
+      autoHide.shownByPilot();
+      window.show();
+    },
+
+    drag(phase: FlightStripDragPhase): void {
+      if (phase === 'start' && options.locked) return;
+      drag[phase]();
+    },
+
+    /** The page gives the grips in its own pixels, the cursor is compared in the screen's. */
+    setGrips(grips: FlightStripGrip[]): void {
+      const pageZoom = window.webContents.getZoomFactor();
+      const zoom = Number.isFinite(pageZoom) && pageZoom > 0 ? pageZoom : 1;
+      mouse.setGrips(
+        grips.map(({ x, y, width, height }) => ({
+          x: x * zoom,
+          y: y * zoom,
+          width: width * zoom,
+          height: height * zoom,
+        })),
+      );
+    },
+
+    fitContent(content: FlightStripContentSize): void {
+      const { width } = window.getContentBounds();
+      const fitted = fitStripSize(width, lastContent ?? content, content);
+      lastContent = content;
+      window.setAspectRatio(content.width / content.height);
+      window.setContentSize(fitted.width, fitted.height);
+    },
+  };
+}

@@ -1,0 +1,81 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { DEFAULT_DESKTOP_SETTINGS } from '@common/app/desktopSettings';
+import { createTestLogger } from '@core/logging/testLogger';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createMainWindow } from './mainWindow';
+import { callFrom, createTestElectron, type TestWindow } from './testElectron';
+
+const onClosing = vi.fn();
+const onClosed = vi.fn();
+let folder: string;
+let windows: TestWindow[];
+let electron: typeof import('electron');
+let desktopSettings = DEFAULT_DESKTOP_SETTINGS;
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  folder = mkdtempSync(join(tmpdir(), 'main-window-'));
+  ({ electron, windows } = createTestElectron());
+  desktopSettings = DEFAULT_DESKTOP_SETTINGS;
+});
+afterEach(() => rmSync(folder, { recursive: true }));
+
+function createOn(platform: NodeJS.Platform) {
+  return createMainWindow({
+    electron,
+    platform,
+    logger: createTestLogger(),
+    recovery: { handleUnresponsive: vi.fn() },
+    desktopSettings: () => desktopSettings,
+    installationName: () => 'Main',
+    isQuitting: () => false,
+    stateFile: join(folder, 'state.json'),
+    icon: '',
+    onClosing,
+    onClosed,
+  });
+}
+
+test('start-up opens the first window; later ones come back where the last one was', () => {
+  const mainWindow = createOn('win32');
+  mainWindow.ensure();
+  expect(windows).toHaveLength(0);
+
+  mainWindow.open();
+  const [first] = windows;
+  expect(first?.title).toBe('Corvane v1.2.3 — [Main]');
+  first?.setBounds({ x: 300, y: 200, width: 1100, height: 700 });
+  first?.close();
+  expect([onClosing.mock.calls.length, onClosed.mock.calls.length]).toEqual([1, 1]);
+  expect(mainWindow.current()).toBeNull();
+
+  mainWindow.ensure();
+  expect(windows[1]?.bounds).toEqual({ x: 300, y: 200, width: 1100, height: 700 });
+  mainWindow.ensure();
+  expect(windows).toHaveLength(2);
+});
+
+test('on macOS, closing hides the window while the application keeps running', () => {
+  const mainWindow = createOn('darwin');
+  mainWindow.open();
+  const [window] = windows;
+  window?.show();
+  window?.setFullScreen(true);
+  window?.close();
+  expect([window?.isOpen, window?.isWholeScreen, window?.isShown]).toEqual([true, false, false]);
+
+  desktopSettings = { ...desktopSettings, keepRunningOnClose: false };
+  window?.close();
+  expect(window?.isOpen).toBe(false);
+});
+
+test('tells its own page from other callers', () => {
+  const mainWindow = createOn('linux');
+  const window = mainWindow.open();
+  const other = new electron.BrowserWindow({ title: 'Other' });
+  const tablet = { sender: { ...callFrom(window).sender, id: 'remote:1' }, remote: true } as const;
+  expect([callFrom(window), callFrom(other), tablet].map(mainWindow.isCaller)) //
+    .toEqual([true, false, false]);
+});

@@ -1,0 +1,123 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { text } from 'node:stream/consumers';
+import type { DatarefValue } from '@common/sim/simActions';
+import { WebSocketServer } from 'ws';
+import { createNumbering } from './webApi/numbering';
+import { type ApiAnswer, answerRequest } from './webApi/restApi';
+import { type StreamClient, serveStream } from './webApi/stream';
+import { createWorld } from './world/world';
+
+const HOST = '127.0.0.1';
+const TICK_MS = 100;
+
+export type Simulator = Awaited<ReturnType<typeof startSimulator>>;
+
+/**
+ * Stands in for a running X-Plane as far as its web API shows it, and does to those who listen what
+ * real ones do: it pauses, stalls, drops connections, quits and starts again. The flight begins
+ * when somebody looks.
+ */
+export async function startSimulator(wantedPort = 0) {
+  let starts = 0;
+  let run = createRun();
+  let isStalled = false;
+  let flightAnswer: ApiAnswer | 'drop' | null = null;
+  const requests: string[] = [];
+  const clients = new Set<StreamClient>();
+
+  function createRun() {
+    starts++;
+    const numbering = () => createNumbering(starts);
+    return { world: createWorld(), datarefs: numbering(), commands: numbering() };
+  }
+
+  async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const { method = '', url = '' } = request;
+    const body = await text(request);
+    requests.push(`${method} ${decodeURIComponent(url)} ${body}`.trim());
+    if (isStalled) return;
+
+    const ordered = url.endsWith('/flight') ? flightAnswer : null;
+    const asked = { method, url: new URL(url, `http://${HOST}`), body };
+    const { status, body: content } =
+      ordered === null || ordered === 'drop' ? answerRequest(run, asked) : ordered;
+    if (ordered === 'drop') {
+      request.socket.destroy();
+      return;
+    }
+    response.writeHead(status, { 'Content-Type': 'application/json' }).end(content);
+  }
+
+  const server = createServer((request, response) => {
+    answer(request, response).catch((error: unknown) => response.writeHead(400).end(String(error)));
+  });
+  const sockets = new WebSocketServer({ server, path: '/api/v3', autoPong: false });
+  sockets.on('connection', (socket) => {
+    const client = serveStream(socket, run);
+    clients.add(client);
+    socket.on('close', () => clients.delete(client));
+    socket.on('ping', (data) => {
+      if (!isStalled) socket.pong(data);
+    });
+    run.world.start();
+  });
+
+  let lastTickAt = performance.now();
+  const ticker = setInterval(() => {
+    const now = performance.now();
+    const elapsedS = (now - lastTickAt) / 1000;
+    lastTickAt = now;
+    if (isStalled) return;
+    run.world.advance(elapsedS);
+    for (const client of clients) client.sendChanges();
+  }, TICK_MS);
+
+  const listen = (port: number) =>
+    new Promise<void>((resolve) => server.listen(port, HOST, resolve));
+  await listen(wantedPort);
+  const { port } = server.address() as AddressInfo;
+
+  function dropLink(): void {
+    for (const socket of sockets.clients) socket.terminate();
+  }
+
+  function quit(): Promise<void> {
+    dropLink();
+    server.closeAllConnections();
+    return new Promise((resolve) => server.close(() => resolve()));
+  }
+
+  return {
+    port,
+    /** Every request that came in, such as "GET /api/capabilities". */
+    requests,
+    /** The datarefs that somebody listens to. */
+    subscriptions: () => [...clients].flatMap((client) => client.subscriptions()),
+    /** Any dataref, those of add-ons too. */
+    set: (name: string, value: DatarefValue) => run.world.set(name, value),
+
+    setPaused: (isPaused: boolean) => run.world.setPaused(isPaused),
+    /** Connections stay open, but nothing comes any more. */
+    setStalled(next: boolean): void {
+      isStalled = next;
+    },
+    dropLink,
+    quit,
+    async restart(): Promise<void> {
+      if (server.listening) await quit();
+      run = createRun();
+      isStalled = false;
+      await listen(port);
+    },
+    /** Flights are answered with this, or start while the connection drops; null ends that. */
+    answerFlights(next: ApiAnswer | 'drop' | null): void {
+      flightAnswer = next;
+    },
+
+    async close(): Promise<void> {
+      clearInterval(ticker);
+      if (server.listening) await quit();
+    },
+  };
+}

@@ -1,0 +1,115 @@
+import { validateFlightInit } from '@common/sim/flightInit';
+import { z } from 'zod';
+import { COMMANDS } from '../world/commands';
+import { planFlight } from '../world/plannedFlight';
+import type { SimulatorWorld } from '../world/world';
+import type { Numbering } from './numbering';
+
+export interface ApiAnswer {
+  status: number;
+  body: string;
+}
+
+/** What one run of the simulator answers with. */
+export interface ApiContext {
+  world: SimulatorWorld;
+  datarefs: Numbering;
+  commands: Numbering;
+}
+
+type Handler = (context: ApiContext, id: number, body: { data?: unknown }, url: URL) => ApiAnswer;
+
+const datarefValue = z.union([z.number(), z.string(), z.array(z.number())]);
+
+const ok = (content: object): ApiAnswer => ({ status: 200, body: JSON.stringify(content) });
+const refusal = (status: number, code: string, message: string): ApiAnswer => ({
+  status,
+  body: JSON.stringify({ error_code: code, error_message: message }),
+});
+export const refuseFlight = (code: string) =>
+  refusal(400, code, `The flight can not start: ${code.replace('_', ' ')}.`);
+
+const ROUTES: [method: string, path: RegExp, answer: Handler][] = [
+  [
+    'GET',
+    /^\/api\/capabilities$/,
+    () => ok({ api: { versions: ['v1', 'v2', 'v3'] }, 'x-plane': { version: '12.2.0' } }),
+  ],
+  [
+    'GET',
+    /^\/api\/v3\/datarefs$/,
+    ({ world, datarefs }, _id, _body, url) =>
+      ok({ data: list(world.read().keys(), datarefs, url) }),
+  ],
+  [
+    'GET',
+    /^\/api\/v3\/commands$/,
+    ({ commands }, _id, _body, url) => ok({ data: list(Object.keys(COMMANDS), commands, url) }),
+  ],
+  [
+    'GET',
+    /^\/api\/v3\/datarefs\/(\d+)\/value$/,
+    ({ world, datarefs }, id) => {
+      const data = world.read().get(datarefs.nameOf(id) ?? '');
+      return data === undefined ? unknownId('dataref') : ok({ data });
+    },
+  ],
+  [
+    'PATCH',
+    /^\/api\/v3\/datarefs\/(\d+)\/value$/,
+    ({ world, datarefs }, id, { data }) => {
+      const name = datarefs.nameOf(id);
+      if (!name) return unknownId('dataref');
+      const value = datarefValue.safeParse(data);
+      if (!value.success) return refusal(400, 'invalid_value', 'The value does not fit.');
+      world.set(name, value.data);
+      return ok({});
+    },
+  ],
+  [
+    'POST',
+    /^\/api\/v3\/command\/(\d+)\/activate$/,
+    ({ world, commands }, id) => {
+      const name = commands.nameOf(id);
+      if (!name) return unknownId('command');
+      world.runCommand(name);
+      return ok({});
+    },
+  ],
+  [
+    'POST',
+    /^\/api\/v3\/flight$/,
+    ({ world }, _id, { data }) => {
+      const planned = planFlight(validateFlightInit(data));
+      if (typeof planned === 'string') return refuseFlight(planned);
+      world.startFlight(planned);
+      return ok({ error_code: 'success' });
+    },
+  ],
+];
+
+export function answerRequest(
+  context: ApiContext,
+  { method, url, body }: { method: string; url: URL; body: string },
+): ApiAnswer {
+  for (const [routeMethod, path, answer] of ROUTES) {
+    const match = method === routeMethod && path.exec(url.pathname);
+    if (match) return answer(context, Number(match[1]), body ? JSON.parse(body) : {}, url);
+  }
+  return refusal(404, 'not_found', `There is no ${method} ${url.pathname}.`);
+}
+
+const unknownId = (kind: string) => refusal(404, `invalid_${kind}_id`, `There is no such ${kind}.`);
+
+/** The names that are asked for, or all of them, each with the fields that are asked for. */
+function list(names: Iterable<string>, numbering: Numbering, { searchParams }: URL): object[] {
+  const wanted = new Set(searchParams.getAll('filter[name]'));
+  const fields = searchParams.get('fields')?.split(',') ?? ['id', 'name'];
+  return [...names]
+    .filter((name) => wanted.size === 0 || wanted.has(name))
+    .slice(0, Number(searchParams.get('limit') ?? Number.POSITIVE_INFINITY))
+    .map((name) => {
+      const entry = { id: numbering.idOf(name), name };
+      return Object.fromEntries(Object.entries(entry).filter(([field]) => fields.includes(field)));
+    });
+}

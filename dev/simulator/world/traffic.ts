@@ -1,0 +1,97 @@
+import { destinationPoint, greatCircleNm, initialBearingDeg } from '@common/geo/greatCircle';
+import type { Position } from '@common/geo/position';
+import { findAirfield, standPlace } from './places';
+
+/** Another aircraft as the simulator's collision warning tells of it. */
+export interface TrafficAircraft {
+  callsign: string;
+  icaoType: string;
+  position: Position;
+  altitudeFt: number;
+  headingDeg: number;
+  speedKt: number;
+  verticalSpeedFpm: number;
+}
+
+/** Lines between the airports of the sample installation, each flown again and again. */
+const FLIGHTS: [
+  callsign: string,
+  type: string,
+  from: string,
+  to: string,
+  ft: number,
+  kt: number,
+][] = [
+  ['NLY204', 'A320', 'EKZV', 'ESZN', 34_000, 440],
+  ['NLY77', 'A388', 'ESZR', 'EKZK', 38_000, 480],
+  ['HVA31', 'B738', 'EKZH', 'ESZL', 29_000, 420],
+  ['HVA58', 'AT76', 'ESZL', 'EKZH', 17_000, 270],
+  ['OYSOL', 'C172', 'EKZK', 'EKZS', 3500, 110],
+  ['OYHEM', 'EC35', 'EKZH', 'EKZV', 1500, 130],
+];
+const PARKED: [callsign: string, type: string, stand: string][] = [
+  ['HVA12', 'B738', 'Gate A1'],
+  ['NLY9', 'A321', 'Gate B2'],
+  ['DUN4', 'B77W', 'Gate C3'],
+];
+
+/** Climb and descent per mile. */
+const FEET_PER_NM = 320;
+/** So that the aircraft are not all at the beginning of their lines at once. */
+const HEAD_START = 0.17;
+
+export function trafficAt(seconds: number): TrafficAircraft[] {
+  return [...FLIGHTS.map((flight, index) => enRoute(flight, index, seconds)), ...parked];
+}
+
+function enRoute(
+  [callsign, icaoType, from, to, cruiseFt, speedKt]: (typeof FLIGHTS)[number],
+  index: number,
+  seconds: number,
+): TrafficAircraft {
+  const [start, end] = [airfield(from), airfield(to)];
+  const lengthNm = greatCircleNm(start.position, end.position);
+  const lapsFlown = (speedKt * seconds) / 3600 / lengthNm + HEAD_START * (index + 1);
+  const flownNm = (lapsFlown % 1) * lengthNm;
+  const leftNm = lengthNm - flownNm;
+  const position = destinationPoint(
+    start.position,
+    initialBearingDeg(start.position, end.position),
+    flownNm,
+  );
+  const isCruising = Math.min(flownNm, leftNm) * FEET_PER_NM >= cruiseFt;
+  const slopeFpm = (FEET_PER_NM * speedKt) / 60;
+  return {
+    callsign,
+    icaoType,
+    position,
+    altitudeFt: Math.min(cruiseFt, FEET_PER_NM * flownNm, FEET_PER_NM * leftNm),
+    headingDeg: initialBearingDeg(position, end.position),
+    speedKt,
+    verticalSpeedFpm: isCruising ? 0 : slopeFpm * (flownNm < leftNm ? 1 : -1),
+  };
+}
+
+const parked = PARKED.flatMap(([callsign, icaoType, standName]): TrafficAircraft[] => {
+  const home = airfield('EKZH');
+  const stand = standPlace(home, standName);
+  return stand
+    ? [
+        {
+          callsign,
+          icaoType,
+          position: stand.position,
+          altitudeFt: home.elevationFt,
+          headingDeg: stand.headingDeg,
+          speedKt: 0,
+          verticalSpeedFpm: 0,
+        },
+      ]
+    : [];
+});
+
+function airfield(icao: string) {
+  const found = findAirfield(icao);
+  if (!found) throw new Error(`The sample installation has no ${icao}`);
+  return found;
+}

@@ -1,0 +1,99 @@
+import type { EventEmitter } from 'node:events';
+import type { Rectangle, Size } from 'electron';
+import { type DevtoolsSession, ignoreGone } from './chromium/devtools';
+
+export type WindowMode = 'normal' | 'minimized' | 'maximized' | 'fullscreen';
+
+/** The events that tell of a window's new mode, and of the end of the one before. */
+const MODE_EVENTS: Record<WindowMode, { begin?: string; end?: string }> = {
+  normal: {},
+  minimized: { begin: 'minimize', end: 'restore' },
+  maximized: { begin: 'maximize', end: 'unmaximize' },
+  fullscreen: { begin: 'enter-full-screen', end: 'leave-full-screen' },
+};
+
+/** Where a window is and how it fills the screen, as last asked for or last seen. */
+export class WindowPlace {
+  mode: WindowMode = 'normal';
+  bounds: Rectangle;
+  /** The bounds to which the window returns from its other modes. */
+  normalBounds: Rectangle;
+  readonly #minimum: Size;
+  readonly #session: Promise<DevtoolsSession>;
+  readonly #events: EventEmitter;
+  #lastChange: Promise<unknown>;
+
+  constructor(
+    events: EventEmitter,
+    session: Promise<DevtoolsSession>,
+    bounds: Rectangle,
+    minimum: Size,
+  ) {
+    this.#events = events;
+    this.#session = session;
+    this.#minimum = minimum;
+    this.bounds = this.normalBounds = this.#withinLimits(bounds);
+    this.#lastChange = session;
+    this.setBounds(bounds);
+  }
+
+  setBounds(bounds: Partial<Rectangle>): void {
+    this.bounds = this.#withinLimits({ ...this.bounds, ...bounds });
+    if (this.mode === 'normal') this.normalBounds = this.bounds;
+    const { x, y, width, height } = this.bounds;
+    this.#change({ left: x, top: y, width, height });
+  }
+
+  setMode(mode: WindowMode): void {
+    // Chromium goes from one special mode to another by way of the normal one.
+    this.#change({ windowState: 'normal' });
+    if (mode !== 'normal') this.#change({ windowState: mode });
+  }
+
+  /** Takes over what the pilot or the system has done to the window. */
+  async refresh(): Promise<void> {
+    const session = await this.#session;
+    const { bounds } = await session.send('Browser.getWindowForTarget');
+    const { left: x = 0, top: y = 0, width = 0, height = 0, windowState = 'normal' } = bounds;
+    const before = { mode: this.mode, bounds: this.bounds };
+    this.mode = windowState;
+    this.bounds = { x, y, width, height };
+    if (windowState === 'normal') this.normalBounds = this.bounds;
+
+    if (before.mode !== windowState) {
+      this.#emit(MODE_EVENTS[before.mode].end);
+      this.#emit(MODE_EVENTS[windowState].begin);
+    }
+    if (before.bounds.width !== width || before.bounds.height !== height) this.#emit('resize');
+    if (before.bounds.x !== x || before.bounds.y !== y) this.#emit('move');
+  }
+
+  /** One after the other, since each begins where the one before has left the window. */
+  #change(bounds: ChromiumBounds): void {
+    this.#lastChange = this.#lastChange
+      .then(async () => {
+        const session = await this.#session;
+        const { windowId } = await session.send('Browser.getWindowForTarget');
+        await session.send('Browser.setWindowBounds', { windowId, bounds });
+        await this.refresh();
+      })
+      .catch(ignoreGone);
+  }
+
+  #withinLimits({ x, y, width, height }: Rectangle): Rectangle {
+    const { width: minWidth, height: minHeight } = this.#minimum;
+    return { x, y, width: Math.max(width, minWidth), height: Math.max(height, minHeight) };
+  }
+
+  #emit(event: string | undefined): void {
+    if (event) this.#events.emit(event);
+  }
+}
+
+interface ChromiumBounds {
+  left?: number;
+  top?: number;
+  width?: number;
+  height?: number;
+  windowState?: WindowMode;
+}

@@ -1,0 +1,29 @@
+import type { AirportData } from '../model/airportData';
+import { drawGates } from '../stands/gates';
+import type { AirportDrawing } from './airportDrawing';
+import { drawBeacon, drawTower } from './beaconAndTower';
+import { drawBoundary } from './boundary';
+import { drawLinearFeatures } from './linearFeatures';
+import { drawPavements } from './pavements';
+import { drawRunwayEnds } from './runwayEnds';
+import { drawRunwayLabels } from './runwayLabels';
+import { drawRunways } from './runways';
+import { drawTaxiNetwork } from './taxiNetwork';
+import { drawTaxiwayNames } from './taxiwayNames';
+import { drawWindsocks } from './windsocks';
+
+/** All that is drawn of an airport, bottom to top, by the main layer of each drawing. */
+export const AIRPORT_DRAWINGS: Record<string, (airport: AirportData) => AirportDrawing> = {
+  'airport-pavements': drawPavements,
+  'airport-boundaries': drawBoundary,
+  'airport-runways': drawRunways,
+  'airport-linear-features': drawLinearFeatures,
+  'airport-gates': drawGates,
+  'airport-taxiway-names': drawTaxiwayNames,
+  'airport-runway-labels': drawRunwayLabels,
+  'airport-runway-ends': drawRunwayEnds,
+  'airport-windsocks': drawWindsocks,
+  'airport-beacon': drawBeacon,
+  'airport-tower': drawTower,
+  'airport-routing-edges': drawTaxiNetwork,
+};

@@ -1,0 +1,33 @@
+import { describe, expect, it } from 'vitest';
+import { AirportParser } from '../model/airportParser';
+import { drawRunways } from './runways';
+import { removeAirportDrawing, showAirportDrawing } from './showAirportDrawing';
+import { createTestMap } from './testMap';
+
+const seaplaneBase = (name: string) =>
+  drawRunways(new AirportParser(`101 49 1 ${name} 0 0 S 1 0`).parse().data);
+
+describe('a drawing on the map', () => {
+  it('lies below what moves, shows new data in place, and goes without a trace', () => {
+    const { map, layers, sources } = createTestMap('land', 'player-plane-icon', 'network-labels');
+    showAirportDrawing(map, seaplaneBase('N'));
+    const order = [
+      'land',
+      'airport-runways',
+      'airport-runway-centerlines',
+      'player-plane-icon',
+      'network-labels',
+    ];
+    expect(layers).toEqual(order);
+
+    const drawing = seaplaneBase('X');
+    showAirportDrawing(map, drawing);
+    expect(layers).toEqual(order);
+    expect(sources.get('airport-runways')?.data).toBe(drawing.sources['airport-runways']);
+
+    removeAirportDrawing(map, drawing);
+    removeAirportDrawing(map, drawing);
+    expect(layers).toEqual(['land', 'player-plane-icon', 'network-labels']);
+    expect(sources.size).toBe(0);
+  });
+});

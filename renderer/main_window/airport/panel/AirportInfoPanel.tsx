@@ -1,0 +1,108 @@
+import type { StartPositionPicking } from '@app/airport/start/useStartPositionPicking';
+import { raiseDockedPanel } from '@app/screen/raiseDockedPanel';
+import { useAppStore } from '@app/stores/useAppStore';
+import { cn } from '@app/ui/cn';
+import { IconButton } from '@app/ui/IconButton';
+import { Panel } from '@app/ui/Panel';
+import { ScrollArea } from '@app/ui/ScrollArea';
+import { Tabs, TabsList, TabsTrigger } from '@app/ui/Tabs';
+import type { AirportTabId } from '@common/app/appAction';
+import { PanelRightOpen } from 'lucide-react';
+import { useTranslation } from 'react-i18next';
+import { AirportTrafficLine } from './AirportTrafficLine';
+import { AIRPORT_PANEL_TABS } from './airportPanelTabs';
+import { AirportHeader } from './header/AirportHeader';
+import { useAirportPanelView } from './useAirportPanelView';
+
+export interface AirportInfoPanelProps {
+  onSelectRunway: StartPositionPicking['navigateToRunway'];
+  onSelectGateAsStart: StartPositionPicking['selectGateAsStart'];
+  onSelectRunwayEndAsStart: StartPositionPicking['selectRunwayEndAsStart'];
+  onSelectHelipadAsStart: StartPositionPicking['selectHelipadAsStart'];
+  /** Draws itself as a narrow column, to leave room for the other panel. */
+  foldForSpace: boolean;
+  onActivate: () => void;
+}
+
+/** The open airport: its information, procedures and start positions. */
+export function AirportInfoPanel({
+  onSelectRunway,
+  onSelectGateAsStart,
+  onSelectRunwayEndAsStart,
+  onSelectHelipadAsStart,
+  foldForSpace,
+  onActivate,
+}: AirportInfoPanelProps) {
+  const { t } = useTranslation();
+  const airport = useAppStore((state) => state.selectedAirportData);
+  const startName = useAppStore((state) => state.startPosition?.name);
+  const { tab, openTab, isFolded, setIsFolded } = useAirportPanelView();
+  if (!airport) return null;
+
+  const unfold = () => {
+    onActivate();
+    setIsFolded(false);
+  };
+  const isRail = isFolded || foldForSpace;
+  const shown = AIRPORT_PANEL_TABS.find(({ id }) => id === tab) ?? AIRPORT_PANEL_TABS[0];
+
+  return (
+    <Panel
+      data-map-dock="right"
+      data-map-profile-inset=""
+      data-testid="airport-dock"
+      aria-label={airport.name}
+      onPointerDownCapture={raiseDockedPanel}
+      className={cn(
+        'absolute top-(--map-panel-top,4rem) right-4 z-30 data-raised:z-31',
+        isRail ? 'w-12 items-center gap-2 py-2' : 'bottom-4 w-80 max-w-[calc(100%-6rem)]',
+      )}
+    >
+      {isRail ? (
+        <>
+          <IconButton label={airport.id} tooltipSide="left" onClick={unfold}>
+            <PanelRightOpen />
+          </IconButton>
+          <span className="identifier text-lg font-semibold [writing-mode:vertical-rl]">
+            {airport.id}
+          </span>
+        </>
+      ) : (
+        <>
+          <AirportHeader airport={airport} onFold={() => setIsFolded(true)} />
+          {startName && (
+            <p className="flex items-baseline gap-2 border-t bg-primary/10 px-3 py-1.5">
+              <span className="section-heading">{t('airportInfo.tabs.start')}</span>
+              <span className="truncate font-medium text-primary">{startName}</span>
+            </p>
+          )}
+          <AirportTrafficLine icao={airport.id} />
+          {AIRPORT_PANEL_TABS.length > 1 && (
+            <Tabs value={shown?.id} onValueChange={(id) => openTab(id as AirportTabId)}>
+              <TabsList variant="line">
+                {AIRPORT_PANEL_TABS.map(({ id, labelKey, icon: Icon }) => (
+                  <TabsTrigger key={id} value={id} className="flex-1">
+                    <Icon />
+                    {t(labelKey)}
+                  </TabsTrigger>
+                ))}
+              </TabsList>
+            </Tabs>
+          )}
+          <ScrollArea className="flex-1">
+            {shown?.Content && (
+              <shown.Content
+                key={airport.id}
+                airport={airport}
+                onSelectGate={onSelectGateAsStart}
+                onSelectRunwayEnd={onSelectRunwayEndAsStart}
+                onSelectRunway={onSelectRunway}
+                onSelectHelipad={onSelectHelipadAsStart}
+              />
+            )}
+          </ScrollArea>
+        </>
+      )}
+    </Panel>
+  );
+}

@@ -1,0 +1,172 @@
+// @vitest-environment happy-dom
+import { AirportParser } from '@app/airport/model/airportParser';
+import { useGateSearchStore } from '@app/airport/stands/useGateSearchStore';
+import { type StartKind, startPositionAt } from '@app/airport/start/startPlace';
+import { initI18n } from '@app/locales/i18n';
+import { queryClient } from '@app/queries/queryClient';
+import { useAppStore } from '@app/stores/useAppStore';
+import { TooltipProvider } from '@app/ui/Tooltip';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, cleanup, fireEvent, render, renderHook, screen } from '@testing-library/react';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { AirportInfoPanel } from './AirportInfoPanel';
+import { useAirportPanelView } from './useAirportPanelView';
+
+const { data: airport } = new AirportParser(
+  [
+    '1 330 0 0 EDZZ Testfeld',
+    '1302 city Teststadt',
+    '1302 country DEU Germany',
+    '1302 iata_code TZZ',
+    '102 H1 50.01 8.01 0 20 20 1 0 0 0.25 0',
+    '100 30 1 0 0.25 0 2 0 09 50 8 0 0 3 0 0 0 27 50 8.03 0 0 3 0 0 0',
+    ...[9, 8, 7, 6, 5, 4, 3, 2, 1].map((stand) => `1300 50.001 8.01 90 gate jets A${stand}`),
+    '1301 E airline baw',
+  ].join('\n'),
+).parse();
+
+const app = () => useAppStore.getState();
+const startAt = (kind: StartKind, index: number) =>
+  startPositionAt(kind, { name: 'X', latitude: 50, longitude: 8, index, xplaneIndex: 0 }, airport);
+
+const picks = {
+  onSelectRunway: vi.fn(),
+  onSelectGateAsStart: vi.fn(),
+  onSelectRunwayEndAsStart: vi.fn(),
+  onSelectHelipadAsStart: vi.fn(),
+  onActivate: vi.fn(),
+};
+
+function Panel({ foldForSpace = false }) {
+  return (
+    <QueryClientProvider client={queryClient}>
+      <TooltipProvider>
+        <AirportInfoPanel {...picks} foldForSpace={foldForSpace} />
+      </TooltipProvider>
+    </QueryClientProvider>
+  );
+}
+
+const rows = () => screen.getAllByTestId('gate-row').map((row) => row.textContent);
+const search = (text: string) =>
+  fireEvent.change(screen.getByRole('searchbox'), { target: { value: text } });
+const openKind = (name: RegExp) => fireEvent.mouseDown(screen.getByRole('tab', { name }));
+
+beforeAll(() => initI18n());
+beforeEach(() => {
+  vi.stubGlobal('analyticsAPI', { track: vi.fn() });
+  vi.stubGlobal('airportAPI', {
+    getAirports: async () => [],
+    fetchVatsimMetar: async () => ({ data: 'EDZZ 011350Z 27015KT 2000 OVC008 08/05', error: null }),
+  });
+  app().selectAirport('EDZZ', airport);
+});
+afterEach(() => {
+  cleanup();
+  act(() => app().clearAirport());
+  queryClient.clear();
+  vi.clearAllMocks();
+  vi.unstubAllGlobals();
+});
+
+test('the panel names the airport and its weather, and goes when the airport is closed', async () => {
+  const { container } = render(<Panel />);
+  expect(screen.getByRole('heading').textContent).toBe('Testfeld (TZZ)');
+  expect(screen.getByText('Teststadt, Germany')).toBeTruthy();
+  expect(await screen.findByText('IFR')).toBeTruthy();
+
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  expect(container.childElementCount).toBe(0);
+});
+
+test('a folded panel asks for its place before it unfolds', () => {
+  const { rerender } = render(<Panel foldForSpace />);
+  expect(screen.queryByRole('heading')).toBeNull();
+  fireEvent.click(screen.getByRole('button', { name: 'EDZZ' }));
+  expect(picks.onActivate).toHaveBeenCalled();
+  expect(screen.queryByRole('heading')).toBeNull();
+
+  rerender(<Panel />);
+  expect(screen.getByRole('heading')).toBeTruthy();
+});
+
+test('the open tab follows requests and the start, and begins again with each airport', () => {
+  app().requestAirportTab('EDZZ', 'proc');
+  const { result: view } = renderHook(useAirportPanelView);
+  expect(view.current.tab).toBe('proc');
+  expect(app().pendingAirportTab).toBeNull();
+
+  act(() => view.current.setIsFolded(true));
+  act(() => app().setStartPosition(startAt('stand', 1)));
+  expect(view.current).toMatchObject({ tab: 'start', isFolded: false });
+  act(() => app().setStartPosition(null));
+  expect(view.current.tab).toBe('start');
+
+  act(() => app().requestAirportTab('EDYY', 'proc'));
+  expect(view.current.tab).toBe('start');
+  act(() => app().selectAirport('EDYY', airport));
+  expect(view.current.tab).toBe('proc');
+  act(() => app().selectAirport('EDZZ', airport));
+  expect(view.current.tab).toBe('info');
+});
+
+test('stands are found by name, badge and airline, and picked with the number of X-Plane', () => {
+  render(<Panel />);
+  expect(rows()).toHaveLength(9);
+  search(' a4 ');
+  expect(rows()).toEqual([expect.stringMatching(/^A4/)]);
+  expect(useGateSearchStore.getState().matches).toEqual([5]);
+  for (const text of ['heavy', 'aw']) {
+    search(text);
+    expect(rows()).toEqual([expect.stringMatching(/^A1/)]);
+  }
+
+  fireEvent.click(screen.getByRole('button', { name: /^A1/ }));
+  // Last in the file, first by name.
+  expect(picks.onSelectGateAsStart).toHaveBeenCalledWith(
+    expect.objectContaining({ name: 'A1', heading: 90, index: 8, xplaneIndex: 0 }),
+  );
+  search('nowhere');
+  expect(screen.getByText('No gates matching "nowhere"')).toBeTruthy();
+
+  openKind(/Runways/);
+  expect(useGateSearchStore.getState().matches).toBeNull();
+  expect(screen.queryByRole('searchbox')).toBeNull();
+});
+
+test('runway ends and helipads are picked by their row in the file', () => {
+  render(<Panel />);
+  openKind(/Runways/);
+  fireEvent.click(screen.getByRole('button', { name: '27' }));
+  expect(picks.onSelectRunwayEndAsStart).toHaveBeenCalledWith(
+    expect.objectContaining({ name: '27', index: 1, xplaneIndex: '1_1' }),
+  );
+  fireEvent.click(screen.getByRole('button', { name: /^09\/27/ }));
+  expect(picks.onSelectRunway).toHaveBeenCalledWith(airport.runways[0]);
+
+  openKind(/Helipads/);
+  fireEvent.click(screen.getByRole('button', { name: /^H1/ }));
+  expect(picks.onSelectHelipadAsStart).toHaveBeenCalledWith(
+    expect.objectContaining({ name: 'H1', index: 0, xplaneIndex: '0_0' }),
+  );
+});
+
+test('a runway start can be on final or behind a tow', () => {
+  render(<Panel />);
+  const choose = (name: string) => fireEvent.click(screen.getByRole('radio', { name }));
+  act(() => app().setStartPosition(startAt('helipad', 0)));
+  expect(screen.queryByRole('radio')).toBeNull();
+  act(() => app().setStartPosition(startAt('runwayEnd', 1)));
+  expect(screen.getByRole('button', { name: '27', pressed: true })).toBeTruthy();
+
+  choose('Approach');
+  choose('10 nm');
+  expect(app().startPosition?.approachDistanceNm).toBe(10);
+  choose('Approach');
+  expect(app().startPosition?.approachDistanceNm).toBe(3.5);
+  choose('Tow');
+  choose('Tug');
+  expect(app().startPosition).toMatchObject({ towType: 'tug', approachDistanceNm: undefined });
+  choose('Threshold');
+  expect(app().startPosition?.towType).toBeUndefined();
+});

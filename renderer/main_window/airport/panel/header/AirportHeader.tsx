@@ -1,0 +1,80 @@
+import type { AirportData } from '@app/airport/model/airportData';
+import { useVatsimMetar } from '@app/map/weather/useVatsimMetar';
+import { useAppStore } from '@app/stores/useAppStore';
+import { Badge, type BadgeVariant } from '@app/ui/Badge';
+import { IconButton } from '@app/ui/IconButton';
+import { useUnits } from '@app/units/useUnits';
+import type { FlightCategory } from '@app/weather/metar/flightCategory';
+import { PanelRightClose, X } from 'lucide-react';
+import { useTranslation } from 'react-i18next';
+import { AirportLocalTime } from './AirportLocalTime';
+import { AirportMenu } from './AirportMenu';
+import { FavoriteButtons } from './FavoriteButtons';
+import { placeOf } from './placeOf';
+
+interface AirportHeaderProps {
+  airport: AirportData;
+  onFold: () => void;
+}
+
+const CATEGORY_BADGES: Record<FlightCategory, BadgeVariant> = {
+  VFR: 'emerald',
+  MVFR: 'sky',
+  IFR: 'red',
+  LIFR: 'fuchsia',
+};
+
+/** Which airport this is, what weather it has, and the ways out of the panel. */
+export function AirportHeader({ airport, onFold }: AirportHeaderProps) {
+  const { t } = useTranslation();
+  const units = useUnits();
+  const clearAirport = useAppStore((state) => state.clearAirport);
+  const { data: metar } = useVatsimMetar(airport.id);
+  const { iata_code: iataCode } = airport.metadata;
+  const transitionAltitude = Number(airport.metadata.transition_alt);
+  const place = placeOf(airport.metadata);
+  return (
+    <header className="px-3 pt-2 pb-2">
+      <div className="flex items-center">
+        <AirportMenu icao={airport.id} />
+        <span className="truncate pl-2 text-xs text-muted-foreground">
+          {units.altitude(airport.elevation)}
+          {transitionAltitude > 0 && ` · TA ${units.altitude(transitionAltitude)}`}
+        </span>
+        <div className="-mr-2 ml-auto flex shrink-0">
+          <IconButton size="icon-xs" label={t('airportInfo.actions.collapse')} onClick={onFold}>
+            <PanelRightClose />
+          </IconButton>
+          <IconButton size="icon-xs" label={t('common.close')} onClick={clearAirport}>
+            <X />
+          </IconButton>
+        </div>
+      </div>
+      <div className="flex items-center gap-2">
+        <h2 className="flex min-w-0 gap-1 text-sm font-semibold">
+          <span className="truncate" title={airport.name}>
+            {airport.name}
+          </span>
+          {iataCode && iataCode !== airport.id && (
+            <span className="font-normal text-muted-foreground"> ({iataCode})</span>
+          )}
+        </h2>
+        <div className="-mr-2 ml-auto flex shrink-0 items-center">
+          <FavoriteButtons icao={airport.id} />
+        </div>
+        {metar && (
+          <Badge variant={CATEGORY_BADGES[metar.flightCategory]}>{metar.flightCategory}</Badge>
+        )}
+      </div>
+      <div className="flex items-baseline gap-3 text-xs text-muted-foreground">
+        {place && <p className="truncate">{place}</p>}
+        <AirportLocalTime
+          icao={airport.id}
+          latitude={airport.latitude}
+          longitude={airport.longitude}
+          className="shrink-0"
+        />
+      </div>
+    </header>
+  );
+}

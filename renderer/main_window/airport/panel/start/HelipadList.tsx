@@ -1,0 +1,49 @@
+import type { AirportHelipad } from '@app/airport/model/airportData';
+import { runwayXPlaneIndex } from '@app/airport/start/xplaneStartIndexes';
+import { EmptyState } from '@app/ui/EmptyState';
+import { metresToFeet } from '@common/geo/lengths';
+import { useTranslation } from 'react-i18next';
+import type { AirportTabProps } from '../airportTab';
+import { StartRow } from './StartRow';
+
+interface HelipadListProps {
+  helipads: readonly AirportHelipad[];
+  search: string;
+  selectedIndex: number | null;
+  onSelect: AirportTabProps['onSelectHelipad'];
+}
+
+export function HelipadList({ helipads, search, selectedIndex, onSelect }: HelipadListProps) {
+  const { t } = useTranslation();
+  const query = search.trim() && search.toLowerCase();
+  const found = [...helipads.entries()].filter(([, { name }]) =>
+    name.toLowerCase().includes(query),
+  );
+  if (found.length === 0) {
+    return <EmptyState title={t('airportInfo.noHelipadsMatching', { query: search })} />;
+  }
+  return (
+    <ul className="flex flex-col gap-px">
+      {found.map(([index, { name, latitude, longitude, heading, length, width, startRow }]) => (
+        <StartRow
+          key={index}
+          name={name}
+          figure={`${feet(length)}×${feet(width)}`}
+          isSelected={index === selectedIndex}
+          onSelect={() =>
+            onSelect({
+              name,
+              latitude,
+              longitude,
+              heading,
+              index,
+              xplaneIndex: runwayXPlaneIndex(startRow),
+            })
+          }
+        />
+      ))}
+    </ul>
+  );
+}
+
+const feet = (metres: number) => `${Math.round(metresToFeet(metres))}'`;

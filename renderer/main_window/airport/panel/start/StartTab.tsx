@@ -1,0 +1,77 @@
+import { runwaysWithWater } from '@app/airport/start/runwaysWithWater';
+import type { StartKind } from '@app/airport/start/startPlace';
+import type { LabelKey } from '@app/locales/localeTable';
+import { EmptyState } from '@app/ui/EmptyState';
+import { Tabs, TabsList, TabsTrigger } from '@app/ui/Tabs';
+import { useMemo } from 'react';
+import { useTranslation } from 'react-i18next';
+import type { AirportTabProps } from '../airportTab';
+import { GateList } from './GateList';
+import { HelipadList } from './HelipadList';
+import { moveRowFocus } from './moveRowFocus';
+import { RunwayStartList } from './RunwayStartList';
+import { StartSearchBox } from './StartSearchBox';
+import { useStartTab } from './useStartTab';
+
+/** Shorter lists are seen at a glance. */
+const SEARCHED_ABOVE = 8;
+
+const KIND_LABELS: Record<StartKind, LabelKey> = {
+  stand: 'airportInfo.tabs.gates',
+  runwayEnd: 'airportInfo.tabs.runways',
+  helipad: 'airportInfo.tabs.helipads',
+};
+
+/** Every place of the airport where the next flight can start. */
+export function StartTab({
+  airport,
+  onSelectGate,
+  onSelectRunwayEnd,
+  onSelectRunway,
+  onSelectHelipad,
+}: AirportTabProps) {
+  const { t } = useTranslation();
+  const { startupLocations: gates, helipads } = airport;
+  const runways = useMemo(() => runwaysWithWater(airport), [airport]);
+  const counts = { stand: gates.length, runwayEnd: runways.length, helipad: helipads.length };
+  const kinds = (Object.keys(counts) as StartKind[]).filter((kind) => counts[kind] > 0);
+  const { tabRef, kind, setKind, search, setSearch, start } = useStartTab(airport, kinds[0]);
+  if (!kind) return <EmptyState title={t('airportInfo.noStartPositions')} />;
+
+  const list = { search, selectedIndex: start?.index ?? null };
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: it passes on the keys of what it holds
+    <div ref={tabRef} onKeyDown={moveRowFocus}>
+      <div className="sticky top-0 z-10 flex flex-col gap-2 bg-popover px-2 pt-2 pb-1 empty:hidden">
+        {kinds.length > 1 && (
+          <Tabs value={kind} onValueChange={(chosen) => setKind(chosen as StartKind)}>
+            <TabsList>
+              {kinds.map((offered) => (
+                <TabsTrigger key={offered} value={offered} className="px-1">
+                  {t(KIND_LABELS[offered])}
+                  <span className="text-xs text-muted-foreground">{counts[offered]}</span>
+                </TabsTrigger>
+              ))}
+            </TabsList>
+          </Tabs>
+        )}
+        {counts[kind] > SEARCHED_ABOVE && <StartSearchBox text={search} onChange={setSearch} />}
+      </div>
+      <div className="px-2 pt-1 pb-2">
+        {kind === 'stand' && <GateList gates={gates} onSelect={onSelectGate} {...list} />}
+        {kind === 'runwayEnd' && (
+          <RunwayStartList
+            runways={runways}
+            search={search}
+            start={start}
+            onSelectEnd={onSelectRunwayEnd}
+            onSelectRunway={onSelectRunway}
+          />
+        )}
+        {kind === 'helipad' && (
+          <HelipadList helipads={helipads} onSelect={onSelectHelipad} {...list} />
+        )}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,18 @@
+import type { AirportStartupLocation } from '@app/airport/model/airportData';
+
+/**
+ * Places in the list of the stands that the text finds: by name, by what their badges say or by an
+ * airline's code.
+ */
+export function gateSearchMatches(
+  gates: readonly AirportStartupLocation[],
+  text: string,
+  badgeTexts: (gate: AirportStartupLocation) => string[],
+): number[] {
+  const query = text.trim().toLowerCase();
+  const isMatch = (gate: AirportStartupLocation) =>
+    [gate.name, ...badgeTexts(gate), ...(gate.airlines ?? [])].some((searched) =>
+      searched.toLowerCase().includes(query),
+    );
+  return [...gates.entries()].filter(([, gate]) => isMatch(gate)).map(([place]) => place);
+}

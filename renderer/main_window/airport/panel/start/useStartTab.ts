@@ -1,0 +1,37 @@
+import type { AirportData } from '@app/airport/model/airportData';
+import { type StartKind, startKind } from '@app/airport/start/startPlace';
+import { useAppStore } from '@app/stores/useAppStore';
+import { useEffect, useRef, useState } from 'react';
+
+/** Gives the list time to show the row that it is to scroll to. */
+const SCROLL_DELAY_MS = 50;
+
+/** Which kind of places is listed, and what is searched among them. The list follows the start. */
+export function useStartTab(airport: AirportData, firstKind: StartKind | undefined) {
+  const tabRef = useRef<HTMLDivElement>(null);
+  const [{ kind, search }, setView] = useState({ kind: firstKind, search: '' });
+  const start = useAppStore(({ startPosition }) =>
+    startPosition?.airport === airport.id ? startPosition : null,
+  );
+
+  useEffect(() => {
+    const started = start && startKind(start);
+    if (!started) return;
+    setView((view) => (view.kind === started ? view : { kind: started, search: '' }));
+    const timer = setTimeout(() => {
+      const row = tabRef.current?.querySelector('[data-selected="true"]');
+      row?.scrollIntoView({ behavior: 'smooth', block: 'center' });
+    }, SCROLL_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [start]);
+
+  return {
+    tabRef,
+    kind,
+    search,
+    /** The one that the list shows, if it does. */
+    start: start && startKind(start) === kind ? start : null,
+    setKind: (chosen: StartKind) => setView({ kind: chosen, search: '' }),
+    setSearch: (text: string) => setView({ kind, search: text }),
+  };
+}

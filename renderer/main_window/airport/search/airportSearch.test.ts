@@ -1,0 +1,29 @@
+import type { AirportSummary } from '@common/airports/airport';
+import { expect, test } from 'vitest';
+import { searchAirports } from './searchAirports';
+
+const airports = [
+  ['KEDW', 'Edwards'],
+  ['EDDM', 'Munich'],
+  ['ED', 'Little Field'],
+  ['XEDX', 'Contained'],
+  ['LSZH', 'Zürich'],
+  ['KORD', 'Red Oak'],
+  ['EDDB', 'Berlin'],
+].map(([icao, name]) => ({ icao, name }) as AirportSummary);
+
+test.each([
+  [' e ', []],
+  // The code itself, codes that begin so, codes that contain it, names; each in the list's order.
+  [' ed ', ['ED', 'EDDM', 'EDDB', 'KEDW', 'XEDX', 'KORD']],
+  ['zurich', ['LSZH']],
+  ['ZÜR', ['LSZH']],
+])('"%s" finds %j', (text, icaos) => {
+  expect(searchAirports(airports, text).map(({ icao }) => icao)).toEqual(icaos);
+});
+
+test('of many matches the eight best are given', () => {
+  const many = Array.from({ length: 20 }, () => airports).flat();
+  const found = searchAirports(many, 'ED').map(({ icao }) => icao);
+  expect(found).toEqual(Array.from({ length: 8 }, () => 'ED'));
+});

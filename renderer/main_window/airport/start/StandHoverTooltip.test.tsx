@@ -1,0 +1,45 @@
+// @vitest-environment happy-dom
+import { initI18n } from '@app/locales/i18n';
+import type { StandHover } from '@app/stores/useStandHoverStore';
+import { cleanup, render, screen } from '@testing-library/react';
+import { MotionGlobalConfig } from 'motion/react';
+import { afterEach, beforeAll, expect, test } from 'vitest';
+import { StandHoverTooltip } from './StandHoverTooltip';
+
+beforeAll(async () => {
+  MotionGlobalConfig.skipAnimations = true;
+  await initI18n();
+});
+afterEach(cleanup);
+
+const helipad: StandHover = {
+  x: 0,
+  y: 0,
+  name: 'H1',
+  locationType: 'helipad',
+  operation: 'none',
+  airlines: [],
+};
+
+test('the card names the size and the first six airlines', () => {
+  const airlines = ['dlh', 'baw', 'xyz', 'afr', 'klm', 'sas', 'ual', 'uae', 'qfa'];
+  render(
+    <StandHoverTooltip stand={{ ...helipad, operation: 'airline', widthCode: 'C', airlines }} />,
+  );
+  expect(screen.getByText('Airline stand, Code C, wingspan to 36 m')).toBeTruthy();
+  expect(screen.getAllByRole('listitem').map((item) => item.textContent)).toEqual([
+    'Lufthansa',
+    'British Airways',
+    'xyz',
+    'Air France',
+    'KLM',
+    'SAS Scandinavian Airlines',
+    '+3 more',
+  ]);
+});
+
+test('a helipad has neither', () => {
+  render(<StandHoverTooltip stand={helipad} />);
+  expect(screen.getByText('Any operator')).toBeTruthy();
+  expect(screen.queryByRole('listitem')).toBeNull();
+});

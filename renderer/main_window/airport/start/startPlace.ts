@@ -1,0 +1,39 @@
+import type { AirportData } from '../model/airportData';
+import type { StartPosition } from '../startPosition';
+
+export type StartKind = 'stand' | 'runwayEnd' | 'helipad';
+
+/** A place of the airport's lists that can be the start. */
+export interface StartPlace {
+  name: string;
+  latitude: number;
+  longitude: number;
+  heading?: number;
+  /** In its list; the ends of runways are counted one by one. */
+  index: number;
+  xplaneIndex: number | string;
+}
+
+export const startPositionAt = (
+  kind: StartKind,
+  { name, latitude, longitude, heading = 0, index, xplaneIndex }: StartPlace,
+  airport: AirportData,
+): StartPosition => ({
+  type: kind === 'stand' ? 'ramp' : 'runway',
+  name,
+  airport: airport.id,
+  latitude,
+  longitude,
+  heading,
+  elevationFt: airport.elevation,
+  index,
+  xplaneIndex,
+  ...(kind === 'helipad' && { isHelipad: true }),
+});
+
+/** Null for a free point. */
+export function startKind({ type, isHelipad }: StartPosition): StartKind | null {
+  if (type === 'custom') return null;
+  if (type === 'ramp') return 'stand';
+  return isHelipad ? 'helipad' : 'runwayEnd';
+}

@@ -1,0 +1,36 @@
+export type CustomStartMode = 'ground' | 'air' | 'carrier' | 'frigate';
+export type BoatPosition = 'catapult_1' | 'catapult_2' | 'catapult_3' | 'catapult_4' | 'deck';
+
+/** Where the next flight starts: a stand, a runway end, a helipad or a free point. */
+export interface StartPosition {
+  /** A helipad counts as a runway. */
+  type: 'ramp' | 'runway' | 'custom';
+  name: string;
+  /** "ZZZZ" for a free point picked while no airport was open. */
+  airport: string;
+  latitude: number;
+  longitude: number;
+  /** True degrees. */
+  heading: number;
+  elevationFt?: number;
+  /** The place's position in its list of the airport; -1 for a free point. */
+  index: number;
+  /** The simulator's own name for a stand or a runway start. */
+  xplaneIndex?: number | string;
+  isHelipad?: boolean;
+  /** A runway start on final, this far out. */
+  approachDistanceNm?: number;
+  /** A runway start behind a winch or a tug. */
+  towType?: 'winch' | 'tug';
+  /** How a free point starts; on the ground when absent. */
+  customStartMode?: CustomStartMode;
+  airAltitudeM?: number;
+  airSpeedMs?: number;
+  /** The unit in which the speed is shown and typed. */
+  airSpeedUnit?: 'kt' | 'ms';
+  /** One of the simulator's named speeds, in place of a number. */
+  airSpeedEnum?: string;
+  boatPosition?: BoatPosition;
+  /** A start on final to the ship, this far out. */
+  boatApproachNm?: number;
+}

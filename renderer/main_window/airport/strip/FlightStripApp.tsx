@@ -1,0 +1,4 @@
+/** The page of the flight-strip window. */
+export default function FlightStripApp() {
+  return null;
+}

@@ -1,0 +1,106 @@
+import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
+import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
+import { type AppState, useAppStore } from '@app/stores/useAppStore';
+import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
+import { type MapState, useMapStore } from '@app/stores/useMapStore';
+import { useMeasureStore } from '@app/stores/useMeasureStore';
+import type { ProcedureChoice } from '@common/plan/routeResolution';
+import { ANALYTICS_LAYER_TOGGLES } from './layerToggles';
+import { trackEvent } from './trackEvent';
+
+type StateOf<Store extends { getState: () => unknown }> = ReturnType<Store['getState']>;
+
+function reportMap(map: MapState, before: MapState): void {
+  for (const { layer, isOn } of ANALYTICS_LAYER_TOGGLES) {
+    if (isOn(map) === isOn(before)) continue;
+    trackEvent(isOn(map) ? 'layer_enabled' : 'layer_disabled', { layer });
+  }
+  if (map.navInfo && !before.navInfo) trackEvent('widget_opened', { widget: 'nav_info' });
+}
+
+function reportApp(app: AppState, before: AppState): void {
+  if (app.selectedICAO && app.selectedICAO !== before.selectedICAO) {
+    trackEvent('airport_selected', { airport: app.selectedICAO });
+  }
+  const start = app.startPosition;
+  if (start && !isSamePlace(start, before.startPosition)) {
+    trackEvent('start_position_selected', {
+      start_type: start.type,
+      helipad: start.isHelipad ?? false,
+    });
+  }
+}
+
+type Start = NonNullable<AppState['startPosition']>;
+
+function isSamePlace(one: Start, other: Start | null): boolean {
+  return (
+    one.airport === other?.airport &&
+    one.type === other.type &&
+    one.latitude === other.latitude &&
+    one.longitude === other.longitude
+  );
+}
+
+type LiveFlightState = StateOf<typeof useLiveFlightStore>;
+
+function reportFlight(flight: LiveFlightState, before: LiveFlightState): void {
+  if (flight.replay && !before.replay) trackEvent('widget_opened', { widget: 'replay' });
+  if (flight.landing && !before.landing) trackEvent('widget_opened', { widget: 'landing_report' });
+}
+
+type MeasureState = StateOf<typeof useMeasureStore>;
+
+function reportMeasuring(measure: MeasureState, before: MeasureState): void {
+  if (measure.draft && !before.draft) trackEvent('widget_opened', { widget: 'measure' });
+}
+
+type PlanBuilderState = StateOf<typeof usePlanBuilderStore>;
+
+function reportPlanning(plan: PlanBuilderState, before: PlanBuilderState): void {
+  const source = plan.autoRouting ? 'auto' : 'manual';
+  const reportProcedure = (
+    type: 'sid' | 'star' | 'app',
+    chosen: ProcedureChoice | undefined,
+    earlier: ProcedureChoice | undefined,
+  ) => {
+    const isSame = chosen?.name === earlier?.name && chosen?.transition === earlier?.transition;
+    if (chosen && !isSame) trackEvent('procedure_selected', { type, source });
+  };
+  reportProcedure('sid', plan.departure?.sid, before.departure?.sid);
+  reportProcedure('star', plan.arrival?.star, before.arrival?.star);
+  reportProcedure('app', plan.arrival?.approach, before.arrival?.approach);
+  if (plan.explore && plan.explore !== before.explore) {
+    trackEvent('explore_tab_opened', { tab: plan.explore });
+  }
+}
+
+const isProfileOpen = () =>
+  useMapStore.getState().profileStripOpen && useFlightPlanStore.getState().fmsData !== null;
+
+/** The profile shows when it is switched on and there is a plan, and each is in its own store. */
+function createProfileReport(): () => void {
+  let wasOpen = isProfileOpen();
+  return () => {
+    const isOpen = isProfileOpen();
+    if (isOpen && !wasOpen) trackEvent('widget_opened', { widget: 'profile' });
+    wasOpen = isOpen;
+  };
+}
+
+/** Reports what the user does as the stores show it, until the function it returns is called. */
+export function reportStoreChanges(): () => void {
+  const reportProfile = createProfileReport();
+  const subscriptions = [
+    useMapStore.subscribe(reportMap),
+    useAppStore.subscribe(reportApp),
+    useLiveFlightStore.subscribe(reportFlight),
+    useMeasureStore.subscribe(reportMeasuring),
+    usePlanBuilderStore.subscribe(reportPlanning),
+    useMapStore.subscribe(reportProfile),
+    useFlightPlanStore.subscribe(reportProfile),
+  ];
+  return () => {
+    for (const unsubscribe of subscriptions) unsubscribe();
+  };
+}

@@ -1,0 +1,92 @@
+import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
+import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
+import { cachedAirportList } from '@app/queries/useAirportList';
+import { useLaunchStore } from '@app/simlink/useLaunchStore';
+import { useAppStore } from '@app/stores/useAppStore';
+import type { AppAction } from '@common/app/appAction';
+import type { RouteEndpoint } from '@common/plan/routeResolution';
+import { t } from 'i18next';
+import { toast } from 'sonner';
+import { importPlanFile, importPlanLink } from './planFiles';
+
+type ActionOf<Kind extends AppAction['kind']> = Extract<AppAction, { kind: Kind }>;
+
+/** Does what a link, an opened file or the assistant asks for. */
+export async function runAppAction(action: AppAction): Promise<void> {
+  const app = useAppStore.getState();
+  switch (action.kind) {
+    case 'airport':
+      openAirport(action);
+      return;
+    case 'route':
+      planRoute(action);
+      return;
+    case 'simbrief':
+      useFlightPlanStore
+        .getState()
+        .openSimbriefDialog({ pilotId: action.pilotId, autoFetch: true });
+      return;
+    case 'import-url':
+      return importPlanLink(action.url);
+    case 'import-file':
+      return importPlanFile(action.path);
+    case 'launch':
+      if (action.icao) openAirportIfKnown(action.icao);
+      useLaunchStore.getState().setPendingAircraftName(action.aircraft ?? null);
+      app.setShowLaunchDialog(true);
+      return;
+    case 'settings':
+      app.openSettings(action.tab);
+      return;
+    case 'logs':
+      return appAPI.openLogFolder();
+    case 'update':
+      app.openSettings('about');
+      await appAPI.checkForUpdates();
+      return;
+    case 'addon':
+      app.openAddonManager(action.tab);
+      return;
+  }
+}
+
+/** Selects the airport, or tells the pilot that there is none; answers which. */
+export function openAirportIfKnown(icao: string): boolean {
+  const isKnown = findAirport(icao) !== null;
+  if (isKnown) useAppStore.getState().requestSelectAirport(icao);
+  return isKnown;
+}
+
+function openAirport({ icao, runway, tab }: ActionOf<'airport'>): void {
+  if (!openAirportIfKnown(icao)) return;
+  const { requestStartRunway, requestAirportTab } = useAppStore.getState();
+  if (runway) {
+    requestStartRunway(icao, runway);
+    requestAirportTab(icao, 'start');
+  } else if (tab) {
+    requestAirportTab(icao, tab);
+  }
+}
+
+function planRoute({ from, to, via, airac }: ActionOf<'route'>): void {
+  const departure = from ? findAirport(from) : null;
+  const arrival = to ? findAirport(to) : null;
+  const planner = usePlanBuilderStore.getState();
+  planner.open();
+  if (departure) planner.setDeparture(departure);
+  if (arrival) planner.setArrival(arrival);
+  // Last, since another airport clears the route.
+  if (via !== undefined) {
+    planner.setRouteText(via);
+    planner.setLinkAirac(airac ?? null);
+  }
+}
+
+function findAirport(icao: string): RouteEndpoint | null {
+  const airport = cachedAirportList().find((one) => one.icao === icao);
+  if (!airport) {
+    toast.warning(t('appActions.airportNotFound', { icao }));
+    return null;
+  }
+  return { icao, name: airport.name, latitude: airport.lat, longitude: airport.lon };
+}

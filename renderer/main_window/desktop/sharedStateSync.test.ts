@@ -1,0 +1,121 @@
+import type { LoadedPlan, PlanDraft, SharedPlanSnapshot } from '@common/plan/sharedPlan';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createStore } from 'zustand';
+import { createSharedStateSync } from './sharedStateSync';
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(() => vi.useRealTimers());
+
+/** Does what the back end does with a plan: numbers it and tells every page. */
+function createRelay() {
+  let latest: SharedPlanSnapshot | null = null;
+  let listeners: ((snapshot: SharedPlanSnapshot) => void)[] = [];
+  const set = vi.fn((snapshot: SharedPlanSnapshot) => {
+    latest = { ...structuredClone(snapshot), revision: (latest?.revision ?? 0) + 1 };
+    for (const listener of listeners) listener(structuredClone(latest));
+  });
+  return {
+    set,
+    get: async () => structuredClone(latest),
+    onChanged: (listener: (snapshot: SharedPlanSnapshot) => void) => {
+      listeners.push(listener);
+      return () => {
+        listeners = listeners.filter((one) => one !== listener);
+      };
+    },
+    restart: () => {
+      latest = null;
+    },
+  };
+}
+
+async function openPage(api: ReturnType<typeof createRelay>, origin: string, routeText = '') {
+  const drafts = createStore(() => ({ routeText, alternate: null }) as PlanDraft);
+  const maps = createStore(() => ({ route: [], fileName: null }) as unknown as LoadedPlan);
+  const adapterOf = <Value extends object>(store: {
+    getState: () => Value;
+    setState: (value: Value) => void;
+    subscribe: (listener: () => void) => () => void;
+  }) => ({ read: store.getState, apply: store.setState, subscribe: store.subscribe });
+  const sync = createSharedStateSync({
+    origin,
+    api,
+    map: adapterOf(maps),
+    draft: adapterOf(drafts),
+  });
+  await sync.start();
+  return {
+    sync,
+    type: (text: string) => drafts.setState({ routeText: text }),
+    shown: () => drafts.getState().routeText,
+  };
+}
+
+test('the first page gives its plan, later ones take it, and all show the last edit', async () => {
+  const relay = createRelay();
+  const desktop = await openPage(relay, 'desktop', 'DCT');
+  const tablet = await openPage(relay, 'tablet', 'OLD');
+  expect(tablet.shown()).toBe('DCT');
+
+  desktop.type('UL9');
+  vi.advanceTimersByTime(100);
+  desktop.type('UL9 KONAN');
+  vi.advanceTimersByTime(199);
+  expect(tablet.shown()).toBe('DCT');
+  vi.advanceTimersByTime(1);
+  expect(tablet.shown()).toBe('UL9 KONAN');
+
+  tablet.type('T161');
+  vi.advanceTimersByTime(1000);
+  expect(desktop.shown()).toBe('T161');
+  // One message for each burst of edits and none in answer to one.
+  expect(relay.set.mock.calls.map(([{ origin }]) => origin)).toEqual([
+    'desktop',
+    'desktop',
+    'tablet',
+  ]);
+});
+
+test('pages agree again after the back end has forgotten the plan', async () => {
+  const relay = createRelay();
+  const desktop = await openPage(relay, 'desktop', 'A');
+  const tablet = await openPage(relay, 'tablet');
+  for (const text of ['B', 'C']) {
+    desktop.type(text);
+    vi.advanceTimersByTime(200);
+  }
+  relay.restart();
+  await tablet.sync.resync();
+  await desktop.sync.resync();
+  tablet.type('D');
+  vi.advanceTimersByTime(200);
+  expect([desktop.shown(), tablet.shown()]).toEqual(['D', 'D']);
+});
+
+test('a page whose edit was lost with its connection takes back what the others see', async () => {
+  const relay = createRelay();
+  const desktop = await openPage(relay, 'desktop', 'A');
+  const tablet = await openPage(relay, 'tablet');
+  tablet.type('B');
+  vi.advanceTimersByTime(200);
+  relay.set.mockImplementationOnce(() => undefined);
+  tablet.type('LOST');
+  vi.advanceTimersByTime(200);
+
+  await tablet.sync.resync();
+
+  expect([desktop.shown(), tablet.shown()]).toEqual(['B', 'B']);
+});
+
+test('a stopped page neither sends nor takes anything', async () => {
+  const relay = createRelay();
+  const desktop = await openPage(relay, 'desktop', 'A');
+  const tablet = await openPage(relay, 'tablet');
+  tablet.type('B');
+  tablet.sync.stop();
+  vi.advanceTimersByTime(200);
+  expect(desktop.shown()).toBe('A');
+  desktop.type('C');
+  vi.advanceTimersByTime(200);
+  expect(tablet.shown()).toBe('B');
+});

@@ -1,0 +1,115 @@
+import { rendererLogger } from '@app/logging/rendererLogger';
+import type { LoadedPlan, PlanDraft, SharedPlanSnapshot } from '@common/plan/sharedPlan';
+
+/** One side of the shared plan, as the store that holds it offers it. */
+export interface SharedStateAdapter<Value extends object> {
+  read: () => Value;
+  apply: (value: Value) => void;
+  subscribe: (listener: () => void) => () => void;
+}
+
+interface SharedStateSyncInput {
+  /** By which this page knows its own snapshots again. */
+  origin: string;
+  map: SharedStateAdapter<LoadedPlan>;
+  draft: SharedStateAdapter<PlanDraft>;
+  api: {
+    get: () => Promise<SharedPlanSnapshot | null>;
+    set: (snapshot: SharedPlanSnapshot) => void;
+    onChanged: (listener: (snapshot: SharedPlanSnapshot) => void) => () => void;
+  };
+  debounceMs?: number;
+}
+
+export type SharedStateSync = ReturnType<typeof createSharedStateSync>;
+
+/**
+ * Keeps two stores the same on every page. The back end numbers what the pages send, and a page takes
+ * over whatever is newer than what it last saw.
+ */
+export function createSharedStateSync({
+  origin,
+  map,
+  draft,
+  api,
+  debounceMs = 200,
+}: SharedStateSyncInput) {
+  const read = () => ({ map: map.read(), draft: draft.read() });
+  let known = read();
+  let seenRevision = 0;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let subscriptions: (() => void)[] = [];
+  let isStopped = true;
+
+  const publish = () => {
+    clearTimeout(timer);
+    known = read();
+    api.set({ revision: 0, origin, ...known });
+  };
+
+  const handleLocalChange = () => {
+    const now = read();
+    if (isStopped || (isSame(now.map, known.map) && isSame(now.draft, known.draft))) return;
+    clearTimeout(timer);
+    timer = setTimeout(publish, debounceMs);
+  };
+
+  const adopt = ({ revision, map: mapPlan, draft: draftPlan }: SharedPlanSnapshot) => {
+    seenRevision = revision;
+    clearTimeout(timer);
+    // Known before it is applied, so that the stores' own changes are not sent back.
+    known = { map: mapPlan, draft: draftPlan };
+    if (!isSame(map.read(), mapPlan)) map.apply(mapPlan);
+    if (!isSame(draft.read(), draftPlan)) draft.apply(draftPlan);
+  };
+
+  const receive = (snapshot: SharedPlanSnapshot) => {
+    if (snapshot.revision <= seenRevision) return;
+    if (snapshot.origin === origin) seenRevision = snapshot.revision;
+    else adopt(snapshot);
+  };
+
+  /** Also takes back a plan of this page's own: later ones may have been lost on the way. */
+  const resync = async () => {
+    seenRevision = 0;
+    try {
+      const snapshot = await api.get();
+      if (isStopped) return;
+      if (!snapshot) publish();
+      else if (snapshot.revision > seenRevision) adopt(snapshot);
+    } catch (error) {
+      rendererLogger.flight.warn('Could not read the shared flight plan', error);
+    }
+  };
+
+  return {
+    resync,
+    start: async () => {
+      isStopped = false;
+      subscriptions = [api.onChanged(receive)];
+      await resync();
+      if (isStopped) return;
+      subscriptions.push(map.subscribe(handleLocalChange), draft.subscribe(handleLocalChange));
+    },
+    stop: () => {
+      isStopped = true;
+      clearTimeout(timer);
+      for (const unsubscribe of subscriptions) unsubscribe();
+      subscriptions = [];
+    },
+  };
+}
+
+/** The same fields, each with the same content. */
+function isSame(one: object, other: object): boolean {
+  const fields = Object.entries(one);
+  const others = new Map(Object.entries(other));
+  return (
+    fields.length === others.size &&
+    fields.every(
+      ([name, value]) =>
+        others.has(name) &&
+        (others.get(name) === value || JSON.stringify(others.get(name)) === JSON.stringify(value)),
+    )
+  );
+}

@@ -1,0 +1,75 @@
+import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
+import { planDraft, usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
+import { createUuid } from '@app/stores/createUuid';
+import type { LoadedPlan, PlanDraft } from '@common/plan/sharedPlan';
+import { useEffect } from 'react';
+import { onRemoteConnectionState } from './remoteConnectionState';
+import { createSharedStateSync, type SharedStateAdapter } from './sharedStateSync';
+
+/** Keeps the flight plan the same in this window and on every tablet. */
+export function useSharedPlanSync(): void {
+  useEffect(() => {
+    const sync = createSharedStateSync({
+      origin: createUuid(),
+      map: mapPlanAdapter,
+      draft: draftPlanAdapter,
+      api: {
+        get: flightPlanAPI.getShared,
+        set: flightPlanAPI.setShared,
+        onChanged: flightPlanAPI.onSharedChanged,
+      },
+    });
+    void sync.start();
+    const endReconnections = appAPI.isRemoteClient ? onReconnected(sync.resync) : undefined;
+    return () => {
+      endReconnections?.();
+      sync.stop();
+    };
+  }, []);
+}
+
+/** Calls the listener whenever the connection is back; its first beginning is none of these. */
+function onReconnected(listener: () => void): () => void {
+  let hadConnection = false;
+  let isConnected = false;
+  return onRemoteConnectionState((state) => {
+    const wasConnected = isConnected;
+    isConnected = state === 'connected';
+    if (isConnected && !wasConnected && hadConnection) listener();
+    hadConnection ||= isConnected;
+  });
+}
+
+const mapPlanAdapter: SharedStateAdapter<LoadedPlan> = {
+  read: () => {
+    const {
+      departure,
+      arrival,
+      route,
+      cruiseAltitude,
+      fmsData,
+      fileName,
+      simbriefData,
+      showFlightPlanBar,
+    } = useFlightPlanStore.getState();
+    return {
+      departure,
+      arrival,
+      route,
+      cruiseAltitude,
+      fmsData,
+      fileName,
+      simbriefData,
+      showFlightPlanBar,
+    };
+  },
+  apply: (plan) =>
+    useFlightPlanStore.setState({ ...plan, isEnriching: false, selectedWaypointIndex: null }),
+  subscribe: useFlightPlanStore.subscribe,
+};
+
+const draftPlanAdapter: SharedStateAdapter<PlanDraft> = {
+  read: () => planDraft(usePlanBuilderStore.getState()),
+  apply: (draft) => usePlanBuilderStore.getState().restoreDraft(draft),
+  subscribe: usePlanBuilderStore.subscribe,
+};

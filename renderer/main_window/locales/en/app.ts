@@ -1,0 +1,3 @@
+export const app = {
+  offline: "You're offline. Weather, traffic and maps will update when you reconnect.",
+} as const;

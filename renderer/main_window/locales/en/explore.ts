@@ -1,0 +1,46 @@
+export const explore = {
+  title: 'Explore',
+  gateFilter: {
+    label: 'Minimum gate',
+    any: 'Any size',
+    aircraft: 'Current aircraft, {{span}}',
+    option: 'Code {{code}}, up to {{span}}',
+  },
+  gateSize: 'Largest gate, wingspan up to {{span}}',
+  gateSizeRoute: 'Largest gate at the smaller end, wingspan up to {{span}}',
+  tabs: {
+    random: 'Random',
+    routes: 'Routes',
+    weather: 'Weather',
+    online: 'Online',
+    logbook: 'Previous plans',
+  },
+  online: {
+    networkOff: 'Choose a network to see who is online.',
+    none: 'No controllers online right now.',
+  },
+  weather: {
+    error: 'Could not load weather',
+    noneNow: 'Nothing reported right now',
+    unknownStation: 'Unknown station',
+    notInXPlane: 'Not in X-Plane yet. File it on the Gateway',
+    minutesAgo: '{{minutes}} min ago',
+    categories: {
+      snow: 'Snow',
+      freezing: 'Icing',
+      fog: 'Fog',
+      lowVisibility: 'Low vis',
+      lowCeiling: 'Low ceiling',
+      heavyPrecipitation: 'Heavy rain',
+      thunderstorm: 'Storms',
+      severe: 'Severe',
+      dustSand: 'Dust',
+      strongWind: 'Wind',
+      clear: 'Clear',
+    },
+  },
+  previous: {
+    none: 'Plans you clear or replace are kept here.',
+    remove: 'Remove from the list',
+  },
+} as const;

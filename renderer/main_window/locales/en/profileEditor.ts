@@ -1,0 +1,33 @@
+export const profileEditor = {
+  titleNew: 'New performance profile',
+  titleEdit: 'Performance profile',
+  description:
+    "True airspeed, vertical speed and fuel flow for each stage, from the aircraft's manual.",
+  type: 'Type',
+  name: 'Name',
+  fuelType: 'Fuel',
+  jet: 'Jet A',
+  avgas: 'Avgas',
+  usableFuel: 'Usable fuel',
+  taxiFuel: 'Taxi fuel',
+  speed: 'TAS ({{unit}})',
+  verticalSpeed: 'Vertical speed ({{unit}})',
+  fuelFlow: 'Fuel flow ({{unit}}/h)',
+  import: 'Import file',
+  imported: 'Read from {{file}}. Save to use it.',
+  export: 'Export',
+  exported: 'Saved to {{path}}.',
+  useBuiltin: 'Use built-in',
+  delete: 'Delete',
+  errors: {
+    type: 'Type must be an ICAO designator, like C172.',
+    figures: 'Fill in every speed, vertical speed and fuel flow.',
+  },
+  importErrors: {
+    notLnmperf: 'This is not a performance file.',
+    missingField: 'The file has no {{field}}.',
+    badNumber: '{{field}} in the file is not a number.',
+    tooLarge: 'The file is too large to be a performance file.',
+    readFailed: 'The file could not be read.',
+  },
+} as const;

@@ -1,0 +1,4 @@
+export const sidebar = {
+  noGatesFound: 'No gates found',
+  noRunwaysFound: 'No runways found',
+} as const;

@@ -1,0 +1,3 @@
+import { startRenderer } from './startup/startRenderer';
+
+void startRenderer();

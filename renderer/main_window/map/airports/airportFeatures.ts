@@ -1,0 +1,55 @@
+import type { AirportSummary } from '@common/airports/airport';
+import type { FeatureCollection, Point } from 'geojson';
+
+/** The airports that the pilot has marked. */
+export interface MarkedAirports {
+  favorites: ReadonlySet<string>;
+  homeIcao: string | null;
+}
+
+/** Style filters compare numbers faster than booleans, and so 1 stands for true. */
+type Flag = 0 | 1;
+const flag = (value: boolean): Flag => (value ? 1 : 0);
+
+interface AirportFeatureProperties
+  extends Pick<AirportSummary, 'icao' | 'name' | 'type' | 'surfaceType' | 'runwayCount'> {
+  latitude: number;
+  longitude: number;
+  elevation: number;
+  country: string;
+  isCustom: Flag;
+  isFavorite: Flag;
+  isHome: Flag;
+  hasProcedures: Flag;
+}
+
+export function airportFeatures(
+  airports: readonly AirportSummary[],
+  { favorites, homeIcao }: MarkedAirports,
+): FeatureCollection<Point, AirportFeatureProperties> {
+  return {
+    type: 'FeatureCollection',
+    features: airports.map((airport) => {
+      const isHome = airport.icao === homeIcao;
+      return {
+        type: 'Feature',
+        geometry: { type: 'Point', coordinates: [airport.lon, airport.lat] },
+        properties: {
+          icao: airport.icao,
+          name: airport.name,
+          latitude: airport.lat,
+          longitude: airport.lon,
+          isCustom: flag(airport.isCustom),
+          isFavorite: flag(isHome || favorites.has(airport.icao)),
+          isHome: flag(isHome),
+          type: airport.type,
+          surfaceType: airport.surfaceType,
+          runwayCount: airport.runwayCount,
+          elevation: airport.elevation,
+          country: airport.country,
+          hasProcedures: flag(airport.hasProcedures),
+        },
+      };
+    }),
+  };
+}

@@ -1,0 +1,176 @@
+import { DEFAULT_AIRPORT_FILTERS } from '@app/map/airportFilters';
+import type { BaseStyleKind } from '@app/map/basemap/baseStyleKind';
+import { mapFontStack } from '@app/map/basemap/mapFontStack';
+import { byZoom } from '@app/map/layers/byZoom';
+import { setGeoJsonSource } from '@app/map/layers/sources';
+import type { AirportSummary } from '@common/airports/airport';
+import type {
+  CircleLayerSpecification,
+  ExpressionSpecification,
+  Map as MapLibreMap,
+  SymbolLayerSpecification,
+} from 'maplibre-gl';
+import { AIRPORT_LABEL_COLORS } from './airportColors';
+import { type EmphasizedAirports, emphasizeAirports } from './airportEmphasis';
+import { airportFeatures, type MarkedAirports } from './airportFeatures';
+import { type AirportLayerId, airportLayerFilter } from './airportLayerFilter';
+import { AIRPORT_MARKERS, loadAirportMarkerImages, loadAirportPinImage } from './airportMarkers';
+
+const SOURCE = 'airports';
+const DOT_COLOR = '#0FB5E8';
+
+interface AirportOverview {
+  airports: readonly AirportSummary[];
+  marked: MarkedAirports;
+  emphasized: EmphasizedAirports;
+  theme: BaseStyleKind;
+}
+
+/** Draws every airport as a small marker. */
+export function addAirportLayers(map: MapLibreMap, overview: AirportOverview): void {
+  const { airports, marked, emphasized, theme } = overview;
+  setGeoJsonSource(map, SOURCE, airportFeatures(airports, marked));
+  for (const layer of AIRPORT_LAYERS) map.addLayer(layer);
+  applyAirportLabelColors(map, theme);
+  emphasizeAirports(map, emphasized);
+}
+
+export function updateAirportFeatures(
+  map: MapLibreMap,
+  airports: readonly AirportSummary[],
+  marked: MarkedAirports,
+): void {
+  if (map.getSource(SOURCE)) setGeoJsonSource(map, SOURCE, airportFeatures(airports, marked));
+}
+
+/** Suits the markers and labels to the base map. */
+export function applyAirportLabelColors(map: MapLibreMap, theme: BaseStyleKind): void {
+  const { pinBodyColor, labelCustom, labelDefault, labelHalo } = AIRPORT_LABEL_COLORS[theme];
+  void loadAirportPinImage(map, pinBodyColor);
+  void loadAirportMarkerImages(map);
+  if (!map.getLayer('airport-labels')) return;
+  map.setPaintProperty('airport-labels', 'text-color', [
+    'case',
+    ['==', ['get', 'isCustom'], 1],
+    labelCustom,
+    labelDefault,
+  ]);
+  map.setPaintProperty('airport-labels', 'text-halo-color', labelHalo);
+}
+
+const layer = <Type extends 'circle' | 'symbol'>(id: AirportLayerId, type: Type) => ({
+  id,
+  type,
+  source: SOURCE,
+  filter: airportLayerFilter(id, DEFAULT_AIRPORT_FILTERS),
+});
+
+/** Where labels meet, the airport with procedures and more runways keeps its own. */
+const is = (property: string, value: string | number): ExpressionSpecification => [
+  '==',
+  ['get', property],
+  value,
+];
+
+const IMPORTANCE: ExpressionSpecification = [
+  '+',
+  ['*', 10, ['get', 'hasProcedures']],
+  ['get', 'runwayCount'],
+];
+
+/** The share of its size that an airport has from afar, where thousands show at once. */
+const PROMINENCE: ExpressionSpecification = [
+  'case',
+  is('hasProcedures', 1),
+  1,
+  is('surfaceType', 'paved'),
+  0.7,
+  0.5,
+];
+const FULL_SIZE_ZOOM = 8;
+
+function radius(...stops: [zoom: number, px: number][]): ExpressionSpecification {
+  return byZoom(
+    ...stops.map(([zoom, px]) => [zoom, zoom < FULL_SIZE_ZOOM ? scaled(px) : px] as const),
+  );
+}
+
+const scaled = (px: number): ExpressionSpecification => ['*', px, PROMINENCE];
+
+/** Bottom to top. */
+const AIRPORT_LAYERS: (CircleLayerSpecification | SymbolLayerSpecification)[] = [
+  {
+    ...layer('airports-custom', 'symbol'),
+    layout: {
+      'icon-image': AIRPORT_MARKERS.custom,
+      'icon-size': byZoom([0, 0.35], [4, 0.5], [8, 0.7], [12, 0.85]),
+      'icon-anchor': 'bottom',
+      'icon-allow-overlap': true,
+    },
+  },
+  {
+    ...layer('airports-glow', 'circle'),
+    layout: { 'circle-sort-key': IMPORTANCE },
+    paint: {
+      'circle-pitch-alignment': 'map',
+      'circle-color': DOT_COLOR,
+      'circle-radius': radius([0, 2], [5, 4], [8, 6], [12, 8]),
+      'circle-blur': 0.6,
+    },
+  },
+  {
+    ...layer('airports-halo', 'circle'),
+    layout: { 'circle-sort-key': IMPORTANCE },
+    paint: {
+      'circle-pitch-alignment': 'map',
+      'circle-color': '#ffffff',
+      'circle-radius': radius([0, 1], [3, 2], [6, 4.5], [10, 6.5], [14, 7.5]),
+    },
+  },
+  {
+    ...layer('airports', 'circle'),
+    layout: { 'circle-sort-key': IMPORTANCE },
+    paint: {
+      'circle-pitch-alignment': 'map',
+      'circle-color': DOT_COLOR,
+      'circle-radius': radius([0, 0.5], [3, 1], [6, 3], [10, 5], [14, 6]),
+      'circle-stroke-color': '#0d1a26',
+      'circle-stroke-width': radius([0, 0], [4, 0.5], [8, 1]),
+    },
+  },
+  {
+    ...layer('airports-favorite', 'symbol'),
+    layout: {
+      'icon-image': [
+        'case',
+        ['==', ['get', 'isHome'], 1],
+        AIRPORT_MARKERS.home,
+        AIRPORT_MARKERS.favorite,
+      ],
+      'icon-size': byZoom([0, 0.45], [4, 0.7], [8, 0.9], [12, 1]),
+      'icon-allow-overlap': true,
+      'icon-ignore-placement': true,
+    },
+  },
+  {
+    ...layer('airport-labels', 'symbol'),
+    minzoom: 6,
+    layout: {
+      'text-field': ['get', 'icao'],
+      'text-font': mapFontStack('bold'),
+      'text-size': byZoom([6, 8], [10, 10], [14, 12]),
+      'text-offset': [0, 1.2],
+      'text-anchor': 'top',
+      'symbol-sort-key': ['-', 0, IMPORTANCE],
+    },
+    paint: { 'text-halo-width': 1 },
+  },
+  {
+    ...layer('airports-hitbox', 'circle'),
+    paint: {
+      'circle-color': 'transparent',
+      'circle-opacity': 0,
+      'circle-radius': byZoom([0, 6], [4, 10], [6, 14], [10, 18], [14, 22]),
+    },
+  },
+];

@@ -1,0 +1,66 @@
+import {
+  type ErrorEvent,
+  Map as MapLibreMap,
+  NavigationControl,
+  type ScaleControl,
+  setWorkerUrl,
+} from 'maplibre-gl';
+import workerUrl from 'maplibre-gl/dist/maplibre-gl-worker.mjs?worker&url';
+import type { BaseStyleKind } from './basemap/baseStyleKind';
+import { mapContentUrl } from './basemap/mapContentUrl';
+import { rememberBaseStyle } from './basemap/ownLayers';
+import { plainGround } from './basemap/plainGround';
+import { guardRemovedMap } from './guardRemovedMap';
+import { maxCanvasSize } from './maxCanvasSize';
+
+setWorkerUrl(workerUrl);
+
+/** Elevation tiles are missing in many places; the ground is flat there. */
+const SOURCES_WITH_GAPS = ['terrain-dem', 'terrain-hillshade-dem'];
+
+interface MapOptions {
+  container: HTMLElement;
+  theme: BaseStyleKind;
+  maxPitch: number;
+  scaleBar: ScaleControl;
+}
+
+/**
+ * A map of the whole earth on plain ground. The base map comes when it can, so that the program's
+ * own layers never wait for the network.
+ */
+export function createMap({ container, theme, maxPitch, scaleBar }: MapOptions): MapLibreMap {
+  const style = plainGround(theme);
+  const map = guardRemovedMap(
+    new MapLibreMap({
+      container,
+      style,
+      center: [0, 30],
+      zoom: 2,
+      maxPitch,
+      maxCanvasSize: maxCanvasSize(),
+      maxTileCacheZoomLevels: 10,
+      cancelPendingTileRequestsWhileZooming: false,
+      refreshExpiredTiles: false,
+      transformRequest: (url) => ({ url: mapContentUrl(url) }),
+    }),
+  );
+  rememberBaseStyle(map, style);
+  map.addControl(scaleBar, 'bottom-left');
+  map.addControl(new NavigationControl({ visualizePitch: true }), 'bottom-left');
+  map.on('error', logMapError);
+  return map;
+}
+
+/** The map names the source and the tile of an error where there are any. */
+type MapErrorEvent = ErrorEvent & { sourceId?: string; tile?: { tileID: unknown } };
+
+function logMapError({ error, sourceId, tile }: MapErrorEvent): void {
+  if (sourceId && SOURCES_WITH_GAPS.includes(sourceId)) return;
+  const details = [
+    sourceId && `source: ${sourceId}`,
+    tile && `tile: ${JSON.stringify(tile.tileID)}`,
+  ].filter(Boolean);
+  const place = details.length > 0 ? ` [${details.join(', ')}]` : '';
+  appAPI.log.error(`MapLibre error${place}`, error.message || error);
+}

@@ -1,0 +1,66 @@
+import type { Map as MapLibreMap } from 'maplibre-gl';
+
+/** Whether the map can take sources and layers. Its tiles may still be on their way. */
+export function isStyleReady(map: MapLibreMap): boolean {
+  return Boolean(map.isStyleLoaded() || map.style?._loaded);
+}
+
+/** A removed map, or one between two styles. */
+export function isMapDestroyed(map: MapLibreMap): boolean {
+  return !map.style;
+}
+
+/** Runs the action once, as soon as the map can take sources and layers. Answers how to call it off. */
+export function whenStyleReady(map: MapLibreMap, action: () => void): () => void {
+  if (isStyleReady(map)) {
+    action();
+    return () => undefined;
+  }
+  const stop = () => {
+    map.off('styledata', check);
+  };
+  const check = () => {
+    if (!isStyleReady(map)) return;
+    stop();
+    action();
+  };
+  map.on('styledata', check);
+  return stop;
+}
+
+/** Runs the action now, or when the map has settled and still has a style. */
+export function runWhenMapIdle(map: MapLibreMap, action: () => void): void {
+  if (isMapDestroyed(map)) return;
+  if (map.isStyleLoaded()) {
+    action();
+    return;
+  }
+  void map.once('idle', () => {
+    if (!isMapDestroyed(map)) action();
+  });
+}
+
+/**
+ * Runs the action once the map has loaded and the layers of its first moment stand. Answers how to
+ * call it off.
+ */
+export function runWhenMapLoaded(map: MapLibreMap, action: () => void): () => void {
+  // The map's own `loaded()` is false again whenever tiles are on their way.
+  if (map._loaded) {
+    action();
+    return () => undefined;
+  }
+  void map.once('load', action);
+  return () => {
+    map.off('load', action);
+  };
+}
+
+/** Runs the action for the style on the map, and for each that follows. Answers how to stop. */
+export function forEachStyle(map: MapLibreMap, action: () => void): () => void {
+  if (isStyleReady(map)) action();
+  map.on('style.load', action);
+  return () => {
+    map.off('style.load', action);
+  };
+}

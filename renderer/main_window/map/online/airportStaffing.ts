@@ -1,0 +1,80 @@
+import type { AirportSummary } from '@common/airports/airport';
+import { oncePerObject } from '@common/collections/oncePerObject';
+import { AIRPORT_ATC_ROLES, type AirportAtcRole, ATC_ROLES, callsignParts } from './atcRoles';
+import type { AtcRole, OnlineNetwork, OnlineStation } from './onlineRecords';
+
+/** Who controls an airport on the online network. */
+export interface AirportStaffing {
+  icao: string;
+  network: OnlineNetwork;
+  /** In the order of their roles. */
+  stations: OnlineStation[];
+  roles: AirportAtcRole[];
+  /** The highest position; "ATIS" where only that is online. */
+  top: AtcRole;
+  atisCode: string | null;
+}
+
+/** By upper-case ICAO code. */
+export type AtcStaffing = Record<string, AirportStaffing>;
+
+const AIRPORT_ROLES = Object.keys(AIRPORT_ATC_ROLES) as AirportAtcRole[];
+
+export function groupStationsByAirport(
+  stations: readonly OnlineStation[],
+  airports: readonly AirportSummary[],
+): AtcStaffing {
+  const atAirports = stations.filter(({ role }) => role === 'ATIS' || isAirportRole(role));
+  const byAirport = Map.groupBy(atAirports, ({ callsign }) =>
+    stationAirportIcao(callsign, airports),
+  );
+  const staffing: AtcStaffing = {};
+  for (const [icao, group] of byAirport) {
+    const stations = group.toSorted(byRole);
+    const [first] = stations;
+    if (!icao || !first) continue;
+    const roles = AIRPORT_ROLES.filter((role) => stations.some((station) => station.role === role));
+    staffing[icao] = {
+      icao,
+      network: first.network,
+      stations,
+      roles,
+      top: roles.at(-1) ?? 'ATIS',
+      atisCode: stations.find(({ atis }) => atis?.code)?.atis?.code ?? null,
+    };
+  }
+  return staffing;
+}
+
+const byRole = (a: OnlineStation, b: OnlineStation) =>
+  ATC_ROLES.indexOf(a.role) - ATC_ROLES.indexOf(b.role) || a.callsign.localeCompare(b.callsign);
+
+const isAirportRole = (role: AtcRole): role is AirportAtcRole => role in AIRPORT_ATC_ROLES;
+
+/** The airport that a callsign begins with, by its ICAO or its IATA code. */
+export function stationAirportIcao(
+  callsign: string,
+  airports: readonly AirportSummary[],
+): string | null {
+  const [prefix = ''] = callsignParts(callsign);
+  if (/^[A-Z]{4}$/.test(prefix)) return prefix;
+  return /^[A-Z]{3}$/.test(prefix) ? (icaosByIata(airports).get(prefix) ?? null) : null;
+}
+
+/** Where two airports share a code, the first in the list has it. */
+const icaosByIata = oncePerObject((airports: readonly AirportSummary[]) => {
+  const icaos = new Map<string, string>();
+  for (const { iataCode, icao } of airports) {
+    const iata = iataCode?.toUpperCase();
+    if (iata && !icaos.has(iata)) icaos.set(iata, icao.toUpperCase());
+  }
+  return icaos;
+});
+
+/**
+ * What the callsigns of all stations begin with. An airport is staffed when its ICAO or its IATA
+ * code is among them.
+ */
+export function staffedPrefixes(stations: readonly OnlineStation[]): Set<string> {
+  return new Set(stations.flatMap(({ callsign }) => callsignParts(callsign).slice(0, 1)));
+}

@@ -1,0 +1,76 @@
+import { expect, test } from 'vitest';
+import type { OnlineStation } from '../onlineRecords';
+import { parseAtisRunways } from './atisRunways';
+import { parseIvaoAtisRunways } from './ivaoAtisRunways';
+import { atisRunwaysInUse } from './runwaysInUse';
+
+const written = ({ arrivals, departures }: { arrivals: string[]; departures: string[] }) =>
+  `${arrivals.join(' ')} | ${departures.join(' ')}`;
+
+test.each([
+  ['ARR RWY 27L DEP RWY 27R', '27L | 27R'],
+  ['DEP 09L ARR 09R', '09R | 09L'],
+  ['LANDING AND DEPARTING RWY 27', '27 | 27'],
+  ['EXPECT ILS APPROACH RWY 22L. DEPARTURE RWY 22R', '22L | 22R'],
+  ['RWY 27 FOR ARRIVALS RWY 33 FOR DEPARTURE', '27 | 33'],
+  ['LDG RWY 07 LEFT AND 07 RIGHT, TAKE-OFF RWY 08', '07L 07R | 08'],
+  // In use for both, in as many words.
+  ['RWY 09 IN USE', '09 | 09'],
+  ['RUNWAY 27 CENTRE IN USE', '27C | 27C'],
+  ['RUNWAYS 25L, 25R IN USE', '25L 25R | 25L 25R'],
+  ['RWY IN USE 9', '9 | 9'],
+  // Only after the plural does a comma join plain numbers.
+  ['LANDING RUNWAY 27, 28 IN USE', '27 | '],
+  ['LANDING RUNWAYS 27, 28', '27 28 | '],
+  // A frequency and a wind are no runways.
+  ['APPROACH 118.7 WIND 270 AT 12 RWY 18', '18 | '],
+  // Closed runways, conditions, notices and numbers that no runway has.
+  ['RWY 04R CLOSED. RWY 22 IN USE', '22 | 22'],
+  ['RWY 27 SURFACE WET, RWY 37 IN USE', ' | '],
+  ['NOTAMS RWY 09 CLSD RWY 27 IN USE', ' | '],
+])('an ATIS that says "%s" names %s', (text, expected) => {
+  const halves = [text.slice(0, text.indexOf(' ')), text.slice(text.indexOf(' ') + 1)];
+  expect(written(parseAtisRunways(halves, null))).toBe(expected);
+});
+
+test('an ATIS for one side alone speaks of that side', () => {
+  expect(written(parseAtisRunways(['RWY 27'], 'arrival'))).toBe('27 | ');
+  expect(written(parseAtisRunways(['RWY 27 IN USE'], 'departure'))).toBe(' | 27');
+});
+
+test.each([
+  ['ARR RWY 25L 25C DEP RWY 18 TL 70', '25L 25C | 18'],
+  ['DEP RWY 09 ARR RWY 27', null],
+  ['ARR RWY DEP RWY TL 70', null],
+])('the form of IVAO: "%s"', (text, expected) => {
+  const runways = parseIvaoAtisRunways(['edgg.ivao.aero/EDDF 12', text]);
+  expect(runways && written(runways)).toBe(expected);
+});
+
+function atis(callsign: string, code: string | null, text: string): OnlineStation {
+  const station = { network: 'vatsim', callsign, name: '', frequency: '', role: 'ATIS' } as const;
+  return { ...station, atis: { code, lines: [text] } };
+}
+
+test('the stations of an airport add up, each with its letter', () => {
+  const arrival = atis('EGLL_A_ATIS', 'C', 'RWY 27L');
+  const departure = atis('EGLL_D_ATIS', 'F', 'RWY 27R');
+  const runways = { arrivals: ['27L'], departures: ['27R'], all: ['27L', '27R'], split: true };
+  const inUse = { ...runways, arrivalLetter: 'C', departureLetter: 'F' };
+  expect(atisRunwaysInUse([arrival, departure])).toEqual(inUse);
+
+  expect(atisRunwaysInUse([atis('EDDM_ATIS', 'K', 'RWY 26 IN USE')])).toMatchObject({
+    arrivalLetter: 'K',
+    departureLetter: 'K',
+    split: false,
+  });
+});
+
+test('runways that the airport does not have give no letter', () => {
+  const stations = [
+    atis('EDDM_ATIS', 'K', 'RWY 12 IN USE'),
+    atis('EDDM_N_ATIS', 'L', 'RWY 26 IN USE'),
+  ];
+  expect(atisRunwaysInUse(stations, (runway) => runway === '26')?.arrivalLetter).toBe('L');
+  expect(atisRunwaysInUse(stations, () => false)).toBeNull();
+});

@@ -1,0 +1,143 @@
+import { normalizeAtisRunway } from './normalizeAtisRunway';
+
+const BOTH_SIDES = ['arrival', 'departure'] as const;
+export type AtisSide = (typeof BOTH_SIDES)[number];
+
+/** Runway designators, each once, in the order in which they are named. */
+export interface AtisRunways {
+  arrivals: string[];
+  departures: string[];
+  /** The arrivals, then the departures. */
+  all: string[];
+}
+
+/** Runways that a text names together, and what for; no sides when it doesn't say. */
+interface Mention {
+  runways: string[];
+  sides: readonly AtisSide[];
+}
+
+const ARRIVAL =
+  'ARR|ARRS|ARRG|ARRIVALS?|ARRIVING|LAND|LANDINGS?|LND|LNDG|LDG|APCH|APCHE?S|APPR|APPROACH|APPROACHES|ILS|RNAV|RNP|VISUAL';
+const DEPARTURE = 'DEP|DEPS|DEPG|DEPTG|DEPARTS?|DEPARTURES?|DEPARTING|TAKE-? ?OFFS?|TKOF|TKOFF';
+const RUNWAY = 'RWY|RY|RUNWAY';
+const RUNWAYS = 'RWYS|RUNWAYS';
+
+/** 27, 27L, 27 L or 27 LEFT. */
+const DESIGNATOR = String.raw`(?<!\d)\d{1,2}(?!\d)(?: ?[LRC](?![A-Z])|\s+(?:LEFT|RIGHT|CENTER|CENTRE)\b)?`;
+const PLAIN_DESIGNATOR = String.raw`\b\d{1,2}[LRC]?\b`;
+const SIDED_DESIGNATOR = String.raw`\b\d{1,2}[LRC]\b`;
+/** Without the word runway, a number must look more like one. */
+const BARE_DESIGNATOR = String.raw`\b(?:\d{2}[LRC]?|\d[LRC])(?![A-Z\d]|\.\d)`;
+const AND = String.raw`(?:\s+AND\s+|\s*[&/]\s*)`;
+const COMMA_OR_AND = String.raw`(?:\s*,\s*|${AND})`;
+const SENTENCE_END = String.raw`\.(?=\s|$)`;
+
+const listAfter = (keyword: string, separator: string) =>
+  String.raw`(?:${keyword})(?:\s+IN\s+USE)?\s*${DESIGNATOR}(?:${separator}${DESIGNATOR}|,?\s+${SIDED_DESIGNATOR})*`;
+const bareListAfter = (word: string) =>
+  String.raw`(?:${word})\b(?:\s+${BARE_DESIGNATOR}(?:${AND}${BARE_DESIGNATOR})*)?`;
+
+const PARTS = new RegExp(
+  [
+    String.raw`\b(?<longList>${listAfter(RUNWAYS, COMMA_OR_AND)})`,
+    String.raw`\b(?<list>${listAfter(RUNWAY, AND)})`,
+    String.raw`\b(?<arrival>${bareListAfter(ARRIVAL)})`,
+    String.raw`\b(?<departure>${bareListAfter(DEPARTURE)})`,
+    SENTENCE_END,
+  ].join('|'),
+  'g',
+);
+const NEXT_PART = new RegExp(
+  String.raw`\b(?:${RUNWAYS}|${RUNWAY}|${ARRIVAL}|${DEPARTURE})\b|${SENTENCE_END}`,
+);
+const NOTICES = /\bNOTAMS\b|\bNOTICE TO AIR ?(?:MEN|MISSIONS)\b/;
+
+// What can follow a list.
+const CONDITION =
+  /^\s*(?:(?:IS|ARE)\s+)?(?:CLSD|CLOSED|AVBL|AVAILABLE|CONDS?|CONDITIONS?|SURFACE)\b/;
+const IN_USE = /^\s*(?:(?:IS|ARE)\s+)?IN\s+USE\b/;
+const PURPOSE = new RegExp(
+  String.raw`^\s*(?:(?:IN\s+USE\s+)?FOR\s+(?:(?<departure>${DEPARTURE})|${ARRIVAL})|ILS|RNAV|RNP|LOC|VOR)\b`,
+);
+
+/** A word such as LANDING speaks of the runways that follow it this closely. */
+const REACH = 40;
+
+/** Reads which runways an ATIS text, however it is worded, gives as in use. */
+export function parseAtisRunways(lines: readonly string[], side: AtisSide | null): AtisRunways {
+  const [text = ''] = lines.join(' ').toUpperCase().split(NOTICES, 1);
+  const wanted = side ? [side] : BOTH_SIDES;
+  const mentions = findMentions(text, wanted);
+  /** Nothing says what the runways are for, so all of them count. */
+  const isUnclear = !mentions.some(
+    ({ runways, sides }) => runways.length > 0 && wanted.some((one) => sides.includes(one)),
+  );
+  const runwaysFor = (one: AtisSide) =>
+    mentions
+      .filter(({ sides }) =>
+        isUnclear && sides.length === 0 ? wanted.includes(one) : sides.includes(one),
+      )
+      .flatMap(({ runways }) => runways);
+  return atisRunways(runwaysFor('arrival'), runwaysFor('departure'));
+}
+
+export function atisRunways(arrivals: string[], departures: string[]): AtisRunways {
+  return {
+    arrivals: [...new Set(arrivals)],
+    departures: [...new Set(departures)],
+    all: [...new Set([...arrivals, ...departures])],
+  };
+}
+
+/** Runways that are just in use are so for the wanted sides. */
+function findMentions(text: string, wanted: readonly AtisSide[]): Mention[] {
+  const mentions: Mention[] = [];
+  /** What the last words say of the runways up to `reach`; spent once some have followed. */
+  let announced: readonly AtisSide[] = [];
+  let isSpent = false;
+  let reach = -1;
+  let readTo = 0;
+
+  for (const match of text.matchAll(PARTS)) {
+    const [part] = match;
+    const start = match.index;
+    const end = start + part.length;
+    const { longList, list, arrival, departure } = match.groups ?? {};
+    if (start < readTo) continue;
+
+    if (arrival || departure) {
+      const word = arrival ? 'arrival' : 'departure';
+      const runways = readRunways(part, BARE_DESIGNATOR);
+      announced = isSpent || start > reach ? [word] : [...announced, word];
+      isSpent = runways.length > 0;
+      reach = end + REACH;
+      mentions.push({ runways, sides: [word] });
+    } else if (longList || list) {
+      const rest = text.slice(end);
+      if (CONDITION.test(rest)) continue;
+      const purpose = PURPOSE.exec(rest);
+      let sides = start <= reach ? announced : [];
+      if (purpose) {
+        sides = [purpose.groups?.departure ? 'departure' : 'arrival'];
+        readTo = end + purpose[0].length;
+      } else if (start <= reach) {
+        isSpent = true;
+        reach = end + REACH;
+      }
+      if (sides.length === 0 && (IN_USE.test(rest) || /\bIN\s+USE\b/.test(part))) sides = wanted;
+      const runways = readRunways(part, DESIGNATOR);
+      if (longList) runways.push(...readRunways(rest.split(NEXT_PART, 1).join(), SIDED_DESIGNATOR));
+      mentions.push({ runways, sides });
+    } else {
+      announced = [];
+    }
+  }
+  return mentions;
+}
+
+export function readRunways(text: string, designator = PLAIN_DESIGNATOR): string[] {
+  return [...text.matchAll(new RegExp(designator, 'g'))]
+    .map(([token]) => normalizeAtisRunway(token))
+    .filter((runway) => runway !== null);
+}

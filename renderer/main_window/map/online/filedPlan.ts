@@ -1,0 +1,48 @@
+import type { OnlinePilotPlan } from './onlineRecords';
+
+type FiledText = string | null | undefined;
+
+/** A plan's fields as the pilot filed them. */
+export interface FiledFields {
+  flightRules: FiledText;
+  aircraft: FiledText;
+  departure: FiledText;
+  arrival: FiledText;
+  alternate: FiledText;
+  altitude: FiledText;
+  route: FiledText;
+}
+
+const FLIGHT_RULES: Record<string, OnlinePilotPlan['flightRules']> = {
+  I: 'IFR',
+  IFR: 'IFR',
+  V: 'VFR',
+  VFR: 'VFR',
+};
+
+export function readFiledPlan(filed: FiledFields): OnlinePilotPlan {
+  return {
+    flightRules: FLIGHT_RULES[upperCase(filed.flightRules)] ?? null,
+    aircraft: filed.aircraft || null,
+    departure: airportCode(filed.departure),
+    arrival: airportCode(filed.arrival),
+    alternate: airportCode(filed.alternate),
+    cruiseAltitudeFt: parseFiledAltitude(filed.altitude),
+    route: filed.route?.trim() ?? '',
+  };
+}
+
+/** Feet of a level such as FL350, A045 or 35000; null for any other form, metric levels included. */
+export function parseFiledAltitude(filed: FiledText): number | null {
+  const text = upperCase(filed);
+  const hundreds = /^(?:FL|F|A)(\d{2,3})$/.exec(text)?.[1];
+  if (hundreds) return Number(hundreds) * 100;
+  return /^\d+$/.test(text) ? Number(text) : null;
+}
+
+function airportCode(filed: FiledText): string | null {
+  const code = upperCase(filed);
+  return /^[A-Z\d]{3,4}$/.test(code) ? code : null;
+}
+
+const upperCase = (text: FiledText) => text?.trim().toUpperCase() ?? '';

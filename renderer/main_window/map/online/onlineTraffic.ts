@@ -1,0 +1,49 @@
+import { oncePerObject } from '@common/collections/oncePerObject';
+import type { OnlinePilot } from './onlineRecords';
+
+/** How many pilots have filed a plan from and to an airport. */
+export interface TrafficCounts {
+  departures: number;
+  arrivals: number;
+}
+
+export interface Bounds {
+  north: number;
+  south: number;
+  east: number;
+  west: number;
+}
+
+const NO_TRAFFIC: TrafficCounts = { departures: 0, arrivals: 0 };
+
+/** By ICAO code; airports that nobody has filed are left out. */
+export const trafficCountsByIcao = oncePerObject(
+  (pilots: readonly OnlinePilot[]): ReadonlyMap<string, TrafficCounts> => {
+    const counts = new Map<string, TrafficCounts>();
+    const count = (icao: string | null | undefined, way: keyof TrafficCounts) => {
+      if (!icao) return;
+      const airport = counts.get(icao) ?? { ...NO_TRAFFIC };
+      airport[way]++;
+      counts.set(icao, airport);
+    };
+    for (const { flightPlan } of pilots) {
+      count(flightPlan?.departure, 'departures');
+      count(flightPlan?.arrival, 'arrivals');
+    }
+    return counts;
+  },
+);
+
+export function countAirportTraffic(pilots: readonly OnlinePilot[], icao: string): TrafficCounts {
+  return trafficCountsByIcao(pilots).get(icao.toUpperCase()) ?? NO_TRAFFIC;
+}
+
+export function pilotsInBounds(
+  pilots: readonly OnlinePilot[],
+  { north, south, east, west }: Bounds,
+): OnlinePilot[] {
+  return pilots.filter(
+    ({ latitude, longitude }) =>
+      latitude >= south && latitude <= north && longitude >= west && longitude <= east,
+  );
+}

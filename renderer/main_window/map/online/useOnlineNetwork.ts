@@ -1,0 +1,52 @@
+import { useVatsimData, type VatsimData } from '@app/queries/useVatsimData';
+import { useMapStore } from '@app/stores/useMapStore';
+import { oncePerObject } from '@common/collections/oncePerObject';
+import { type IvaoFeed, normalizeIvaoPilot, normalizeIvaoStation } from './ivaoRecords';
+import type { OnlineNetwork, OnlinePilot, OnlineStation } from './onlineRecords';
+import { useIvaoData } from './useIvaoData';
+import {
+  normalizeVatsimAtis,
+  normalizeVatsimController,
+  normalizeVatsimPilot,
+} from './vatsimRecords';
+
+interface OnlineNetworkData {
+  network: OnlineNetwork | null;
+  pilots: OnlinePilot[];
+  stations: OnlineStation[];
+}
+
+const NOBODY = { pilots: [], stations: [] };
+const NO_NETWORK: OnlineNetworkData = { network: null, ...NOBODY };
+const VATSIM_AWAITED: OnlineNetworkData = { network: 'vatsim', ...NOBODY };
+const IVAO_AWAITED: OnlineNetworkData = { network: 'ivao', ...NOBODY };
+
+/**
+ * The pilots and controllers of the online network that is switched on. Everybody who asks gets the
+ * same lists until the next feed arrives.
+ */
+export function useOnlineNetwork(): OnlineNetworkData {
+  const vatsimEnabled = useMapStore((state) => state.vatsimEnabled);
+  const ivaoEnabled = useMapStore((state) => state.ivaoEnabled);
+  const { data: vatsimData } = useVatsimData(vatsimEnabled);
+  const { data: ivaoData } = useIvaoData(ivaoEnabled);
+  if (vatsimEnabled) return vatsimData ? readVatsim(vatsimData) : VATSIM_AWAITED;
+  if (ivaoEnabled) return ivaoData ? readIvao(ivaoData) : IVAO_AWAITED;
+  return NO_NETWORK;
+}
+
+const readVatsim = oncePerObject(
+  ({ pilots, controllers, atis }: VatsimData): OnlineNetworkData => ({
+    network: 'vatsim',
+    pilots: pilots.map(normalizeVatsimPilot),
+    stations: [...controllers.map(normalizeVatsimController), ...atis.map(normalizeVatsimAtis)],
+  }),
+);
+
+const readIvao = oncePerObject(
+  ({ clients: { pilots = [], atcs = [] } = {} }: IvaoFeed): OnlineNetworkData => ({
+    network: 'ivao',
+    pilots: pilots.map(normalizeIvaoPilot).filter((pilot) => pilot !== null),
+    stations: atcs.map(normalizeIvaoStation).filter((station) => station !== null),
+  }),
+);

@@ -1,0 +1,14 @@
+import type { MapRef } from '@app/map/mapRef';
+import type { VatsimData, VatsimSectorResult } from '@app/queries/useVatsimData';
+
+interface VatsimSectorLayersInput {
+  mapRef: MapRef;
+  sectorResult: VatsimSectorResult | null;
+  vatsimData: VatsimData | null;
+  vatsimEnabled: boolean;
+}
+
+/** Draws the staffed sectors of the VATSIM network. */
+export function useVatsimSectorLayers(_input: VatsimSectorLayersInput): void {
+  // Draws nothing yet.
+}

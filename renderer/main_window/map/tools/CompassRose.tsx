@@ -1,0 +1,4 @@
+/** The compass over the map. */
+export function CompassRose() {
+  return null;
+}

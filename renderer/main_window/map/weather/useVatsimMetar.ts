@@ -1,0 +1,35 @@
+import { type FlightCategory, flightCategory } from '@app/weather/metar/flightCategory';
+import { parseMetarReport } from '@app/weather/metar/parseMetarReport';
+import { useQuery } from '@tanstack/react-query';
+import type { IMetar } from 'metar-taf-parser';
+
+export interface VatsimMetarResult {
+  raw: string;
+  /** The wind is in knots. */
+  parsed: IMetar;
+  flightCategory: FlightCategory;
+}
+
+const INTERVAL_MS = 5 * 60_000;
+
+/** An airport's current weather report; its data are null where there is none. */
+export function useVatsimMetar(icao: string | null) {
+  const code = icao?.toUpperCase() ?? '';
+  return useQuery({
+    queryKey: ['vatsim-metar', code],
+    queryFn: () => fetchMetar(code),
+    staleTime: INTERVAL_MS,
+    gcTime: 15 * 60_000,
+    refetchInterval: INTERVAL_MS,
+    enabled: code !== '',
+  });
+}
+
+async function fetchMetar(icao: string): Promise<VatsimMetarResult | null> {
+  const answer = await airportAPI.fetchVatsimMetar(icao);
+  const { data, error } = answer as { data: string | null; error: string | null };
+  if (error) throw new Error(error);
+  const raw = data?.trim();
+  const parsed = raw && parseMetarReport(raw);
+  return parsed ? { raw, parsed, flightCategory: flightCategory(parsed) } : null;
+}

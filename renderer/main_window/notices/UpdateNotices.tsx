@@ -1,0 +1,72 @@
+import { trackEvent } from '@app/analytics/trackEvent';
+import { useAppVersion } from '@app/queries/useAppFacts';
+import { useUpdateStatus } from '@app/queries/useUpdateStatus';
+import { isNewerVersion } from '@common/app/isNewerVersion';
+import { CircleArrowUp, ExternalLink, RotateCw } from 'lucide-react';
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { toast } from 'sonner';
+import { UpdateNoticeCard, type UpdateNoticeCardProps } from './UpdateNoticeCard';
+
+/** Says that a new version is there, or ready to be started. */
+export function UpdateNotices() {
+  useUpdateAvailable();
+  useUpdateReady();
+  return null;
+}
+
+/** For installations that can't update themselves. */
+function useUpdateAvailable(): void {
+  const { t } = useTranslation();
+  const { data: appVersion } = useAppVersion();
+  const { data: status } = useUpdateStatus();
+  const version = status?.latestVersion;
+  const url = status?.url;
+  const isAvailable =
+    !!version && !!appVersion && !status?.managed && isNewerVersion(appVersion, version);
+
+  useEffect(() => {
+    if (!isAvailable || !url) return;
+    trackEvent('update_found', { method: 'notice' });
+    showNotice(`update-available-${version}`, {
+      icon: CircleArrowUp,
+      title: t('update.available.title'),
+      description: t('update.available.description', { version }),
+      action: t('update.available.download'),
+      actionIcon: ExternalLink,
+      dismiss: t('update.available.dismiss'),
+      onAction: () => {
+        trackEvent('update_notice_clicked', {});
+        void appAPI.openExternal(url);
+      },
+    });
+  }, [isAvailable, version, url, t]);
+}
+
+function useUpdateReady(): void {
+  const { t } = useTranslation();
+  const { data: status } = useUpdateStatus();
+  const isReady = status?.install === 'ready';
+  const version = status?.installVersion ?? status?.latestVersion ?? '';
+
+  useEffect(() => {
+    if (!isReady) return;
+    showNotice('update-ready', {
+      icon: CircleArrowUp,
+      title: t('update.ready.title'),
+      description: t('update.ready.description', { version }),
+      action: t('update.ready.restart'),
+      actionIcon: RotateCw,
+      dismiss: t('update.ready.dismiss'),
+      onAction: () => void appAPI.installUpdate(),
+    });
+  }, [isReady, version, t]);
+}
+
+/** A notice shown again under the same id takes the place of the earlier one. */
+function showNotice(id: string, notice: Omit<UpdateNoticeCardProps, 'id'>): void {
+  toast.custom((toastId) => <UpdateNoticeCard id={toastId} {...notice} />, {
+    id,
+    duration: Number.POSITIVE_INFINITY,
+  });
+}

@@ -1,0 +1,26 @@
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
+import { queryKeys } from './queryKeys';
+
+/**
+ * Keeps the cache in step with what the back end announces, also for screens that are closed at that
+ * moment. Answers the function that ends it.
+ */
+export function followBackEnd(client: QueryClient): () => void {
+  const markStale = (queryKey: QueryKey) => void client.invalidateQueries({ queryKey });
+  const replace = (queryKey: QueryKey) => (answer: unknown) =>
+    void client.setQueryData(queryKey, answer);
+
+  const subscriptions = [
+    navAPI.onFaaChartsUpdated(() => {
+      markStale(queryKeys.faaCharts);
+      markStale(queryKeys.procedures);
+    }),
+    vatsimSectorAPI.onUpdated(() => markStale(queryKeys.vatsimSectors)),
+    appAPI.onUpdateStatus(replace(queryKeys.updateStatus)),
+    appAPI.onFlightStripWindowOpen(replace(queryKeys.stripWindowOpen)),
+    appAPI.onFlightStripWindowOptions(replace(queryKeys.stripWindowOptions)),
+  ];
+  return () => {
+    for (const unsubscribe of subscriptions) unsubscribe();
+  };
+}

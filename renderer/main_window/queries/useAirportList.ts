@@ -1,0 +1,47 @@
+import type { AirportSummary } from '@common/airports/airport';
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { useSettingsStore } from '../stores/useSettingsStore';
+import { queryClient } from './queryClient';
+import { queryKeys } from './queryKeys';
+
+export interface FavoriteAirport {
+  icao: string;
+  /** Missing when the airport is not in the list. */
+  name?: string;
+  isHome: boolean;
+}
+
+const NO_AIRPORTS: AirportSummary[] = [];
+
+/** Keeps the airports that have been loaded, for every screen that lists them. */
+export function cacheAirportList(airports: AirportSummary[]): void {
+  queryClient.setQueryData(queryKeys.airports, airports);
+}
+
+/** For code outside components. */
+export function cachedAirportList(): AirportSummary[] {
+  return queryClient.getQueryData<AirportSummary[]>(queryKeys.airports) ?? NO_AIRPORTS;
+}
+
+export function useAirportList(): AirportSummary[] {
+  const { data = NO_AIRPORTS } = useQuery({
+    queryKey: queryKeys.airports,
+    queryFn: () => airportAPI.getAirports(),
+  });
+  return data;
+}
+
+/** The pilot's favourites, the home airport first, be it one of them or not. */
+export function useFavoriteAirports(): FavoriteAirport[] {
+  const airports = useAirportList();
+  const { favoriteIcaos, homeIcao } = useSettingsStore((state) => state.airports);
+  return useMemo(() => {
+    const icaos = new Set(homeIcao ? [homeIcao, ...favoriteIcaos] : favoriteIcaos);
+    return [...icaos].map((icao) => ({
+      icao,
+      name: airports.find((airport) => airport.icao === icao)?.name,
+      isHome: icao === homeIcao,
+    }));
+  }, [airports, favoriteIcaos, homeIcao]);
+}

@@ -1,0 +1,12 @@
+import { queryOptions, skipToken, useQuery } from '@tanstack/react-query';
+import { queryKeys } from './queryKeys';
+
+/** Also for code outside components, through `queryClient.fetchQuery`. */
+export const airportProceduresQuery = (icao: string | null) =>
+  queryOptions({
+    queryKey: queryKeys.airportProcedures(icao),
+    queryFn: icao ? () => navAPI.getAirportProcedures(icao) : skipToken,
+    staleTime: 10 * 60_000,
+  });
+
+export const useAirportProcedures = (icao: string | null) => useQuery(airportProceduresQuery(icao));

@@ -1,0 +1,57 @@
+import { useQuery } from '@tanstack/react-query';
+import { queryKeys } from './queryKeys';
+
+const NEVER_STALE = { staleTime: Number.POSITIVE_INFINITY };
+
+export const useAppVersion = () =>
+  useQuery({
+    queryKey: queryKeys.version,
+    queryFn: () => appAPI.getVersion(),
+    ...NEVER_STALE,
+  });
+
+export const useThirdPartyNotices = (enabled = true) =>
+  useQuery({
+    queryKey: queryKeys.thirdPartyNotices,
+    queryFn: () => appAPI.getThirdPartyNotices(),
+    ...NEVER_STALE,
+    gcTime: Number.POSITIVE_INFINITY,
+    enabled,
+  });
+
+export const useXPlanePath = () =>
+  useQuery({
+    queryKey: queryKeys.xplanePath,
+    queryFn: () => xplaneAPI.getPath(),
+    ...NEVER_STALE,
+  });
+
+export const useInstallations = () =>
+  useQuery({
+    queryKey: queryKeys.installations,
+    queryFn: () => xplaneAPI.getInstallations(),
+    ...NEVER_STALE,
+  });
+
+export const useActiveInstallation = () =>
+  useQuery({
+    queryKey: queryKeys.activeInstallation,
+    queryFn: () => xplaneAPI.getActiveInstallation(),
+    ...NEVER_STALE,
+  });
+
+export const useLoadingStatus = () =>
+  useQuery({ queryKey: queryKeys.loadingStatus, queryFn: () => appAPI.getLoadingStatus() });
+
+export const useLogPath = () =>
+  useQuery({ queryKey: queryKeys.logPath, queryFn: () => appAPI.getLogPath(), ...NEVER_STALE });
+
+export const useConfigPath = () =>
+  useQuery({
+    queryKey: queryKeys.configPath,
+    queryFn: () => appAPI.getConfigPath(),
+    ...NEVER_STALE,
+  });
+
+export const useCliFlags = () =>
+  useQuery({ queryKey: queryKeys.cliFlags, queryFn: () => appAPI.getCliFlags(), ...NEVER_STALE });

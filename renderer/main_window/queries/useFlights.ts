@@ -1,0 +1,40 @@
+import type { FlightEdit } from '@common/sim/flights';
+import { skipToken, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryKeys } from './queryKeys';
+
+export function useFlightList(enabled = true) {
+  return useQuery({
+    queryKey: queryKeys.flightList,
+    queryFn: () => flightsAPI.list(),
+    staleTime: 30_000,
+    enabled,
+  });
+}
+
+export function useFlightDetail(id: string | null) {
+  return useQuery({
+    queryKey: queryKeys.flightDetail(id),
+    queryFn: id === null ? skipToken : () => flightsAPI.get(id),
+    staleTime: 10_000,
+  });
+}
+
+export const useCreateFlight = () =>
+  useFlightChange((input: FlightEdit) => flightsAPI.create(input));
+export const useUpdateFlight = () =>
+  useFlightChange(({ id, input }: { id: string; input: FlightEdit }) =>
+    flightsAPI.update(id, input),
+  );
+export const useDeleteFlight = () => useFlightChange((id: string) => flightsAPI.delete(id));
+export const useClearFlights = () => useFlightChange(() => flightsAPI.clear());
+export const useImportFlightsCsv = () => useFlightChange(() => flightsAPI.importCsv());
+export const useExportFlightsCsv = () => useMutation({ mutationFn: () => flightsAPI.exportCsv() });
+
+/** A change of the logbook, after which every screen reads it anew. */
+function useFlightChange<Input, Answer>(change: (input: Input) => Promise<Answer>) {
+  const client = useQueryClient();
+  return useMutation({
+    mutationFn: change,
+    onSuccess: () => client.invalidateQueries({ queryKey: queryKeys.flights }),
+  });
+}

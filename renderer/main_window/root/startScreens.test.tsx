@@ -1,0 +1,142 @@
+// @vitest-environment happy-dom
+import { initI18n } from '@app/locales/i18n';
+import type { LoadingProgress } from '@common/app/loading';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { LoadingScreen } from './LoadingScreen';
+import { SetupScreen } from './SetupScreen';
+
+const complete = vi.fn();
+const startLoading = vi.fn();
+const getLoadingStatus = vi.fn();
+const browseForPath = vi.fn();
+const setPath = vi.fn();
+let report: (progress: LoadingProgress) => void;
+
+const silent = () => undefined;
+const statusOf = (count: number) => {
+  const kind = { count };
+  const status = { airports: kind, navaids: kind, waypoints: kind, airspaces: kind, airways: kind };
+  return { xplanePath: '/xp', status };
+};
+const percent = () => screen.getByText(/^\d+%$/).textContent;
+
+beforeEach(async () => {
+  vi.stubGlobal('appAPI', {
+    isRemoteClient: false,
+    getVersion: async () => '1.0.0',
+    log: { info: silent, error: silent },
+    getLoadingStatus,
+    startLoading,
+    onLoadingProgress: (listener: typeof report) => {
+      report = listener;
+      return silent;
+    },
+  });
+  vi.stubGlobal('xplaneAPI', { browseForPath, setPath });
+  getLoadingStatus.mockResolvedValue(statusOf(0));
+  startLoading.mockReturnValue(new Promise(silent));
+  await initI18n();
+});
+
+afterEach(() => {
+  cleanup();
+  vi.resetAllMocks();
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+});
+
+async function show(content: React.ReactNode): Promise<void> {
+  const client = new QueryClient();
+  await act(async () => {
+    render(<QueryClientProvider client={client}>{content}</QueryClientProvider>);
+  });
+}
+
+test('data that is all in the cache is not loaded again', async () => {
+  getLoadingStatus.mockResolvedValue(statusOf(12));
+  await show(<LoadingScreen onComplete={complete} />);
+  expect(complete.mock.calls).toEqual([[true]]);
+  expect(startLoading).not.toHaveBeenCalled();
+});
+
+test('a load ends once, though both its last report and its answer tell of the end', async () => {
+  let answer: (result: unknown) => void = silent;
+  startLoading.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  await show(<LoadingScreen onComplete={complete} />);
+
+  const messageKey = 'loading.messages.navaids';
+  act(() => report({ step: 'navaids', status: 'complete', messageKey, phase: 'loading' }));
+  expect(percent()).toBe('10%');
+  act(() => report({ step: 'complete', status: 'complete', messageKey }));
+  await act(async () => answer({ success: true, ...statusOf(12) }));
+  expect(percent()).toBe('100%');
+  expect(complete.mock.calls).toEqual([[false]]);
+});
+
+test('a load that another window began is followed, and its silence noticed', async () => {
+  vi.useFakeTimers();
+  startLoading.mockResolvedValue({ success: false, error: 'Loading already in progress' });
+  await show(<LoadingScreen onComplete={complete} />);
+  expect(screen.queryByRole('alert')).toBeNull();
+
+  act(() => vi.advanceTimersByTime(8000));
+  expect(screen.queryByText(/Still working/)).toBeNull();
+  act(() => vi.advanceTimersByTime(1000));
+  expect(screen.getByText('Still working, 9 s since the last update')).toBeTruthy();
+});
+
+test('a failed load says what to do, and leads back to the choice of the folder', async () => {
+  const configure = vi.fn();
+  await show(<LoadingScreen onComplete={complete} onConfigurePath={configure} />);
+  act(() =>
+    report({
+      step: 'error',
+      status: 'error',
+      messageKey: 'loading.messages.failed',
+      error: 'EBUSY: apt.dat',
+      hint: 'loading.hints.fileBusy',
+    }),
+  );
+  const alert = screen.getByRole('alert').textContent;
+  expect(alert).toContain('EBUSY: apt.dat');
+  expect(alert).toContain('Close X-Plane');
+  fireEvent.click(screen.getByText('Configure X-Plane path'));
+  expect(configure).toHaveBeenCalledOnce();
+});
+
+test('without an X-Plane folder nothing is loaded', async () => {
+  getLoadingStatus.mockResolvedValue({ ...statusOf(0), xplanePath: null });
+  await show(<LoadingScreen onComplete={complete} />);
+  expect(screen.getByRole('alert').textContent).toBe('X-Plane path not configured');
+  expect(startLoading).not.toHaveBeenCalled();
+});
+
+test('the pilot finds the X-Plane folder, though not at once', async () => {
+  await show(<SetupScreen onComplete={complete} />);
+  const click = (name: string) =>
+    act(async () => fireEvent.click(screen.getByRole('button', { name })));
+
+  browseForPath.mockResolvedValue({ path: '/tmp', valid: false, errors: ['No Resources', 'No X'] });
+  await click('Select X-Plane Folder');
+  expect(screen.getByRole('alert').textContent).toBe('No Resources, No X');
+
+  browseForPath.mockResolvedValue(null);
+  await click('Select X-Plane Folder');
+  expect(screen.queryByRole('alert')).toBeNull();
+
+  browseForPath.mockResolvedValue({ path: 'D:\\Games\\X-Plane 12\\', valid: true, errors: [] });
+  await click('Select X-Plane Folder');
+  expect(screen.getByText('X-Plane 12')).toBeTruthy();
+
+  setPath.mockResolvedValue({ success: false, errors: ['Failed to save configuration'] });
+  await click('Continue');
+  expect(screen.getByRole('alert').textContent).toBe('Failed to save configuration');
+  expect(complete).not.toHaveBeenCalled();
+
+  setPath.mockResolvedValue({ success: true, errors: [] });
+  await click('Continue');
+  expect(setPath).toHaveBeenLastCalledWith('D:\\Games\\X-Plane 12\\');
+  expect(complete).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,82 @@
+import { trackEvent } from '@app/analytics/trackEvent';
+import { rendererLogger } from '@app/logging/rendererLogger';
+import { cacheAirportList } from '@app/queries/useAirportList';
+import { useAppStore } from '@app/stores/useAppStore';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
+import type { AirportSummary } from '@common/airports/airport';
+import { describeError } from '@common/text/errors';
+import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
+import { startupTimeBucket } from './startupTimeBucket';
+
+export type Startup = ReturnType<typeof useStartup>;
+type StartupPhase = 'checking' | 'setup' | 'loading' | 'error' | 'ready';
+
+/** Takes the window from its first moment to the main screen, and keeps the airports current. */
+export function useStartup() {
+  const [phase, setPhase] = useState<StartupPhase>('checking');
+  const [airports, setAirports] = useState<AirportSummary[]>([]);
+  const [errorMessage, setErrorMessage] = useState<string | null>(null);
+  const cameThroughSetup = useRef(false);
+
+  const load = useCallback(() => setPhase('loading'), []);
+  const configure = useCallback(() => {
+    cameThroughSetup.current = true;
+    setPhase('setup');
+  }, []);
+
+  const fetchAirports = useCallback(async () => {
+    const list = await airportAPI.getAirports();
+    cacheAirportList(list);
+    setAirports(list);
+  }, []);
+
+  const finish = useCallback(
+    async (fromCache: boolean) => {
+      try {
+        await fetchAirports();
+      } catch (error) {
+        rendererLogger.error('Failed to fetch airports after loading', error);
+        setErrorMessage(describeError(error));
+        setPhase('error');
+        return;
+      }
+      // The loading screen stays until the map's code is there.
+      startTransition(() => setPhase('ready'));
+      openHomeAirport();
+      // How long the pilot takes to choose a folder says nothing about the program's speed.
+      if (cameThroughSetup.current) return;
+      trackEvent('app_ready', {
+        startup: startupTimeBucket(performance.now()),
+        from_cache: fromCache,
+      });
+    },
+    [fetchAirports],
+  );
+
+  useEffect(() => {
+    appAPI.isSetupComplete().then(
+      (isComplete) => (isComplete ? load() : configure()),
+      (error: unknown) => {
+        rendererLogger.warn('Could not learn whether X-Plane is set up', error);
+        configure();
+      },
+    );
+  }, [load, configure]);
+
+  useEffect(
+    () =>
+      appAPI.onAirportsUpdated(() => {
+        fetchAirports().catch((error: unknown) =>
+          rendererLogger.error('Failed to refresh airports after resync', error),
+        );
+      }),
+    [fetchAirports],
+  );
+
+  return { phase, airports, errorMessage, load, configure, finish };
+}
+
+function openHomeAirport(): void {
+  const { homeIcao, autoNavigateHomeOnStart } = useSettingsStore.getState().airports;
+  if (homeIcao && autoNavigateHomeOnStart) useAppStore.getState().requestSelectAirport(homeIcao);
+}

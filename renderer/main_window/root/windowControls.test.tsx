@@ -1,0 +1,76 @@
+// @vitest-environment happy-dom
+import { initI18n } from '@app/locales/i18n';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { Dialog, DialogContent, DialogTitle } from '@app/ui/Dialog';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { closeOpenDialog } from './closeOpenDialog';
+import { ErrorBoundary } from './ErrorBoundary';
+import { stepZoom } from './stepZoom';
+
+let aircraft: string | null;
+function AircraftList() {
+  if (aircraft === null) throw new Error('no list');
+  return aircraft;
+}
+
+beforeEach(async () => {
+  vi.stubGlobal('appAPI', { setZoomFactor: () => undefined });
+  await initI18n();
+});
+
+afterEach(() => {
+  cleanup();
+  vi.unstubAllGlobals();
+});
+
+test.each([
+  [1.1, 1, 1.2],
+  [1.3, 1, 1.3],
+  [0.75, -1, 0.7],
+  [0.8, 0, 1],
+] as const)('the zoom %f steps by %i to %f', (before, direction, after) => {
+  useSettingsStore.getState().setZoomLevel(before);
+  stepZoom(direction);
+  expect(useSettingsStore.getState().appearance.zoomLevel).toBe(after);
+});
+
+test('closing takes the open dialog first, and tells when there is none', () => {
+  const close = vi.fn();
+  const { unmount } = render(
+    <Dialog open onOpenChange={close}>
+      <DialogContent>
+        <DialogTitle>Settings</DialogTitle>
+      </DialogContent>
+    </Dialog>,
+  );
+  expect(closeOpenDialog()).toBe(true);
+  expect(close).toHaveBeenCalledWith(false);
+  unmount();
+  expect(closeOpenDialog()).toBe(false);
+});
+
+test('a part of the screen that fails leaves the rest, and can be tried again', () => {
+  const log = vi.spyOn(console, 'error').mockReturnValue();
+  aircraft = null;
+  render(
+    <>
+      <p>the rest</p>
+      <ErrorBoundary name="AircraftList">
+        <AircraftList />
+      </ErrorBoundary>
+    </>,
+  );
+  expect(screen.getByText('the rest')).toBeTruthy();
+  expect(screen.getByRole('heading').textContent).toBe('Aircraft List failed to load');
+  expect(log).toHaveBeenCalledWith(
+    'AircraftList failed to draw',
+    new Error('no list'),
+    expect.any(String),
+  );
+
+  aircraft = 'three aircraft';
+  act(() => void fireEvent.click(screen.getByText('Retry')));
+  expect(screen.getByText('three aircraft')).toBeTruthy();
+  log.mockRestore();
+});

@@ -1,0 +1,47 @@
+export type DockSide = 'top' | 'bottom' | 'left' | 'right';
+
+export interface DockRect {
+  side: DockSide;
+  rect: DOMRectReadOnly;
+}
+
+export type MapPadding = Record<DockSide, number>;
+
+/** Room between a dock and what the camera frames, in pixels. */
+export const DOCK_GAP = 12;
+const MAX_SIDES_SHARE = 0.75;
+const MAX_HEIGHT_SHARE = 1 / 3;
+
+/** How far a dock reaches into the screen from its own side. */
+export function dockReach(root: DOMRectReadOnly, { side, rect }: DockRect): number {
+  if (rect.width <= 0 || rect.height <= 0) return 0;
+  const reach = {
+    left: rect.right - root.left,
+    right: root.right - rect.left,
+    top: rect.bottom - root.top,
+    bottom: root.bottom - rect.top,
+  }[side];
+  return Math.max(0, reach);
+}
+
+/** The part of the map that docks cover, side by side, as padding for its camera. */
+export function computeMapPadding(
+  root: DOMRectReadOnly,
+  docks: DockRect[],
+  gap = DOCK_GAP,
+): MapPadding {
+  const padding: MapPadding = { top: 0, bottom: 0, left: 0, right: 0 };
+  for (const dock of docks) {
+    const reach = dockReach(root, dock);
+    if (reach > 0) padding[dock.side] = Math.max(padding[dock.side], reach + gap);
+  }
+  const sides = padding.left + padding.right;
+  const sidesAllowed = root.width * MAX_SIDES_SHARE;
+  if (sides > sidesAllowed) {
+    padding.left *= sidesAllowed / sides;
+    padding.right *= sidesAllowed / sides;
+  }
+  padding.top = Math.min(padding.top, root.height * MAX_HEIGHT_SHARE);
+  padding.bottom = Math.min(padding.bottom, root.height * MAX_HEIGHT_SHARE);
+  return padding;
+}

@@ -1,0 +1,4 @@
+/** The controls of a flight replay. */
+export function ReplayControls() {
+  return null;
+}

@@ -1,0 +1,4 @@
+/** The recorded flights and the latest launches. */
+export function LogbookDialog() {
+  return null;
+}

@@ -1,0 +1,61 @@
+import { rendererLogger } from '@app/logging/rendererLogger';
+import { queryKeys } from '@app/queries/queryKeys';
+import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { useUnits } from '@app/units/useUnits';
+import type { FlightEvent } from '@common/sim/flights';
+import type { LandingReport } from '@common/sim/landing';
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
+import { useTranslation } from 'react-i18next';
+
+/** Follows the flight that the back end records, and tells it whether to record at all. */
+export function useFlightRecorderEvents(): void {
+  const isRecording = useSettingsStore((state) => state.flights.recording);
+  const units = useUnits();
+  const { t } = useTranslation();
+  const queries = useQueryClient();
+
+  useEffect(() => {
+    // Whether flights are recorded is for the computer to say that records them.
+    if (appAPI.isRemoteClient) return;
+    flightsAPI
+      .setEnabled(isRecording)
+      .catch((error: unknown) => rendererLogger.flight.warn('Recording not switched', error));
+  }, [isRecording]);
+
+  const showLanding = (report: LandingReport) => {
+    const notification = new Notification(t('landing.title'), {
+      body: `${units.verticalSpeed(report.touchdownRateFpm)} · ${t(`landing.rating.${report.rating}`)}`,
+      silent: true,
+    });
+    notification.onclick = () => window.focus();
+  };
+
+  const follow = useEffectEvent((event: FlightEvent) => {
+    useLiveFlightStore.getState().applyEvent(event);
+    const { landingNotification } = useSettingsStore.getState().flights;
+    if (event.type === 'landing' && document.hidden && landingNotification) {
+      showLanding(event.report);
+    }
+    // These two come all the time, and the logbook shows neither.
+    if (event.type !== 'track' && event.type !== 'phase') {
+      void queries.invalidateQueries({ queryKey: queryKeys.flights });
+    }
+  });
+
+  useEffect(() => {
+    let isGone = false;
+    const unsubscribe = flightsAPI.onEvent((event) => follow(event));
+    flightsAPI
+      .liveState()
+      .then((live) => {
+        if (!isGone) useLiveFlightStore.getState().setLive(live);
+      })
+      .catch((error: unknown) => rendererLogger.flight.warn('Live flight not known', error));
+    return () => {
+      isGone = true;
+      unsubscribe();
+    };
+  }, []);
+}

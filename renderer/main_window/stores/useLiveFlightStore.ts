@@ -1,0 +1,99 @@
+import type { FlightDetail, FlightEvent, FlightLiveState, TrackPoint } from '@common/sim/flights';
+import type { LandingReport } from '@common/sim/landing';
+import { create } from 'zustand';
+
+/** Times faster than the flight was. */
+export const REPLAY_SPEEDS = [1, 4, 15, 60] as const;
+
+export interface ShownLanding {
+  flightId: string;
+  report: LandingReport;
+  /** Milliseconds since 1970. */
+  shownAt: number;
+}
+
+export interface FlightReplay {
+  flightId: string;
+  track: TrackPoint[];
+  landings: LandingReport[];
+  cursorMs: number;
+  playing: boolean;
+  speed: number;
+  /** The camera stays on the aircraft. */
+  follow: boolean;
+}
+
+interface LiveFlightState {
+  live: FlightLiveState;
+  landing: ShownLanding | null;
+  replay: FlightReplay | null;
+
+  setLive: (live: FlightLiveState) => void;
+  applyEvent: (event: FlightEvent) => void;
+  dismissLanding: () => void;
+  startReplay: (flight: FlightDetail, options?: { playing?: boolean }) => void;
+  stopReplay: () => void;
+  setReplayCursor: (cursorMs: number) => void;
+  setReplayPlaying: (playing: boolean) => void;
+  setReplaySpeed: (speed: number) => void;
+  setReplayFollow: (follow: boolean) => void;
+}
+
+/** The flight that is being recorded, the last landing, and the flight that is played back. */
+export const useLiveFlightStore = create<LiveFlightState>()((set) => {
+  const changeReplay = (changes: Partial<FlightReplay>) =>
+    set((state) => (state.replay ? { replay: { ...state.replay, ...changes } } : state));
+
+  return {
+    live: { flight: null, phase: 'preflight', track: [] },
+    landing: null,
+    replay: null,
+
+    setLive: (live) => set({ live }),
+    applyEvent: (event) =>
+      event.type === 'landing'
+        ? set({
+            landing: { flightId: event.flightId, report: event.report, shownAt: Date.now() },
+          })
+        : set(({ live }) => ({ live: liveAfter(live, event) })),
+    dismissLanding: () => set({ landing: null }),
+
+    startReplay: ({ id, track, landings, startedAt }, { playing = false } = {}) =>
+      set({
+        replay: {
+          flightId: id,
+          track,
+          landings,
+          cursorMs: track[0]?.[0] ?? startedAt,
+          playing,
+          speed: 4,
+          follow: true,
+        },
+      }),
+    stopReplay: () => set({ replay: null }),
+    setReplayCursor: (cursorMs) => changeReplay({ cursorMs }),
+    setReplayPlaying: (playing) => changeReplay({ playing }),
+    setReplaySpeed: (speed) => changeReplay({ speed }),
+    setReplayFollow: (follow) => changeReplay({ follow }),
+  };
+});
+
+/** Events of another flight than the live one change nothing. */
+function liveAfter(
+  live: FlightLiveState,
+  event: Exclude<FlightEvent, { type: 'landing' }>,
+): FlightLiveState {
+  const isLive = (id: string) => id === live.flight?.id;
+  switch (event.type) {
+    case 'flightStarted':
+      return { flight: event.flight, phase: 'taxi-out', track: [] };
+    case 'phase':
+      return { ...live, phase: event.phase };
+    case 'track':
+      return isLive(event.flightId) ? { ...live, track: [...live.track, ...event.points] } : live;
+    case 'flightUpdated':
+      return isLive(event.flight.id) ? { ...live, flight: event.flight } : live;
+    case 'flightEnded':
+      return isLive(event.flight.id) ? { ...live, flight: event.flight, phase: 'parked' } : live;
+  }
+}

@@ -1,0 +1,247 @@
+import { AIRCRAFT_CLASSES, type AircraftClass } from '@common/settings/aircraftClasses';
+import { create } from 'zustand';
+import { persist } from 'zustand/middleware';
+import type { ProfileHover } from '../map/aircraft/profileHover';
+import { type AirportFilters, DEFAULT_AIRPORT_FILTERS } from '../map/airportFilters';
+import type { RoutePreview } from '../map/explore/routePreview';
+import {
+  DEFAULT_LAYER_VISIBILITY,
+  DEFAULT_NAV_VISIBILITY,
+  type LayerVisibility,
+  type NavToggle,
+  type NavVisibility,
+} from '../map/layerVisibility';
+import type { NavInfo } from '../map/navigation/navInfo';
+import type { AtcStaffing } from '../map/online/airportStaffing';
+import type { NetworkSelection } from '../map/online/networkSelection';
+import type { ContextMenuPoint } from '../map/tools/contextMenuPoint';
+import { MAP_MIGRATIONS, MAP_VERSION } from './mapMigrations';
+import { persistOptions } from './persistence';
+import { STORAGE_KEYS } from './storageKeys';
+
+export type { LayerVisibility, NavVisibility } from '../map/layerVisibility';
+
+/** Where a floating card was dragged, in pixels. */
+export interface CardPosition {
+  x: number;
+  y: number;
+}
+
+/** The ground under the pointer; not every base map knows it. */
+export interface CursorElevation {
+  supported: boolean;
+  valueM: number | null;
+}
+
+/** What is kept from one start to the next. */
+interface KeptMapState {
+  layerVisibility: LayerVisibility;
+  navVisibility: NavVisibility;
+  isNightMode: boolean;
+  simTrafficEnabled: boolean;
+  flightTrailEnabled: boolean;
+  airportFilters: AirportFilters;
+  rangeRingsEnabled: boolean;
+  /** Hours of flight that a ring stands for. */
+  rangeRingsDuration: number;
+  rangeRingsCategories: AircraftClass[];
+  /** Null while the card is at its docked place; so for the other cards. */
+  flightStripPosition: CardPosition | null;
+  landingCardPosition: CardPosition | null;
+  profileStripOpen: boolean;
+  profileStripPosition: CardPosition | null;
+  terrainShadingEnabled: boolean;
+  terrain3dEnabled: boolean;
+  mapTiltEnabled: boolean;
+  /** Draws less while the aircraft flies, and leaves more to the simulator. */
+  saveGpuWhileFlying: boolean;
+}
+
+interface PassingMapState {
+  currentZoom: number;
+  /** Degrees. */
+  mapBearing: number;
+  cursorElevation: CursorElevation;
+  navInfo: NavInfo | null;
+  networkSelection: NetworkSelection | null;
+  atcStaffing: AtcStaffing;
+  contextMenuPoint: ContextMenuPoint | null;
+  vatsimEnabled: boolean;
+  ivaoEnabled: boolean;
+  showPlaneTracker: boolean;
+  followPlane: boolean;
+  weatherRadarEnabled: boolean;
+  cloudLayerEnabled: boolean;
+  routePreview: RoutePreview | null;
+  profileHover: ProfileHover | null;
+}
+
+export interface MapActions {
+  setLayerVisibility: (changes: Partial<LayerVisibility>) => void;
+  toggleLayer: (layer: keyof LayerVisibility) => void;
+  setNavVisibility: (changes: Partial<NavVisibility>) => void;
+  toggleNavLayer: (layer: NavToggle) => void;
+  setAirwaysMode: (mode: string) => void;
+  resetLayerVisibility: () => void;
+  setIsNightMode: (on: boolean) => void;
+  toggleNightMode: () => void;
+
+  setCurrentZoom: (zoom: number) => void;
+  setMapBearing: (bearing: number) => void;
+  setCursorElevation: (elevation: CursorElevation) => void;
+  setNavInfo: (info: NavInfo | null) => void;
+  setNetworkSelection: (selection: NetworkSelection | null) => void;
+  setAtcStaffing: (staffing: AtcStaffing) => void;
+  setContextMenuPoint: (point: ContextMenuPoint | null) => void;
+
+  /** One online network at a time: switching one on switches the other off. */
+  setVatsimEnabled: (on: boolean) => void;
+  setIvaoEnabled: (on: boolean) => void;
+  setSimTrafficEnabled: (on: boolean) => void;
+  setShowPlaneTracker: (on: boolean) => void;
+  setFollowPlane: (on: boolean) => void;
+  setWeatherRadarEnabled: (on: boolean) => void;
+  setCloudLayerEnabled: (on: boolean) => void;
+  setFlightTrailEnabled: (on: boolean) => void;
+
+  setAirportFilters: (changes: Partial<AirportFilters>) => void;
+  resetAirportFilters: () => void;
+  setRangeRingsEnabled: (on: boolean) => void;
+  setRangeRingsDuration: (hours: number) => void;
+  toggleRangeRingsCategory: (aircraftClass: AircraftClass) => void;
+
+  setRoutePreview: (preview: RoutePreview | null) => void;
+  setFlightStripPosition: (position: CardPosition | null) => void;
+  setLandingCardPosition: (position: CardPosition | null) => void;
+  setProfileStripOpen: (open: boolean) => void;
+  setProfileStripPosition: (position: CardPosition | null) => void;
+  setProfileHover: (hover: ProfileHover | null) => void;
+
+  setTerrainShadingEnabled: (on: boolean) => void;
+  setTerrain3dEnabled: (on: boolean) => void;
+  setMapTiltEnabled: (on: boolean) => void;
+  setSaveGpuWhileFlying: (on: boolean) => void;
+}
+
+export type MapState = KeptMapState & PassingMapState & MapActions;
+
+const KEPT_STATE: KeptMapState = {
+  layerVisibility: DEFAULT_LAYER_VISIBILITY,
+  navVisibility: DEFAULT_NAV_VISIBILITY,
+  isNightMode: false,
+  simTrafficEnabled: false,
+  flightTrailEnabled: true,
+  airportFilters: DEFAULT_AIRPORT_FILTERS,
+  rangeRingsEnabled: false,
+  rangeRingsDuration: 2,
+  rangeRingsCategories: [...AIRCRAFT_CLASSES],
+  flightStripPosition: null,
+  landingCardPosition: null,
+  profileStripOpen: true,
+  profileStripPosition: null,
+  terrainShadingEnabled: true,
+  terrain3dEnabled: true,
+  mapTiltEnabled: true,
+  saveGpuWhileFlying: true,
+};
+
+const PASSING_STATE: PassingMapState = {
+  currentZoom: 2,
+  mapBearing: 0,
+  cursorElevation: { supported: false, valueM: null },
+  navInfo: null,
+  networkSelection: null,
+  atcStaffing: {},
+  contextMenuPoint: null,
+  vatsimEnabled: false,
+  ivaoEnabled: false,
+  showPlaneTracker: false,
+  followPlane: false,
+  weatherRadarEnabled: false,
+  cloudLayerEnabled: false,
+  routePreview: null,
+  profileHover: null,
+};
+
+/** What the toolbar, the panels, the map's hooks and the assistant share of the map's view. */
+export const useMapStore = create<MapState>()(
+  persist(
+    (set) => ({
+      ...KEPT_STATE,
+      ...PASSING_STATE,
+
+      setLayerVisibility: (changes) =>
+        set(({ layerVisibility }) => ({ layerVisibility: { ...layerVisibility, ...changes } })),
+      toggleLayer: (layer) =>
+        set(({ layerVisibility }) => ({
+          layerVisibility: { ...layerVisibility, [layer]: !layerVisibility[layer] },
+        })),
+      setNavVisibility: (changes) =>
+        set(({ navVisibility }) => ({ navVisibility: { ...navVisibility, ...changes } })),
+      toggleNavLayer: (layer) =>
+        set(({ navVisibility }) => ({
+          navVisibility: { ...navVisibility, [layer]: !navVisibility[layer] },
+        })),
+      setAirwaysMode: (airwaysMode) =>
+        set(({ navVisibility }) => ({ navVisibility: { ...navVisibility, airwaysMode } })),
+      resetLayerVisibility: () =>
+        set({ layerVisibility: DEFAULT_LAYER_VISIBILITY, navVisibility: DEFAULT_NAV_VISIBILITY }),
+      setIsNightMode: (isNightMode) => set({ isNightMode }),
+      toggleNightMode: () => set(({ isNightMode }) => ({ isNightMode: !isNightMode })),
+
+      setCurrentZoom: (currentZoom) => set({ currentZoom }),
+      setMapBearing: (mapBearing) => set({ mapBearing }),
+      setCursorElevation: ({ supported, valueM }) =>
+        set((state) => {
+          const { cursorElevation: current } = state;
+          const isSame = current.supported === supported && current.valueM === valueM;
+          return isSame ? state : { cursorElevation: { supported, valueM } };
+        }),
+      setNavInfo: (navInfo) => set({ navInfo }),
+      setNetworkSelection: (networkSelection) => set({ networkSelection }),
+      setAtcStaffing: (atcStaffing) => set({ atcStaffing }),
+      setContextMenuPoint: (contextMenuPoint) => set({ contextMenuPoint }),
+
+      setVatsimEnabled: (on) =>
+        set(on ? { vatsimEnabled: true, ivaoEnabled: false } : { vatsimEnabled: false }),
+      setIvaoEnabled: (on) =>
+        set(on ? { ivaoEnabled: true, vatsimEnabled: false } : { ivaoEnabled: false }),
+      setSimTrafficEnabled: (simTrafficEnabled) => set({ simTrafficEnabled }),
+      setShowPlaneTracker: (showPlaneTracker) => set({ showPlaneTracker }),
+      setFollowPlane: (followPlane) => set({ followPlane }),
+      setWeatherRadarEnabled: (weatherRadarEnabled) => set({ weatherRadarEnabled }),
+      setCloudLayerEnabled: (cloudLayerEnabled) => set({ cloudLayerEnabled }),
+      setFlightTrailEnabled: (flightTrailEnabled) => set({ flightTrailEnabled }),
+
+      setAirportFilters: (changes) =>
+        set(({ airportFilters }) => ({ airportFilters: { ...airportFilters, ...changes } })),
+      resetAirportFilters: () => set({ airportFilters: DEFAULT_AIRPORT_FILTERS }),
+      setRangeRingsEnabled: (rangeRingsEnabled) => set({ rangeRingsEnabled }),
+      setRangeRingsDuration: (rangeRingsDuration) => set({ rangeRingsDuration }),
+      toggleRangeRingsCategory: (aircraftClass) =>
+        set(({ rangeRingsCategories: shown }) => ({
+          rangeRingsCategories: shown.includes(aircraftClass)
+            ? shown.filter((one) => one !== aircraftClass)
+            : [...shown, aircraftClass],
+        })),
+
+      setRoutePreview: (routePreview) => set({ routePreview }),
+      setFlightStripPosition: (flightStripPosition) => set({ flightStripPosition }),
+      setLandingCardPosition: (landingCardPosition) => set({ landingCardPosition }),
+      setProfileStripOpen: (profileStripOpen) => set({ profileStripOpen }),
+      setProfileStripPosition: (profileStripPosition) => set({ profileStripPosition }),
+      setProfileHover: (profileHover) => set({ profileHover }),
+
+      setTerrainShadingEnabled: (terrainShadingEnabled) => set({ terrainShadingEnabled }),
+      setTerrain3dEnabled: (terrain3dEnabled) => set({ terrain3dEnabled }),
+      setMapTiltEnabled: (mapTiltEnabled) => set({ mapTiltEnabled }),
+      setSaveGpuWhileFlying: (saveGpuWhileFlying) => set({ saveGpuWhileFlying }),
+    }),
+    persistOptions({
+      name: STORAGE_KEYS.map,
+      version: MAP_VERSION,
+      fields: Object.keys(KEPT_STATE) as (keyof KeptMapState)[],
+      migrations: MAP_MIGRATIONS,
+    }),
+  ),
+);

@@ -1,0 +1,20 @@
+import { useSettingsStore } from '../stores/useSettingsStore';
+import { useXPlaneStateStore } from '../stores/useXPlaneStateStore';
+
+export interface ClockReading {
+  timeMs: number;
+  source: 'sim' | 'system';
+}
+
+const DAY_MS = 86_400_000;
+
+/** The simulator's time while it is connected and followed, else the computer's. */
+export function currentSimClock(now = Date.now()): ClockReading {
+  const { followSimTime } = useSettingsStore.getState().graphics;
+  const { connected, state } = useXPlaneStateStore.getState();
+  const { simZuluTimeSec, simDayOfYear } = state ?? {};
+  const isKnown = simZuluTimeSec !== undefined && simDayOfYear !== undefined;
+  if (!followSimTime || !connected || !isKnown) return { timeMs: now, source: 'system' };
+  const newYear = Date.UTC(new Date(now).getUTCFullYear(), 0, 1);
+  return { timeMs: newYear + simDayOfYear * DAY_MS + simZuluTimeSec * 1000, source: 'sim' };
+}

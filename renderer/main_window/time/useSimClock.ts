@@ -1,0 +1,21 @@
+import { useEffect, useState } from 'react';
+import { useSettingsStore } from '../stores/useSettingsStore';
+import { useXPlaneStateStore } from '../stores/useXPlaneStateStore';
+import { type ClockReading, currentSimClock } from './simClock';
+
+/** The clock, once a second and as soon as its source changes. */
+export function useSimClock(): ClockReading {
+  const followSimTime = useSettingsStore((state) => state.graphics.followSimTime);
+  const connected = useXPlaneStateStore((state) => state.connected);
+  const [reading, setReading] = useState(() => currentSimClock());
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: both decide what the clock reads.
+  useEffect(() => {
+    const tick = () => setReading(currentSimClock());
+    tick();
+    const timer = setInterval(tick, 1000);
+    return () => clearInterval(timer);
+  }, [followSimTime, connected]);
+
+  return reading;
+}

@@ -1,0 +1,71 @@
+import { openPlanFile } from '@app/desktop/planFiles';
+import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
+import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
+import { useMenuShortcuts } from '@app/titlebar/useAppMenu';
+import { cn } from '@app/ui/cn';
+import {
+  DropdownMenu,
+  DropdownMenuContent,
+  DropdownMenuItem,
+  DropdownMenuShortcut,
+  DropdownMenuTrigger,
+} from '@app/ui/DropdownMenu';
+import { ChevronDown, CloudDownload, FolderOpen, PencilRuler, Route } from 'lucide-react';
+import { useTranslation } from 'react-i18next';
+import { ToolbarButton } from './ToolbarButton';
+
+interface FlightPlanMenuProps {
+  onActivatePlanner: () => void;
+}
+
+/** Where a flight plan comes from: the planner, a file or SimBrief. */
+export function FlightPlanMenu({ onActivatePlanner }: FlightPlanMenuProps) {
+  const { t } = useTranslation();
+  const shortcuts = useMenuShortcuts();
+  const isPlannerOpen = usePlanBuilderStore((state) => state.isOpen);
+  const openPlanner = usePlanBuilderStore((state) => state.open);
+  const hasPlan = useFlightPlanStore((state) => state.fmsData !== null);
+  const hasBriefing = useFlightPlanStore((state) => state.simbriefData !== null);
+  const openSimbriefDialog = useFlightPlanStore((state) => state.openSimbriefDialog);
+  const inUse = (isInUse: boolean) => cn(isInUse && 'text-info [&>svg]:text-info');
+
+  return (
+    <DropdownMenu>
+      <DropdownMenuTrigger asChild>
+        <ToolbarButton
+          icon={Route}
+          label={t('toolbar.flightPlan')}
+          tooltip={t('toolbar.tooltips.flightPlan')}
+          isActive={isPlannerOpen || hasPlan || hasBriefing}
+        >
+          <ChevronDown className="-ml-1 size-3.5" />
+        </ToolbarButton>
+      </DropdownMenuTrigger>
+      <DropdownMenuContent align="start" sideOffset={8}>
+        <DropdownMenuItem
+          onSelect={() => {
+            openPlanner();
+            onActivatePlanner();
+          }}
+        >
+          <PencilRuler />
+          {t('toolbar.planFlight')}
+        </DropdownMenuItem>
+        <DropdownMenuItem
+          disabled={appAPI.isRemoteClient}
+          className={inUse(hasPlan && !hasBriefing)}
+          onSelect={() => void openPlanFile()}
+        >
+          <FolderOpen />
+          {t('toolbar.loadPlan')}
+          <DropdownMenuShortcut>{shortcuts.get('openFlightPlan')}</DropdownMenuShortcut>
+        </DropdownMenuItem>
+        <DropdownMenuItem className={inUse(hasBriefing)} onSelect={() => openSimbriefDialog()}>
+          <CloudDownload />
+          SimBrief
+          <DropdownMenuShortcut>{shortcuts.get('importSimbrief')}</DropdownMenuShortcut>
+        </DropdownMenuItem>
+      </DropdownMenuContent>
+    </DropdownMenu>
+  );
+}

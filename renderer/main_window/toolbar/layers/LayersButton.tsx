@@ -1,0 +1,54 @@
+import { useOnlineNetwork } from '@app/map/online/useOnlineNetwork';
+import { useNavDataCounts } from '@app/queries/useSelectedAirportNavData';
+import { type MapState, useMapStore } from '@app/stores/useMapStore';
+import { Popover, PopoverContent, PopoverTrigger } from '@app/ui/Popover';
+import { Layers } from 'lucide-react';
+import { useTranslation } from 'react-i18next';
+import { ToolbarButton } from '../ToolbarButton';
+import { airportFiltersActive } from './airportFiltersActive';
+import { LayersPopover, type LayersPopoverProps } from './LayersPopover';
+
+type LayersButtonProps = Omit<
+  LayersPopoverProps,
+  'navDataCounts' | 'vatsimPilotCount' | 'ivaoPilotCount'
+>;
+
+const hasOverlay = (state: MapState) =>
+  airportFiltersActive(state.airportFilters) ||
+  state.weatherRadarEnabled ||
+  state.cloudLayerEnabled ||
+  state.vatsimEnabled ||
+  state.ivaoEnabled ||
+  state.rangeRingsEnabled;
+
+/** Opens the choice of what the map shows; marked while that is more or less than usual. */
+export function LayersButton(props: LayersButtonProps) {
+  const { t } = useTranslation();
+  const isOverlaid = useMapStore(hasOverlay);
+  const navDataCounts = useNavDataCounts();
+  const hasNavData = Object.values(navDataCounts).some((count) => count > 0);
+  const { network, pilots } = useOnlineNetwork();
+  // The feed is never empty: no pilots means that it has not come yet.
+  const pilotCount = pilots.length || undefined;
+
+  return (
+    <Popover>
+      <PopoverTrigger asChild>
+        <ToolbarButton
+          icon={Layers}
+          label={t('toolbar.layers')}
+          tooltip={t('toolbar.tooltips.layers')}
+          isActive={isOverlaid || hasNavData}
+        />
+      </PopoverTrigger>
+      <PopoverContent align="end" sideOffset={8} className="w-96">
+        <LayersPopover
+          navDataCounts={navDataCounts}
+          vatsimPilotCount={network === 'vatsim' ? pilotCount : undefined}
+          ivaoPilotCount={network === 'ivao' ? pilotCount : undefined}
+          {...props}
+        />
+      </PopoverContent>
+    </Popover>
+  );
+}

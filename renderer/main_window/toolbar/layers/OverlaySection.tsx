@@ -1,0 +1,147 @@
+import type { NavToggle } from '@app/map/layerVisibility';
+import { type MapState, useMapStore } from '@app/stores/useMapStore';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { Badge } from '@app/ui/Badge';
+import { formatGrouped } from '@app/units/formatNumber';
+import {
+  Building2,
+  Cloud,
+  CloudFog,
+  CloudRainWind,
+  Globe,
+  Lightbulb,
+  Plane,
+  Spline,
+  SunMedium,
+  Waypoints,
+} from 'lucide-react';
+import { useTranslation } from 'react-i18next';
+import { useShallow } from 'zustand/react/shallow';
+import { OverlayToggle, PopoverSectionHeading } from './layerRows';
+
+export interface OverlaySectionProps {
+  onNavToggle: (layer: NavToggle) => void;
+  onToggleWeatherRadar: () => void;
+  onToggleVatsim: () => void;
+  onToggleIvao: () => void;
+  /** Left out while unknown. */
+  vatsimPilotCount?: number;
+  ivaoPilotCount?: number;
+}
+
+const pickOverlays = (state: MapState) => ({
+  weatherRadar: state.weatherRadarEnabled,
+  clouds: state.cloudLayerEnabled,
+  setClouds: state.setCloudLayerEnabled,
+  trail: state.flightTrailEnabled,
+  setTrail: state.setFlightTrailEnabled,
+  natTracks: state.navVisibility.natTracks,
+  simTraffic: state.simTrafficEnabled,
+  setSimTraffic: state.setSimTrafficEnabled,
+  vatsim: state.vatsimEnabled,
+  ivao: state.ivaoEnabled,
+});
+
+/** Weather, light, traffic and the online networks: each a layer over the whole map. */
+export function OverlaySection({
+  onNavToggle,
+  onToggleWeatherRadar,
+  onToggleVatsim,
+  onToggleIvao,
+  vatsimPilotCount,
+  ivaoPilotCount,
+}: OverlaySectionProps) {
+  const { t } = useTranslation();
+  const map = useMapStore(useShallow(pickOverlays));
+  const graphics = useSettingsStore((state) => state.graphics);
+  const updateGraphics = useSettingsStore((state) => state.updateGraphicsSettings);
+  const flip = (flag: 'dynamicSky' | 'cityLights' | 'groundWeather') => () =>
+    updateGraphics({ [flag]: !graphics[flag] });
+  const hasAirfieldLights = graphics.airfieldLights !== 'off';
+
+  return (
+    <section>
+      <PopoverSectionHeading>{t('toolbar.overlays')}</PopoverSectionHeading>
+      <div className="grid grid-cols-2 gap-1">
+        <OverlayToggle
+          icon={CloudRainWind}
+          label={t('toolbar.weather')}
+          on={map.weatherRadar}
+          onToggle={onToggleWeatherRadar}
+        />
+        <OverlayToggle
+          icon={Cloud}
+          label={t('toolbar.satelliteClouds')}
+          on={map.clouds}
+          onToggle={() => map.setClouds(!map.clouds)}
+        />
+        <OverlayToggle
+          icon={SunMedium}
+          label={t('toolbar.dynamicSky')}
+          on={graphics.dynamicSky}
+          onToggle={flip('dynamicSky')}
+        />
+        <OverlayToggle
+          icon={Building2}
+          label={t('toolbar.cityLights')}
+          on={graphics.cityLights}
+          onToggle={flip('cityLights')}
+        />
+        <OverlayToggle
+          icon={CloudFog}
+          label={t('toolbar.groundWeather')}
+          on={graphics.groundWeather}
+          onToggle={flip('groundWeather')}
+        />
+        <OverlayToggle
+          icon={Lightbulb}
+          label={t('toolbar.airfieldLights')}
+          on={hasAirfieldLights}
+          onToggle={() => updateGraphics({ airfieldLights: hasAirfieldLights ? 'off' : 'on' })}
+        />
+        <OverlayToggle
+          icon={Spline}
+          label={t('toolbar.flightTrail')}
+          on={map.trail}
+          onToggle={() => map.setTrail(!map.trail)}
+        />
+        <OverlayToggle
+          icon={Waypoints}
+          label={t('toolbar.natTracks')}
+          on={map.natTracks}
+          onToggle={() => onNavToggle('natTracks')}
+        />
+        <OverlayToggle
+          icon={Plane}
+          label={t('toolbar.simTraffic')}
+          on={map.simTraffic}
+          onToggle={() => map.setSimTraffic(!map.simTraffic)}
+        />
+        <OverlayToggle
+          mark={<span className="font-bold tracking-wider">VATSIM</span>}
+          label={t('toolbar.vatsim')}
+          on={map.vatsim}
+          onToggle={onToggleVatsim}
+          badge={
+            map.vatsim &&
+            vatsimPilotCount !== undefined && (
+              <Badge variant="emerald">{formatGrouped(vatsimPilotCount)}</Badge>
+            )
+          }
+        />
+        <OverlayToggle
+          icon={Globe}
+          label="IVAO"
+          on={map.ivao}
+          onToggle={onToggleIvao}
+          badge={
+            map.ivao &&
+            ivaoPilotCount !== undefined && (
+              <Badge variant="blue">{formatGrouped(ivaoPilotCount)}</Badge>
+            )
+          }
+        />
+      </div>
+    </section>
+  );
+}

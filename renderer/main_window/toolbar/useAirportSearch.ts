@@ -1,0 +1,100 @@
+import { trackEvent } from '@app/analytics/trackEvent';
+import type { AirportSummary } from '@common/airports/airport';
+import { type KeyboardEvent, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { indexAirports, isSearchable, searchAirports } from './airportSearch';
+
+export interface AirportSearchInput {
+  airports: AirportSummary[];
+  onSelectAirport: (airport: AirportSummary) => void;
+}
+
+/** What the search box shows, and how it answers keys and presses. */
+export function useAirportSearch({ airports, onSelectAirport }: AirportSearchInput) {
+  const boxRef = useRef<HTMLDivElement>(null);
+  const inputRef = useRef<HTMLInputElement>(null);
+  const [text, setText] = useState('');
+  const [isOpen, setIsOpen] = useState(false);
+  const [highlighted, setHighlighted] = useState(0);
+  const isSearching = useRef(false);
+  const index = useMemo(() => indexAirports(airports), [airports]);
+  const results = useMemo(() => searchAirports(index, text), [index, text]);
+
+  const end = (picked: boolean) => {
+    setIsOpen(false);
+    if (!isSearching.current) return;
+    isSearching.current = false;
+    trackEvent('search_used', { found: picked || results.length > 0, picked });
+  };
+
+  const type = (typed: string) => {
+    const isSearch = isSearchable(typed);
+    setText(typed);
+    setHighlighted(0);
+    setIsOpen(isSearch);
+    if (isSearch) isSearching.current = true;
+  };
+
+  const clear = () => {
+    end(false);
+    setText('');
+  };
+
+  const pick = (airport: AirportSummary) => {
+    end(true);
+    setText('');
+    inputRef.current?.blur();
+    onSelectAirport(airport);
+  };
+
+  const handleKey = (event: KeyboardEvent) => {
+    if (!isOpen) return;
+    const step = { ArrowDown: 1, ArrowUp: -1 }[event.key];
+    const chosen = results[highlighted];
+    if (event.key === 'Escape') {
+      end(false);
+      inputRef.current?.blur();
+    } else if (event.key === 'Tab') {
+      end(false);
+    } else if (step && chosen) {
+      event.preventDefault();
+      setHighlighted((highlighted + step + results.length) % results.length);
+    } else if (event.key === 'Enter' && chosen) {
+      event.preventDefault();
+      pick(chosen);
+    }
+  };
+
+  const endWhenOutside = useEffectEvent(({ target }: PointerEvent) => {
+    if (target instanceof Node && !boxRef.current?.contains(target)) end(false);
+  });
+  useEffect(() => {
+    const handlePress = (event: PointerEvent) => endWhenOutside(event);
+    // Before the map gets to see the press, which it may keep to itself.
+    document.addEventListener('pointerdown', handlePress, true);
+    return () => document.removeEventListener('pointerdown', handlePress, true);
+  }, []);
+
+  useEffect(
+    () =>
+      appAPI.onFocusSearch(() => {
+        inputRef.current?.focus();
+        inputRef.current?.select();
+      }),
+    [],
+  );
+
+  return {
+    boxRef,
+    inputRef,
+    text,
+    results,
+    isOpen,
+    highlighted,
+    type,
+    clear,
+    pick,
+    setHighlighted,
+    handleKey,
+    handleFocus: () => setIsOpen(results.length > 0),
+  };
+}

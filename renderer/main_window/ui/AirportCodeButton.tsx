@@ -1,0 +1,28 @@
+import { useAppStore } from '@app/stores/useAppStore';
+import { useTranslation } from 'react-i18next';
+import { cn } from './cn';
+
+export interface AirportCodeButtonProps {
+  icao: string | null | undefined;
+  className?: string;
+}
+
+/** An airport's code, which opens that airport. */
+export function AirportCodeButton({ icao, className }: AirportCodeButtonProps) {
+  const { t } = useTranslation();
+  const requestSelectAirport = useAppStore((state) => state.requestSelectAirport);
+  if (!icao) return <span className={cn('identifier', className)}>----</span>;
+  return (
+    <button
+      type="button"
+      className={cn(
+        'identifier rounded-sm underline-offset-4 hover:text-primary hover:underline',
+        className,
+      )}
+      aria-label={t('simbriefDialog.header.goToAirportLayoutAria', { icao })}
+      onClick={() => requestSelectAirport(icao)}
+    >
+      {icao}
+    </button>
+  );
+}

@@ -1,0 +1,105 @@
+import { X } from 'lucide-react';
+import { Dialog as Kit } from 'radix-ui';
+import type { ComponentProps } from 'react';
+import { useTranslation } from 'react-i18next';
+import { cn } from './cn';
+
+export const Dialog = Kit.Root;
+export const DialogTrigger = Kit.Trigger;
+export const DialogClose = Kit.Close;
+
+export const dialogOverlayClass =
+  'fixed inset-0 z-50 bg-overlay/65 data-[state=closed]:animate-vanish data-[state=open]:animate-appear';
+
+const panelMotion =
+  'fixed z-50 outline-none data-[state=closed]:animate-vanish data-[state=open]:animate-appear [--appear-scale:0.97] [--vanish-scale:0.98]';
+const centeredPanel = 'inset-0 m-auto h-fit [--appear-from:0_2%]';
+
+/** The centred panel that ordinary dialogs and questions share. */
+export const dialogPanelClass = cn(
+  panelMotion,
+  centeredPanel,
+  'grid max-h-[calc(100dvh-2rem)] w-full max-w-lg gap-4 overflow-y-auto border bg-popover p-5 text-popover-foreground shadow-lg sm:rounded-md',
+);
+
+/** Where a press outside belongs to something that floats above the dialog, as toasts do. */
+function isAboveDialogs(target: EventTarget | null): boolean {
+  return target instanceof Element && target.closest('[data-sonner-toaster]') !== null;
+}
+
+type OutsideEvent = Parameters<
+  NonNullable<ComponentProps<typeof Kit.Content>['onInteractOutside']>
+>[0];
+
+/** Keeps a dialog open while the user deals with a toast; every other press is the caller's. */
+function exemptFromClosing(handler?: (event: OutsideEvent) => void) {
+  return (event: OutsideEvent) => {
+    if (isAboveDialogs(event.detail.originalEvent.target)) event.preventDefault();
+    else handler?.(event);
+  };
+}
+
+export interface AnimatedDialogContentProps extends ComponentProps<typeof Kit.Content> {
+  /** Places the panel in the middle of the window; otherwise the caller's classes place it. */
+  centered?: boolean;
+  overlayClassName?: string;
+}
+
+/** A dialog's overlay and bare panel, there only while the dialog is open. Large dialogs use it. */
+export function AnimatedDialogContent({
+  centered = false,
+  overlayClassName,
+  className,
+  onInteractOutside,
+  ...props
+}: AnimatedDialogContentProps) {
+  return (
+    <Kit.Portal>
+      <Kit.Overlay className={cn(dialogOverlayClass, overlayClassName)} />
+      <Kit.Content
+        className={cn(
+          panelMotion,
+          centered ? centeredPanel : '[--appear-from:0_12px] [--vanish-to:0_8px]',
+          className,
+        )}
+        onInteractOutside={exemptFromClosing(onInteractOutside)}
+        {...props}
+      />
+    </Kit.Portal>
+  );
+}
+
+/** The panel of ordinary dialogs, with a close button. */
+export function DialogContent({ className, children, ...props }: AnimatedDialogContentProps) {
+  const { t } = useTranslation();
+  return (
+    <AnimatedDialogContent centered className={cn(dialogPanelClass, className)} {...props}>
+      {children}
+      <Kit.Close className="absolute top-3 right-3 grid size-7 place-items-center rounded-md opacity-70 transition-opacity hover:bg-accent hover:opacity-100">
+        <X aria-hidden className="size-4" />
+        <span className="sr-only">{t('common.close')}</span>
+      </Kit.Close>
+    </AnimatedDialogContent>
+  );
+}
+
+export function DialogHeader({ className, ...props }: ComponentProps<'div'>) {
+  return <div className={cn('flex flex-col gap-1 pr-8', className)} {...props} />;
+}
+
+export function DialogFooter({ className, ...props }: ComponentProps<'div'>) {
+  return (
+    <div
+      className={cn('flex flex-col-reverse gap-2 sm:flex-row sm:justify-end', className)}
+      {...props}
+    />
+  );
+}
+
+export function DialogTitle({ className, ...props }: ComponentProps<typeof Kit.Title>) {
+  return <Kit.Title className={cn('text-lg font-semibold', className)} {...props} />;
+}
+
+export function DialogDescription({ className, ...props }: ComponentProps<typeof Kit.Description>) {
+  return <Kit.Description className={cn('text-sm text-muted-foreground', className)} {...props} />;
+}

@@ -1,0 +1,56 @@
+import { cva, type VariantProps } from 'class-variance-authority';
+import type { ComponentProps, ReactNode } from 'react';
+import { cn } from './cn';
+
+const fieldVariants = cva(
+  'w-full rounded-md border border-input bg-secondary text-foreground transition-colors aria-invalid:border-destructive',
+  {
+    variants: {
+      size: {
+        default: 'h-10 px-3 text-base',
+        sm: 'h-8 px-2.5 text-sm',
+        xs: 'h-7 px-2 text-xs',
+      },
+    },
+    defaultVariants: { size: 'default' },
+  },
+);
+
+export interface InputProps
+  extends Omit<ComponentProps<'input'>, 'size'>,
+    VariantProps<typeof fieldVariants> {
+  startIcon?: ReactNode;
+  endIcon?: ReactNode;
+}
+
+export function Input({ size, className, startIcon, endIcon, ...props }: InputProps) {
+  if (!startIcon && !endIcon) {
+    return (
+      <input
+        className={cn(
+          fieldVariants({ size }),
+          'focus-visible:border-primary focus-visible:outline-ring/50 focus-visible:outline-offset-0 disabled:cursor-not-allowed disabled:opacity-50',
+          className,
+        )}
+        {...props}
+      />
+    );
+  }
+  return (
+    <div
+      className={cn(
+        fieldVariants({ size }),
+        'flex items-center gap-2 outline-ring/50 focus-within:border-primary focus-within:outline-2',
+        'text-muted-foreground has-disabled:cursor-not-allowed has-disabled:opacity-50 [&_svg]:size-4 [&_svg]:shrink-0',
+        className,
+      )}
+    >
+      {startIcon}
+      <input
+        className="h-full min-w-0 flex-1 bg-transparent text-foreground outline-none disabled:cursor-not-allowed"
+        {...props}
+      />
+      {endIcon}
+    </div>
+  );
+}

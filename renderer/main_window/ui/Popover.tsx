@@ -1,0 +1,30 @@
+import { Popover as Kit } from 'radix-ui';
+import type { ComponentProps } from 'react';
+import { cn } from './cn';
+
+export const Popover = Kit.Root;
+export const PopoverTrigger = Kit.Trigger;
+export const PopoverAnchor = Kit.Anchor;
+export const PopoverClose = Kit.Close;
+
+export function PopoverContent({
+  className,
+  align = 'center',
+  sideOffset = 4,
+  ...props
+}: ComponentProps<typeof Kit.Content>) {
+  return (
+    <Kit.Portal>
+      <Kit.Content
+        align={align}
+        sideOffset={sideOffset}
+        collisionPadding={8}
+        className={cn(
+          'animate-popup z-50 max-h-(--radix-popover-content-available-height) w-72 overflow-y-auto rounded-md border bg-popover p-3 text-popover-foreground shadow-md outline-none',
+          className,
+        )}
+        {...props}
+      />
+    </Kit.Portal>
+  );
+}

@@ -1,0 +1,22 @@
+import { create } from 'qrcode';
+import { type ComponentProps, useMemo } from 'react';
+
+interface QrSymbolProps extends ComponentProps<'svg'> {
+  text: string;
+}
+
+/** A text as a QR code in the colour of the text around it. */
+export function QrSymbol({ text, ...props }: QrSymbolProps) {
+  const { size, path } = useMemo(() => {
+    const { modules } = create(text, { errorCorrectionLevel: 'M' });
+    const squares = [...modules.data].map((isDark, index) =>
+      isDark ? `M${index % modules.size} ${Math.floor(index / modules.size)}h1v1h-1z` : '',
+    );
+    return { size: modules.size, path: squares.join('') };
+  }, [text]);
+  return (
+    <svg viewBox={`0 0 ${size} ${size}`} shapeRendering="crispEdges" aria-hidden {...props}>
+      <path d={path} fill="currentColor" />
+    </svg>
+  );
+}

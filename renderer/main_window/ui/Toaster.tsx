@@ -1,0 +1,39 @@
+import { useThemeStore } from '@app/stores/useThemeStore';
+import { CircleAlert, CircleCheck, Info, LoaderCircle, TriangleAlert } from 'lucide-react';
+import { Toaster as Kit, type ToasterProps } from 'sonner';
+
+const icons: ToasterProps['icons'] = {
+  success: <CircleCheck className="size-4 text-success" />,
+  info: <Info className="size-4 text-info" />,
+  warning: <TriangleAlert className="size-4 text-warning" />,
+  error: <CircleAlert className="size-4 text-destructive" />,
+  loading: <LoaderCircle className="size-4 animate-spin text-muted-foreground" />,
+};
+
+const button = '!h-7 !rounded-md !px-2.5 !text-xs !font-medium';
+
+/** Shows all transient messages of a window, where the window wants them. */
+export function Toaster(props: Pick<ToasterProps, 'position'>) {
+  const theme = useThemeStore((state) => state.theme);
+  return (
+    <Kit
+      theme={theme}
+      icons={icons}
+      gap={8}
+      // An open dialog switches the pointer off for the rest of the page.
+      className="pointer-events-auto"
+      toastOptions={{
+        classNames: {
+          toast:
+            '!rounded-md !border !border-border !bg-popover !text-popover-foreground !shadow-md !gap-2.5 !px-3 !py-2.5 !text-sm !font-sans',
+          icon: '!m-0',
+          title: '!font-medium',
+          description: '!text-muted-foreground',
+          actionButton: `${button} !bg-primary !text-primary-foreground`,
+          cancelButton: `${button} !bg-muted !text-secondary-foreground`,
+        },
+      }}
+      {...props}
+    />
+  );
+}

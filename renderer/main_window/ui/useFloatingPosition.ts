@@ -1,0 +1,129 @@
+import {
+  type MouseEvent,
+  type RefObject,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
+import {
+  clampFloatingPosition,
+  FLOATING_DRAG_THRESHOLD,
+  type FloatingPosition,
+  measureFloatingLimits,
+  topDock,
+} from './floatingPosition';
+
+export type { FloatingPosition } from './floatingPosition';
+
+export interface FloatingCard {
+  /** Goes to the card's element as its `ref`. */
+  stripRef: (element: HTMLElement | null) => void;
+  /** Where to draw the card now; null is its default place. */
+  position: FloatingPosition;
+  /** True from the start of a drag until after the click that ends it: read it in click handlers. */
+  hasDragged: RefObject<boolean>;
+  handleMouseDown: (event: MouseEvent) => void;
+  handleDoubleClick: (event: MouseEvent) => void;
+}
+
+interface Press {
+  pointerX: number;
+  pointerY: number;
+  originX: number;
+  originY: number;
+}
+
+function isOnButton(event: MouseEvent): boolean {
+  return event.target instanceof Element && event.target.closest('button') !== null;
+}
+
+/** Lets the user drag a card over the map, keeps it inside the window, and hands its place to `save`. */
+export function useFloatingPosition(
+  stored: FloatingPosition,
+  save: (position: FloatingPosition) => void,
+): FloatingCard {
+  const [card, setCard] = useState<HTMLElement | null>(null);
+  const [press, setPress] = useState<Press | null>(null);
+  const [dragged, setDragged] = useState<FloatingPosition>(null);
+  const hasDragged = useRef(false);
+  const saveLatest = useEffectEvent(save);
+
+  useEffect(() => {
+    if (!card || !press) return;
+    let live: FloatingPosition = null;
+
+    const move = (event: globalThis.MouseEvent) => {
+      const dx = event.clientX - press.pointerX;
+      const dy = event.clientY - press.pointerY;
+      if (!hasDragged.current && Math.abs(dx) + Math.abs(dy) < FLOATING_DRAG_THRESHOLD) return;
+      hasDragged.current = true;
+      live = clampFloatingPosition(
+        { x: press.originX + dx, y: press.originY + dy },
+        card.getBoundingClientRect(),
+        measureFloatingLimits(),
+      );
+      setDragged(live);
+    };
+    const release = () => {
+      if (live) saveLatest(live);
+      setDragged(null);
+      setPress(null);
+      setTimeout(() => {
+        hasDragged.current = false;
+      });
+    };
+
+    window.addEventListener('mousemove', move);
+    window.addEventListener('mouseup', release);
+    return () => {
+      window.removeEventListener('mousemove', move);
+      window.removeEventListener('mouseup', release);
+    };
+  }, [card, press]);
+
+  const storedX = stored?.x;
+  const storedY = stored?.y;
+  useEffect(() => {
+    if (!card || storedX === undefined || storedY === undefined) return;
+    const keepInside = () => {
+      const bounds = card.getBoundingClientRect();
+      const allowed = clampFloatingPosition(
+        { x: storedX, y: storedY },
+        bounds,
+        measureFloatingLimits(),
+      );
+      if (allowed.x !== storedX || allowed.y !== storedY) saveLatest(allowed);
+    };
+    keepInside();
+    const sizes = new ResizeObserver(keepInside);
+    sizes.observe(card);
+    const dock = topDock();
+    if (dock) sizes.observe(dock);
+    window.addEventListener('resize', keepInside);
+    return () => {
+      sizes.disconnect();
+      window.removeEventListener('resize', keepInside);
+    };
+  }, [card, storedX, storedY]);
+
+  return {
+    stripRef: setCard,
+    position: dragged ?? stored,
+    hasDragged,
+    handleMouseDown(event) {
+      if (!card || isOnButton(event)) return;
+      const bounds = card.getBoundingClientRect();
+      hasDragged.current = false;
+      setPress({
+        pointerX: event.clientX,
+        pointerY: event.clientY,
+        originX: stored?.x ?? bounds.left,
+        originY: stored?.y ?? bounds.top,
+      });
+    },
+    handleDoubleClick(event) {
+      if (!isOnButton(event)) save(null);
+    },
+  };
+}

@@ -1,0 +1,36 @@
+import { magneticVariation } from '@common/geo/magneticVariation';
+import type { CourseMode } from '@common/settings/units';
+import type { TFunction } from 'i18next';
+
+const normalize = (degrees: number) => ((degrees % 360) + 360) % 360;
+
+/** Three digits from 000 to 359. */
+export function formatHeading3(degrees: number): string {
+  return threeDigits(normalize(Math.round(degrees)));
+}
+
+/** The course against magnetic north, against true north, or both. East variation is positive. */
+export function formatCourse(
+  trueCourse: number,
+  mode: CourseMode,
+  variation: number,
+  t: TFunction,
+): string {
+  const magneticText = `${threeDigits(normalize(trueCourse - variation))}°${t('units.degM')}`;
+  const trueText = `${threeDigits(trueCourse)}°${t('units.degT')}`;
+  if (mode === 'both') return `${magneticText} · ${trueText}`;
+  return mode === 'true' ? trueText : magneticText;
+}
+
+export function formatCourseAt(
+  trueCourse: number,
+  mode: CourseMode,
+  latitude: number,
+  longitude: number,
+  t: TFunction,
+  date?: Date,
+): string {
+  return formatCourse(trueCourse, mode, magneticVariation(latitude, longitude, date), t);
+}
+
+const threeDigits = (degrees: number) => String(Math.round(degrees)).padStart(3, '0');

@@ -1,0 +1,25 @@
+const DATE_ONLY = /^\d{4}-\d{2}-\d{2}$/;
+
+/** Hours and minutes of a time of day that is given in hours. */
+export function formatHoursMinutes(hours: number): string {
+  const minutes = Math.round(hours * 60);
+  const twoDigits = (value: number) => String(value).padStart(2, '0');
+  return `${twoDigits(Math.floor(minutes / 60) % 24)}:${twoDigits(minutes % 60)}`;
+}
+
+export function formatZuluHours(hours: number): string {
+  return `${formatHoursMinutes(hours)}Z`;
+}
+
+/** As "Mar 5, 2025"; "-" where there is no date. */
+export function formatShortDate(date: Date | string | null | undefined): string {
+  const parsed = new Date(date ?? Number.NaN);
+  if (Number.isNaN(parsed.getTime())) return '-';
+  return parsed.toLocaleDateString('en-US', {
+    month: 'short',
+    day: 'numeric',
+    year: 'numeric',
+    // A bare date is midnight UTC, which west of Greenwich is still the day before.
+    timeZone: typeof date === 'string' && DATE_ONLY.test(date) ? 'UTC' : undefined,
+  });
+}

@@ -1,0 +1,92 @@
+import { describe, expect, it } from 'vitest';
+import {
+  formatAltimeter,
+  formatCeiling,
+  formatMetarWind,
+  formatVisibility,
+  formatWeatherConditions,
+  type MetarFormat,
+} from './metarFormats';
+import { parseMetarReport } from './parseMetarReport';
+import { skyConditionOf } from './skyCondition';
+
+/** A report with everything but the part under test left plain. */
+function report(part: string) {
+  const metar = parseMetarReport(`EDDB 011350Z ${part} 08/05`);
+  if (!metar) throw new Error(`Unreadable: ${part}`);
+  return metar;
+}
+
+const verbose: MetarFormat = { verbose: true };
+const bare: MetarFormat = { bare: true, verbose: true };
+
+describe('a METAR as text', () => {
+  it.each([
+    ['27015G25KT', '270°/15G25kt', '270° / 15G25 kt', '270°/15G25'],
+    ['00508KT', '005°/8kt', '005° / 8 kt', '005°/8'],
+    ['VRB03KT', 'VRB/3kt', 'VRB / 3 kt', 'VRB/3'],
+    ['00000KT', 'CALM', 'CALM', 'CALM'],
+    ['/////KT', '—', '—', '—'],
+    // Other units count in knots.
+    ['27005G10MPS', '270°/10G19kt', '270° / 10G19 kt', '270°/10G19'],
+    ['36020KMH', '360°/11kt', '360° / 11 kt', '360°/11'],
+  ])('writes the wind %s', (part, ...texts) => {
+    const { wind } = report(part);
+    expect([{}, verbose, bare].map((format) => formatMetarWind(wind, format))).toEqual(texts);
+  });
+
+  it.each([
+    ['9999', '>10km', '>10 km', '>10'],
+    ['4000', '4.0km', '4.0 km', '4.0'],
+    ['0800', '0.8km', '0.8 km', '0.8'],
+    ['1 1/2SM', '1.5SM', '1.5 SM', '1.5'],
+    ['10SM', '>10SM', '>10 SM', '>10'],
+    ['CAVOK', 'CAVOK', 'CAVOK', 'CAVOK'],
+    ['', '—', '—', '—'],
+  ])('writes the visibility "%s"', (part, ...texts) => {
+    const { visibility, cavok } = report(`27015KT ${part}`);
+    expect([{}, verbose, bare].map((f) => formatVisibility(visibility, cavok, f))).toEqual(texts);
+  });
+
+  it.each([
+    ['FEW020 BKN035 OVC080', 'BKN035', 'BKN 3,500 ft'],
+    ['SCT030', 'SCT030', 'SCT 3,000 ft'],
+    ['BKN/// OVC012', 'OVC012', 'OVC 1,200 ft'],
+    ['VV002', 'VV002', 'VV 200 ft'],
+    ['NSC', 'CLR', 'CLR'],
+    ['', 'CLR', 'CLR'],
+    ['SCT///', '—', '—'],
+  ])('writes the ceiling of "%s"', (part, ...texts) => {
+    const { clouds, verticalVisibility } = report(`27015KT 9999 ${part}`);
+    const written = [{}, verbose].map((f) => formatCeiling(clouds, verticalVisibility, f));
+    expect(written).toEqual(texts);
+  });
+
+  it.each([
+    ['Q1013', '1013hPa', '1013 hPa', '1013'],
+    ['A2990', '29.90"', '29.90 "Hg', '29.90'],
+    ['', '—', '—', '—'],
+  ])('writes the altimeter setting "%s"', (part, ...texts) => {
+    const { altimeter } = report(`27015KT 9999 ${part}`);
+    expect([{}, verbose, bare].map((format) => formatAltimeter(altimeter, format))).toEqual(texts);
+  });
+
+  it.each([
+    ['-SHRA BR SCT030', '-SHRA BR', 'rain'],
+    ['+TSRA BKN030', '+TSRA', 'thunderstorm'],
+    ['SHSN OVC010', 'SHSN', 'snow'],
+    ['FZDZ OVC010', 'FZDZ', 'drizzle'],
+    ['VCFG', 'VCFG', 'fog'],
+    ['FEW010 BKN020', '', 'cloudy'],
+    ['FEW010', '', 'partlyCloudy'],
+    ['NSC', '', 'clear'],
+  ])('names the weather of "%s"', (part, text, sky) => {
+    const metar = report(`27015KT 9999 ${part}`);
+    expect(formatWeatherConditions(metar.weatherConditions)).toBe(text);
+    expect(skyConditionOf(metar)).toBe(sky);
+  });
+
+  it('answers nothing for a text that is no report', () => {
+    expect(parseMetarReport('<html>')).toBeNull();
+  });
+});

@@ -1,0 +1,91 @@
+import {
+  AltimeterUnit,
+  CloudQuantity,
+  DistanceUnit,
+  type IAltimeter,
+  type ICloud,
+  type IWeatherCondition,
+  type IWind,
+  type Visibility,
+} from 'metar-taf-parser';
+
+/** Compact without either; `bare` leaves the unit out and wins over `verbose`. */
+export interface MetarFormat {
+  bare?: boolean;
+  verbose?: boolean;
+}
+
+const MISSING = '—';
+
+/** Expects the wind in knots. */
+export function formatMetarWind(wind: IWind | undefined, format: MetarFormat = {}): string {
+  if (!wind) return MISSING;
+  if (wind.speed === 0) return 'CALM';
+  const direction =
+    wind.degrees === undefined ? 'VRB' : `${String(wind.degrees).padStart(3, '0')}°`;
+  const speed = wind.gust ? `${wind.speed}G${wind.gust}` : `${wind.speed}`;
+  const slash = format.verbose && !format.bare ? ' / ' : '/';
+  return `${direction}${slash}${withUnit(speed, 'kt', format)}`;
+}
+
+export function formatVisibility(
+  visibility: Visibility | undefined,
+  cavok = false,
+  format: MetarFormat = {},
+): string {
+  if (cavok) return 'CAVOK';
+  if (!visibility) return MISSING;
+  const { value, unit } = visibility;
+  if (unit === DistanceUnit.StatuteMiles) {
+    return withUnit(value >= 10 ? '>10' : `${value}`, 'SM', format);
+  }
+  return withUnit(value >= 9999 ? '>10' : (value / 1000).toFixed(1), 'km', format);
+}
+
+export function formatCeiling(
+  clouds: readonly ICloud[],
+  verticalVisibilityFt?: number,
+  format: MetarFormat = {},
+): string {
+  if (verticalVisibilityFt !== undefined) return formatLayer('VV', verticalVisibilityFt, format);
+  const ceiling = clouds.find(
+    ({ quantity, height }) =>
+      (quantity === CloudQuantity.BKN || quantity === CloudQuantity.OVC) && height !== undefined,
+  );
+  const isClear = clouds.some(
+    ({ quantity }) => quantity === CloudQuantity.SKC || quantity === CloudQuantity.NSC,
+  );
+  const layer = ceiling ?? (isClear ? undefined : clouds[0]);
+  if (!layer) return 'CLR';
+  return layer.height === undefined ? MISSING : formatLayer(layer.quantity, layer.height, format);
+}
+
+function formatLayer(cover: string, heightFt: number, { verbose }: MetarFormat): string {
+  if (verbose) return `${cover} ${heightFt.toLocaleString()} ft`;
+  return `${cover}${String(Math.round(heightFt / 100)).padStart(3, '0')}`;
+}
+
+export function formatAltimeter(
+  altimeter: IAltimeter | undefined,
+  format: MetarFormat = {},
+): string {
+  if (!altimeter) return MISSING;
+  if (altimeter.unit === AltimeterUnit.InHg) {
+    return withUnit(altimeter.value.toFixed(2), format.verbose ? '"Hg' : '"', format);
+  }
+  return withUnit(`${altimeter.value}`, 'hPa', format);
+}
+
+/** As a report writes them, such as "-SHRA BR". */
+export function formatWeatherConditions(conditions: readonly IWeatherCondition[]): string {
+  return conditions
+    .map(({ intensity = '', descriptive = '', phenomenons }) =>
+      [intensity, descriptive, ...phenomenons].join(''),
+    )
+    .join(' ');
+}
+
+function withUnit(value: string, unit: string, { bare, verbose }: MetarFormat): string {
+  if (bare) return value;
+  return verbose ? `${value} ${unit}` : `${value}${unit}`;
+}

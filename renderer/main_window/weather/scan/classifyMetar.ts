@@ -1,0 +1,135 @@
+import { parseMetarVisibility } from './metarVisibility';
+
+/** In the order in which they are offered. */
+export const WEATHER_CATEGORIES = [
+  'snow',
+  'freezing',
+  'fog',
+  'lowVisibility',
+  'lowCeiling',
+  'heavyPrecipitation',
+  'thunderstorm',
+  'severe',
+  'dustSand',
+  'strongWind',
+  'clear',
+] as const;
+export type WeatherCategory = (typeof WEATHER_CATEGORIES)[number];
+
+export interface MetarCategories {
+  icao: string;
+  /** As written, such as 011350Z. */
+  issued: string;
+  /** Negative when the report is ahead of the clock. */
+  ageMinutes: number;
+  raw: string;
+  categories: WeatherCategory[];
+  visibilityMetres: number | null;
+  visibilityLabel: string | null;
+  ceilingFeet: number | null;
+  /** The words that name weather, such as -SHRA. */
+  phenomena: string[];
+  windLabel: string | null;
+  gustKt: number | null;
+}
+
+const LOW_VISIBILITY_M = 1500;
+const LOW_CEILING_FT = 500;
+const UNLIMITED_VISIBILITY_M = 9999;
+const STRONG_WIND_KT = 25;
+
+/** The words of a report that belong to each category. */
+const PHENOMENA: [WeatherCategory, RegExp][] = [
+  ['snow', /^(?:[+-]|VC)?(?:MI|BC|PR|DR|BL|SH|TS|FZ|RE)*(?:SN|SG|PL|IC)(?:SN|RA|GS|GR)?$/],
+  ['fog', /^(?:[+-]|VC)?(?:MI|BC|PR|FZ)?FG$/],
+  [
+    'heavyPrecipitation',
+    /^\+(?:MI|BC|PR|DR|BL|SH|TS|FZ)*(?:RA|DZ|SN|GR|GS|PL)(?:RA|DZ|SN|GR|GS)?$/,
+  ],
+  ['freezing', /^(?:[+-]|VC)?FZ(?:RA|DZ|FG)$/],
+  ['thunderstorm', /^(?:[+-]|VC)?TS(?:RA|GR|GS|SN|PL)?$/],
+  ['severe', /^(?:(?:[+-]|VC)?(?:SH|TS)?(?:GR|GS)|SQ|\+?FC)$/],
+  ['dustSand', /^(?:[+-]|VC)?(?:DS|SS|BLDU|BLSA|DRDU|DRSA|PO|DU|SA)$/],
+];
+const STATION = /^[A-Z][A-Z\d]{3}$/;
+const TIME = /^(\d{2})(\d{2})(\d{2})Z$/;
+const WIND = /^(?:\d{3}|VRB)(\d{2,3})(?:G(\d{2,3}))?KT$/;
+const CEILING = /^(?:BKN|OVC|VV)(\d{3})$/;
+const CLEAR_SKY = ['SKC', 'CLR', 'NSC', 'NCD'];
+/** From here on a report tells of the time to come, or adds remarks. */
+const END_OF_BODY = ['RMK', 'TEMPO', 'BECMG', 'NOSIG'];
+
+/** Sorts a report by the kinds of weather that it tells of; null for any other text. */
+export function classifyMetar(report: string, now = Date.now()): MetarCategories | null {
+  const raw = report.trim();
+  const [icao = '', issued = '', ...words] = raw.split(/\s+/);
+  const time = TIME.exec(issued);
+  if (!STATION.test(icao) || !time || words.length === 0) return null;
+
+  const end = words.findIndex((word) => END_OF_BODY.includes(word));
+  const body = end < 0 ? words : words.slice(0, end);
+  const isCavok = body.includes('CAVOK');
+  const visibility = isCavok
+    ? { metres: UNLIMITED_VISIBILITY_M, label: 'CAVOK' }
+    : parseMetarVisibility(body);
+  const ceilingFeet = ceilingFromClouds(body);
+  const [windLabel = null, speed, gust] = firstMatch(body, WIND) ?? [];
+  const gustKt = gust ? Number(gust) : null;
+
+  // Only words without figures name weather.
+  const phenomena = body
+    .filter((word) => !/\d/.test(word))
+    .filter((word) => PHENOMENA.some(([, pattern]) => pattern.test(word)));
+
+  const categories = PHENOMENA.filter(([, pattern]) =>
+    phenomena.some((word) => pattern.test(word)),
+  ).map(([category]) => category);
+  if (visibility && visibility.metres <= LOW_VISIBILITY_M) categories.push('lowVisibility');
+  if (ceilingFeet !== null && ceilingFeet <= LOW_CEILING_FT) categories.push('lowCeiling');
+  if (Math.max(Number(speed ?? 0), gustKt ?? 0) >= STRONG_WIND_KT) categories.push('strongWind');
+  const isUnlimited = visibility !== null && visibility.metres >= UNLIMITED_VISIBILITY_M;
+  const isClear =
+    isUnlimited && ceilingFeet === null && body.some((word) => CLEAR_SKY.includes(word));
+  if (categories.length === 0 && (isCavok || isClear)) categories.push('clear');
+
+  return {
+    icao,
+    issued,
+    ageMinutes: metarAgeMinutes(Number(time[1]), Number(time[2]), Number(time[3]), now),
+    raw,
+    categories,
+    visibilityMetres: visibility?.metres ?? null,
+    visibilityLabel: visibility?.label ?? null,
+    ceilingFeet,
+    phenomena,
+    windLabel,
+    gustKt,
+  };
+}
+
+/** The lowest layer that covers more than half of the sky. */
+function ceilingFromClouds(body: readonly string[]): number | null {
+  const heights = body
+    .map((word) => CEILING.exec(word)?.[1])
+    .filter((hundreds) => hundreds !== undefined)
+    .map((hundreds) => Number(hundreds) * 100);
+  return heights.length > 0 ? Math.min(...heights) : null;
+}
+
+function firstMatch(words: readonly string[], pattern: RegExp): RegExpExecArray | null {
+  for (const word of words) {
+    const match = pattern.exec(word);
+    if (match) return match;
+  }
+  return null;
+}
+
+/** A report names only the day of the month, which can be that of the month before. */
+function metarAgeMinutes(day: number, hour: number, minute: number, now: number): number {
+  const today = new Date(now);
+  const issuedIn = (month: number) => Date.UTC(today.getUTCFullYear(), month, day, hour, minute);
+  const thisMonth = issuedIn(today.getUTCMonth());
+  const isAhead = thisMonth > now + 12 * 3_600_000;
+  const issued = isAhead ? issuedIn(today.getUTCMonth() - 1) : thisMonth;
+  return Math.round((now - issued) / 60_000);
+}

@@ -1,0 +1,92 @@
+import { expect, test } from 'vitest';
+import { flightCategory } from './metar/flightCategory';
+import { parseMetarReport } from './metar/parseMetarReport';
+import { classifyMetar } from './scan/classifyMetar';
+import { scanMetarFeed, stationsWithCategory } from './scan/scanMetarFeed';
+import { formatStatuteMiles } from './statuteMiles';
+
+const NOW = Date.UTC(2026, 7, 1, 0, 30);
+const classify = (body: string) => classifyMetar(`KBOS 010020Z ${body}`, NOW);
+
+test.each([
+  ['27015KT 1/4SM -SN BLSN FZFG VV001', ['snow', 'fog', 'freezing', 'lowVisibility', 'lowCeiling']],
+  ['27015G25KT 9999 +TSRA BKN020CB', ['heavyPrecipitation', 'thunderstorm', 'strongWind']],
+  ['27024KT 9999 SHGS BLDU FEW003', ['severe', 'dustSand']],
+  ['27015KT 9999 NSC', ['clear']],
+  ['27015KT CAVOK', ['clear']],
+  ['27030KT CAVOK', ['strongWind']],
+  // Fine, but nobody says that the sky is clear.
+  ['27015KT 9999 FEW040', []],
+  // Other units of wind are not read, nor what a report adds at its end.
+  ['27020MPS 9999 NSC TEMPO FG', ['clear']],
+  ['27015KT 9999 NSC RMK SN', ['clear']],
+])('%s is %j', (body, categories) => {
+  expect(classify(body)?.categories).toEqual(categories);
+});
+
+test.each([
+  ['27015KT 1 1/2SM', '1 1/2SM', 2414.01],
+  ['27015KT M1/4SM', '<1/4SM', 402.335],
+  ['27015KT P6SM', '6SM', 9656.04],
+  ['27015KT 0800', '0800m', 800],
+  ['27015KT CAVOK', 'CAVOK', 9999],
+  ['0800 27015KT', null, null],
+])('%s has a visibility of %s', (body, label, metres) => {
+  const report = classify(body);
+  expect(report?.visibilityLabel).toBe(label);
+  if (metres === null) expect(report?.visibilityMetres).toBeNull();
+  else expect(report?.visibilityMetres).toBeCloseTo(metres, 2);
+});
+
+test.each([
+  [3, '3'],
+  [0.75, '3/4'],
+  [2.625, '2 5/8'],
+  [1.1, '1.1'],
+  [0.333333, '0.33'],
+])('%d miles are written %s', (miles, text) => {
+  expect(formatStatuteMiles(miles)).toBe(text);
+});
+
+test('the lowest closed layer is the ceiling', () => {
+  expect(classify('27015KT 9999 FEW002 OVC010 BKN004')?.ceilingFeet).toBe(400);
+  expect(classify('27015KT 9999 FEW003')?.ceilingFeet).toBeNull();
+});
+
+test('a feed keeps its current reports that tell of some weather', () => {
+  const feed = [
+    'EDDM 312350Z 27015KT 0800 FG',
+    'EDDF 010020Z 27015KT 0800 FG',
+    'EDDB 010020Z 27015KT 0300 FG',
+    'EDDC 010020Z 27015KT FG',
+    'EDDH 312120Z 27015KT 0800 FG',
+    'EDDK 010140Z 27015KT 0800 FG',
+    'EDDS 010020Z 27015KT 9999 FEW040',
+    'EDDW 010020 27015KT 0800 FG',
+    'EDDN 010020Z',
+    '',
+  ].join('\n');
+  const fog = stationsWithCategory(scanMetarFeed(feed, { now: NOW }), 'fog');
+  expect(fog.map(({ icao, ageMinutes }) => [icao, ageMinutes])).toEqual([
+    ['EDDB', 10],
+    ['EDDF', 10],
+    ['EDDM', 40],
+    ['EDDC', 10],
+  ]);
+});
+
+test.each([
+  ['10SM BKN030', 'MVFR'],
+  ['10SM BKN031', 'VFR'],
+  ['5SM CLR', 'MVFR'],
+  ['6SM CLR', 'VFR'],
+  ['10SM OVC009', 'IFR'],
+  ['4000 NSC', 'IFR'],
+  ['1/2SM CLR', 'LIFR'],
+  ['9999 VV002', 'LIFR'],
+  ['CAVOK', 'VFR'],
+  ['', 'VFR'],
+])('"%s" allows %s', (part, category) => {
+  const metar = parseMetarReport(`KBOS 010020Z 27015KT ${part} 08/05`);
+  expect(metar && flightCategory(metar)).toBe(category);
+});

@@ -1,0 +1,33 @@
+import { mkdirSync, rmSync } from 'node:fs';
+import { resolve } from 'node:path';
+import { DEFAULT_WEB_API_PORT } from '@common/settings/webApiPort';
+import { createConfigStore } from '@core/config/configStore';
+import { createTestLogger } from '@core/logging/testLogger';
+import { validateXPlanePath } from '@core/navdata/installations/validateXPlanePath';
+import { startMapService } from '../dev/mapService/mapService';
+import { createSampleInstallation } from '../dev/sampleInstallation/createSampleInstallation';
+import { startSimulator } from '../dev/simulator/startSimulator';
+import { startProgram } from './startProgram';
+
+/** Shows the program at work without X-Plane: on a sample installation and a stand-in simulator. */
+const xplaneFolder = resolve('build/demo/X-Plane 12');
+const userDataFolder = resolve('build/demo/user-data');
+
+rmSync(xplaneFolder, { recursive: true, force: true });
+createSampleInstallation(xplaneFolder);
+mkdirSync(userDataFolder, { recursive: true });
+createConfigStore({
+  folder: userDataFolder,
+  logger: createTestLogger(),
+  validateXPlanePath,
+}).writeXPlanePath(xplaneFolder);
+
+await startSimulator(DEFAULT_WEB_API_PORT).catch(({ message }: Error) =>
+  console.log(`The stand-in simulator did not start: ${message}`),
+);
+const mapService = await startMapService();
+startProgram({
+  ...process.env,
+  E2E_USER_DATA_DIR: userDataFolder,
+  CORVANE_OUTSIDE_SERVICES: mapService.url,
+});

@@ -1,0 +1,1 @@
+export function runInForeground(command: string[], env?: NodeJS.ProcessEnv): void;

@@ -1,0 +1,39 @@
+import { rmSync } from 'node:fs';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { createUserDataFolder, type RunningApp, runProgram, startApp } from './support/startApp';
+
+let userDataFolder: string;
+let app: RunningApp | null = null;
+
+beforeEach(() => {
+  userDataFolder = createUserDataFolder();
+});
+afterEach(async () => {
+  await app?.stop();
+  app = null;
+  rmSync(userDataFolder, { recursive: true });
+});
+
+test('the window opens with the bridge, and nothing of the shell', async () => {
+  app = await startApp({ userDataFolder });
+  await app.page.getByRole('button', { name: 'Select X-Plane Folder' }).waitFor();
+  const globals = await app.page.evaluate(() => ({
+    api: Object.keys(window).filter((name) => /^versions$|API$/.test(name)),
+    shell: ['require', 'process', 'module', 'callProgram'].filter((name) => name in window),
+  }));
+  expect(globals.api).toHaveLength(18);
+  expect(globals.shell).toEqual([]);
+  expect(await app.page.evaluate(() => appAPI.getVersion())).toMatch(/^\d+\.\d+\.\d+$/);
+  expect(await app.page.evaluate(() => fetch('file:///etc/hostname').catch(String))) //
+    .toContain('Failed to fetch');
+});
+
+test('a second start hands over to the first and ends; --help prints', async () => {
+  app = await startApp({ userDataFolder });
+  const second = await runProgram({ userDataFolder, args: ['corvane://airport/EDDB'] });
+  expect(second).toEqual({ exitCode: 0, output: '' });
+
+  const { exitCode, output } = await runProgram({ userDataFolder, args: ['--help', '--version'] });
+  expect(exitCode).toBe(0);
+  expect(output).toMatch(/^Corvane v.*\n\nUSAGE\n/);
+});

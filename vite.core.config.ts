@@ -1,8 +1,8 @@
 import { globSync } from 'node:fs';
 import { join } from 'node:path';
 import { defineConfig, type UserConfig } from 'vite';
-import { hasElectron } from './scripts/programCommand';
-import { alias, rootPath } from './vite.shared';
+import { hasElectron } from './scripts/programCommand.ts';
+import { alias, rootPath } from './vite.shared.ts';
 
 const HOST = join(rootPath, 'host/index.ts');
 

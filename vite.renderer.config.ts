@@ -2,7 +2,7 @@ import { join } from 'node:path';
 import tailwindcss from '@tailwindcss/vite';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
-import { alias, rootPath } from './vite.shared';
+import { alias, rootPath } from './vite.shared.ts';
 
 /** Builds the front end: one page for every window, and for browsers on other devices. */
 export default defineConfig({

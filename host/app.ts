@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import type * as Electron from 'electron';
 import { createAppPaths, readPackage } from './appPaths';
 import { BrowserWindow, onWindowOpened } from './browserWindow';
+import type { Chromium } from './chromium/chromium';
 import { errorBoxesClosed } from './dialogs/dialog';
 import { emitPreventable } from './emitPreventable';
 import { runningHost } from './runningHost';
@@ -26,18 +27,20 @@ type Api = Pick<
   | 'getAppPath'
   | 'getVersion'
   | 'getLocale'
+  | 'getLocaleCountryCode'
   | 'getGPUInfo'
   | 'getGPUFeatureStatus'
   | 'setName'
   | 'setAboutPanelOptions'
   | 'setAsDefaultProtocolClient'
+  | 'addRecentDocument'
 >;
 
 class App extends EventEmitter implements Api {
   readonly #package = readPackage(process.argv[1] ?? '');
   readonly #paths = createAppPaths(this.#package);
   readonly #switches: string[] = [];
-  #ready: Promise<void> | null = null;
+  #chromium: Promise<Chromium> | null = null;
   #gpuFeatureStatus: Record<string, string> = {};
   #isQuitting = false;
   #isExiting = false;
@@ -59,23 +62,20 @@ class App extends EventEmitter implements Api {
       );
       window.on('closed', () => this.#noteClosedWindow());
     });
-    for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => this.quit());
+    for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const)
+      process.on(signal, () => this.quit());
   }
 
   /** Chromium is started only now, so that a start that ends at once never does. */
-  whenReady(): Promise<void> {
-    this.#ready ??= this.#start();
-    return this.#ready;
+  async whenReady(): Promise<void> {
+    this.#chromium ??= this.#start();
+    await this.#chromium;
   }
 
   quit(): void {
     if (this.#isQuitting) return;
-    this.#isQuitting = !emitPreventable(this, 'before-quit');
-    for (const window of BrowserWindow.getAllWindows()) {
-      if (this.#isQuitting) window.close();
-      this.#isQuitting &&= window.isDestroyed();
-    }
-    this.#isQuitting &&= !emitPreventable(this, 'will-quit');
+    this.#isQuitting = true;
+    this.#isQuitting = this.#mayQuit();
     if (this.#isQuitting) this.exit();
   }
 
@@ -99,10 +99,12 @@ class App extends EventEmitter implements Api {
   getAppPath = () => this.#package.folder;
   getVersion = () => this.#package.version;
   getLocale = () => Intl.DateTimeFormat().resolvedOptions().locale;
+  getLocaleCountryCode = () => new Intl.Locale(this.getLocale()).region ?? '';
   setName(name: string): void {
     this.name = name;
   }
   setAboutPanelOptions = () => undefined;
+  addRecentDocument = () => undefined;
   /** The system starts installed programs for links, and this one is not installed. */
   setAsDefaultProtocolClient = () => false;
 
@@ -114,7 +116,7 @@ class App extends EventEmitter implements Api {
   }
   getGPUFeatureStatus = () => this.#gpuFeatureStatus as unknown as Electron.GPUFeatureStatus;
 
-  async #start(): Promise<void> {
+  async #start(): Promise<Chromium> {
     // The rest of the program's first steps may still add switches, or end it.
     await new Promise(setImmediate);
     const chromium = await startHost({
@@ -126,6 +128,17 @@ class App extends EventEmitter implements Api {
     watchStarts(this.getPath('userData'), ({ argv, workingDirectory }) =>
       this.emit('second-instance', {}, argv, workingDirectory),
     );
+    return chromium;
+  }
+
+  /** The program can prevent each step on the way out. */
+  #mayQuit(): boolean {
+    if (emitPreventable(this, 'before-quit')) return false;
+    for (const window of BrowserWindow.getAllWindows()) {
+      window.close();
+      if (!window.isDestroyed()) return false;
+    }
+    return !emitPreventable(this, 'will-quit');
   }
 
   #noteClosedWindow(): void {
@@ -143,7 +156,7 @@ class App extends EventEmitter implements Api {
 
   async #end(code: number): Promise<void> {
     await errorBoxesClosed();
-    if (this.#ready) await runningHost().chromium.close();
+    await (await this.#chromium)?.close();
     releaseInstanceLock();
     if (this.#startsAgain) {
       const args = [...process.execArgv, ...process.argv.slice(1)];

@@ -13,10 +13,7 @@ export function createAppPaths(program: { name: string }) {
     appData: appDataFolder,
     userData: () => join(get('appData'), program.name),
     temp: tmpdir,
-    exe: () => process.execPath,
-    desktop: () => join(home, 'Desktop'),
     documents: () => join(home, 'Documents'),
-    downloads: () => join(home, 'Downloads'),
   };
 
   function get(name: string): string {

@@ -119,14 +119,12 @@ export class BrowserWindow extends EventEmitter implements Api {
     if (this.#isShown) return;
     this.#isShown = true;
     if (this.isMinimized()) this.restore();
-    this.emit('show');
   }
 
   hide(): void {
     if (!this.#isShown) return;
     this.#isShown = false;
     this.minimize();
-    this.emit('hide');
   }
 
   isVisible = () => this.#isShown;

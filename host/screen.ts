@@ -3,11 +3,7 @@ import type { DevtoolsSession } from './chromium/devtools';
 
 type Api = Pick<
   Electron.Screen,
-  | 'getAllDisplays'
-  | 'getPrimaryDisplay'
-  | 'getDisplayMatching'
-  | 'getDisplayNearestPoint'
-  | 'getCursorScreenPoint'
+  'getAllDisplays' | 'getDisplayMatching' | 'getDisplayNearestPoint' | 'getCursorScreenPoint'
 >;
 
 const READ_SCREEN = `({
@@ -46,7 +42,6 @@ function onlyDisplay(): Electron.Display {
 
 export const screen: Api = {
   getAllDisplays: () => [onlyDisplay()],
-  getPrimaryDisplay: onlyDisplay,
   getDisplayMatching: onlyDisplay,
   getDisplayNearestPoint: onlyDisplay,
   getCursorScreenPoint: () => ({ ...cursor }),

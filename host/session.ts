@@ -33,7 +33,7 @@ const defaultSession = {
 
   async clearCache(): Promise<void> {
     const [window] = BrowserWindow.getAllWindows();
-    window?.webContents.tell(({ session }) => session.send('Network.clearBrowserCache'));
+    await window?.webContents.run(({ session }) => session.send('Network.clearBrowserCache'));
   },
 };
 

@@ -11,7 +11,7 @@ import {
 import { join } from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
 
-export interface Start {
+interface Start {
   argv: string[];
   workingDirectory: string;
 }
@@ -30,7 +30,8 @@ export function takeInstanceLock(folder: string): boolean {
   const lock = new DatabaseSync(join(folder, 'instance-lock'));
   try {
     lock.exec('PRAGMA journal_mode = MEMORY; BEGIN EXCLUSIVE');
-  } catch {
+  } catch (error) {
+    if (!(error instanceof Error && error.message.includes('locked'))) throw error;
     lock.close();
     handOver(folder, { argv: process.argv, workingDirectory: process.cwd() });
     return false;

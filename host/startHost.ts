@@ -32,6 +32,7 @@ export async function startHost({
   const pageServer = await startPageServer(pageHandlers);
   const chromium = await startChromium({
     program,
+    windowName: programName,
     profileFolder,
     isHeadless,
     switches: [
@@ -39,6 +40,9 @@ export async function startHost({
       pageHostSwitch(pageSchemes, pageServer.port),
       ...switches,
     ],
+  }).catch((error: Error) => {
+    console.error(error.message);
+    process.exit(1);
   });
   const { product, userAgent } = chromium.version;
   setVersions(product);
@@ -51,7 +55,7 @@ export async function startHost({
     userAgent: userAgent.replace('Headless', '').replace('Safari', `Electron/${VERSION} Safari`),
   });
 
-  if (isHeadless) console.log(`There is no display: ${programName} runs headless.`);
+  if (isHeadless) console.log(`${programName} runs headless, without a window on a screen.`);
   void chromium.debugAddress.then((address) =>
     console.log(
       address

@@ -21,7 +21,6 @@ type Api = Pick<
   | 'getURL'
   | 'getZoomFactor'
   | 'isDestroyed'
-  | 'isDevToolsOpened'
   | 'toggleDevTools'
   | 'setWindowOpenHandler'
   | 'forcefullyCrashRenderer'
@@ -45,6 +44,8 @@ export class WebContents extends EventEmitter implements Api {
   readonly id = ++lastId;
   readonly #page: Promise<AttachedPage>;
   #isDestroyed = false;
+  /** False before the first page, and after a crash until the next one. */
+  #hasPage = false;
   #url = '';
   #zoomFactor = 1;
   #crash: Promise<unknown> | null = null;
@@ -107,8 +108,6 @@ export class WebContents extends EventEmitter implements Api {
     this.#decideOnWindow = handler;
   }
 
-  /** Chromium opens and closes its developer tools itself, and says nothing about it. */
-  isDevToolsOpened = () => false;
   toggleDevTools(): void {
     this.tell(({ targetId }) =>
       runningHost().chromium.browser.send('Target.openDevTools', { targetId }),
@@ -121,7 +120,6 @@ export class WebContents extends EventEmitter implements Api {
     this.tell(({ targetId }) =>
       runningHost().chromium.browser.send('Target.closeTarget', { targetId }),
     );
-    this.emit('destroyed');
   }
 
   /** Runs commands of Chromium's on the page. */
@@ -135,6 +133,8 @@ export class WebContents extends EventEmitter implements Api {
   }
 
   #receive(message: PageMessage, documentId: number): void {
+    // First, since it tells where the pointer is, which the handlers ask for.
+    this.emit('page-message', message);
     switch (message.type) {
       case 'invoke':
         void this.#answer(message, documentId);
@@ -157,7 +157,6 @@ export class WebContents extends EventEmitter implements Api {
       case 'drop':
         this.tell(({ link }) => link.resumeDrop(message.count));
     }
-    this.emit('page-message', message);
   }
 
   async #answer({ id, name, args }: Invocation, documentId: number): Promise<void> {
@@ -186,10 +185,14 @@ export class WebContents extends EventEmitter implements Api {
       emitPreventable(this, 'did-start-navigation', details);
     });
     session.on('Page.frameNavigated', ({ frame }) => {
-      if (!frame.parentId) this.#url = toProgramUrl(frame.url);
+      if (frame.parentId) return;
+      this.#url = toProgramUrl(frame.url);
+      this.#hasPage = true;
+      // Or the mouse's back button would lead to the empty page of the beginning.
+      void session.send('Page.resetNavigationHistory').catch(ignoreGone);
     });
     session.on('Page.lifecycleEvent', ({ name, frameId }) => {
-      if (name === 'firstPaint' && frameId === targetId) this.emit('first-paint');
+      if (name === 'firstPaint' && frameId === targetId && this.#hasPage) this.emit('first-paint');
     });
     session.on('Page.loadEventFired', () => this.emit('did-finish-load'));
     session.on('Target.targetDestroyed', () => this.emit('closed-by-pilot'));
@@ -202,11 +205,12 @@ export class WebContents extends EventEmitter implements Api {
     session.on('Runtime.exceptionThrown', (exception) =>
       emitPreventable(this, 'console-message', exceptionMessage(exception)),
     );
-    void this.#watchAnswers(session);
     session.on('Target.targetCrashed', ({ status, errorCode }) => {
+      this.#hasPage = false;
       const details = { reason: GONE_REASONS[status] ?? status, exitCode: errorCode };
       this.emit('render-process-gone', {}, details);
     });
+    void this.#watchAnswers(session);
   }
 
   /** Asks the page for a sign of life now and then. */
@@ -215,7 +219,7 @@ export class WebContents extends EventEmitter implements Api {
       await sleep(SIGN_OF_LIFE_EVERY_MS, null, { ref: false });
       let isHung = false;
       const alarm = setTimeout(() => {
-        isHung = this.emit('unresponsive');
+        isHung = this.#hasPage && this.emit('unresponsive');
       }, HUNG_AFTER_MS).unref();
       await session.send('Runtime.evaluate', { expression: '0' }).catch(ignoreGone);
       clearTimeout(alarm);

@@ -4,14 +4,6 @@ import { type DevtoolsSession, ignoreGone } from './chromium/devtools';
 
 export type WindowMode = 'normal' | 'minimized' | 'maximized' | 'fullscreen';
 
-/** The events that tell of a window's new mode, and of the end of the one before. */
-const MODE_EVENTS: Record<WindowMode, { begin?: string; end?: string }> = {
-  normal: {},
-  minimized: { begin: 'minimize', end: 'restore' },
-  maximized: { begin: 'maximize', end: 'unmaximize' },
-  fullscreen: { begin: 'enter-full-screen', end: 'leave-full-screen' },
-};
-
 /** Where a window is and how it fills the screen, as last asked for or last seen. */
 export class WindowPlace {
   mode: WindowMode = 'normal';
@@ -55,17 +47,14 @@ export class WindowPlace {
     const session = await this.#session;
     const { bounds } = await session.send('Browser.getWindowForTarget');
     const { left: x = 0, top: y = 0, width = 0, height = 0, windowState = 'normal' } = bounds;
-    const before = { mode: this.mode, bounds: this.bounds };
+    const modeBefore = this.mode;
     this.mode = windowState;
     this.bounds = { x, y, width, height };
     if (windowState === 'normal') this.normalBounds = this.bounds;
 
-    if (before.mode !== windowState) {
-      this.#emit(MODE_EVENTS[before.mode].end);
-      this.#emit(MODE_EVENTS[windowState].begin);
-    }
-    if (before.bounds.width !== width || before.bounds.height !== height) this.#emit('resize');
-    if (before.bounds.x !== x || before.bounds.y !== y) this.#emit('move');
+    if (windowState === modeBefore) return;
+    if (modeBefore === 'fullscreen') this.#events.emit('leave-full-screen');
+    if (windowState === 'fullscreen') this.#events.emit('enter-full-screen');
   }
 
   /** One after the other, since each begins where the one before has left the window. */
@@ -83,10 +72,6 @@ export class WindowPlace {
   #withinLimits({ x, y, width, height }: Rectangle): Rectangle {
     const { width: minWidth, height: minHeight } = this.#minimum;
     return { x, y, width: Math.max(width, minWidth), height: Math.max(height, minHeight) };
-  }
-
-  #emit(event: string | undefined): void {
-    if (event) this.#events.emit(event);
   }
 }
 

@@ -4,12 +4,15 @@ import { DEFAULT_WEB_API_PORT } from '@common/settings/webApiPort';
 import { createConfigStore } from '@core/config/configStore';
 import { createTestLogger } from '@core/logging/testLogger';
 import { validateXPlanePath } from '@core/navdata/installations/validateXPlanePath';
-import { startMapService } from '../dev/mapService/mapService';
 import { createSampleInstallation } from '../dev/sampleInstallation/createSampleInstallation';
+import { startServices } from '../dev/services/startServices';
 import { startSimulator } from '../dev/simulator/startSimulator';
 import { startProgram } from './startProgram';
 
-/** Shows the program at work without X-Plane: on a sample installation and a stand-in simulator. */
+/**
+ * Shows the program at work without X-Plane: on a sample installation, with stand-ins for the
+ * simulator and for outside services.
+ */
 const xplaneFolder = resolve('build/demo/X-Plane 12');
 const userDataFolder = resolve('build/demo/user-data');
 
@@ -25,9 +28,9 @@ createConfigStore({
 await startSimulator(DEFAULT_WEB_API_PORT).catch(({ message }: Error) =>
   console.log(`The stand-in simulator did not start: ${message}`),
 );
-const mapService = await startMapService();
+const services = await startServices();
 startProgram({
   ...process.env,
   E2E_USER_DATA_DIR: userDataFolder,
-  CORVANE_OUTSIDE_SERVICES: mapService.url,
+  CORVANE_OUTSIDE_SERVICES: services.url,
 });

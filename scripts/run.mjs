@@ -1,5 +1,5 @@
 import { execSync } from 'node:child_process';
-import { statSync } from 'node:fs';
+import { lstatSync, statSync } from 'node:fs';
 import { delimiter, join, resolve } from 'node:path';
 import { runInForeground } from './foreground.mjs';
 
@@ -26,6 +26,8 @@ runInForeground([node, '--import', hooks, script, ...args], {
 });
 
 function isInstallDue() {
+  // A linked folder is another checkout's, and npm would empty it.
+  if (lstatSync('node_modules', { throwIfNoEntry: false })?.isSymbolicLink()) return false;
   const installed = statSync(inModules('.package-lock.json'), { throwIfNoEntry: false });
   const wanted = statSync('package-lock.json');
   return !installed || wanted.mtimeMs > installed.mtimeMs + LOCK_TOLERANCE_MS;

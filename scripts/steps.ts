@@ -5,7 +5,6 @@ export function runTool(tool: string, ...args: string[]): boolean {
   const { status } = spawnSync(tool, args, {
     stdio: 'inherit',
     shell: process.platform === 'win32',
-    env: { ...process.env, VITE_CONFIG_NATIVE_IGNORE_WARNING: 'true' },
   });
   return status === 0;
 }

@@ -2,6 +2,11 @@ import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { installChromium } from './chromium';
 import { runScript, runTool } from './steps';
 
+interface TestFile {
+  status: string;
+  assertionResults: { status: string }[];
+}
+
 /** Runs every check of the project, whatever the ones before have found. */
 const STEPS: Record<string, () => boolean> = {
   'Format, lint and types': () => runScript('check.ts'),
@@ -32,8 +37,13 @@ function runTests(config: string): boolean {
   const reporters = ['--reporter=default', '--reporter=json', `--outputFile.json=${RESULTS}`];
   const isPassed = runTool('vitest', 'run', '--config', config, ...reporters);
   if (!existsSync(RESULTS)) return false;
-  const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(RESULTS, 'utf8'));
+  const { numPassedTests, numFailedTests, testResults } = JSON.parse(readFileSync(RESULTS, 'utf8'));
   total.passed += numPassedTests;
-  total.failed += numFailedTests;
+  total.failed += numFailedTests + testResults.filter(couldNotRun).length;
   return isPassed;
+}
+
+/** A file that can't be loaded fails without a single test of it. */
+function couldNotRun({ status, assertionResults }: TestFile): boolean {
+  return status === 'failed' && assertionResults.every((test) => test.status !== 'failed');
 }

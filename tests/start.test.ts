@@ -1,6 +1,10 @@
 import { rmSync } from 'node:fs';
+import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { createUserDataFolder, type RunningApp, runProgram, startApp } from './support/startApp';
+
+/** The second button of the question after a crash. */
+const QUIT = 1;
 
 let userDataFolder: string;
 let app: RunningApp | null = null;
@@ -37,3 +41,23 @@ test('a second start hands over to the first and ends; --help prints', async () 
   expect(exitCode).toBe(0);
   expect(output).toMatch(/^Corvane v.*\n\nUSAGE\n/);
 });
+
+test('a crashed page comes back; after a second crash the pilot decides', async () => {
+  app = await startApp({ userDataFolder });
+  await crash(app.page);
+  const page = await app.findPage(/index\.html/);
+  await page.getByRole('button', { name: 'Select X-Plane Folder' }).waitFor();
+
+  app.answerDialog({ response: QUIT });
+  await crash(page);
+  expect(await app.exitCode).toBe(0);
+  expect(app.output()).toContain('Reloading the main window after a renderer crash');
+});
+
+async function crash(page: Page): Promise<void> {
+  const devtools = await page.context().newCDPSession(page);
+  const crashed = page.waitForEvent('crash');
+  // Chromium answers this only once the page has come back.
+  devtools.send('Page.crash').catch(() => undefined);
+  await crashed;
+}

@@ -1,5 +1,5 @@
 import { defineConfig } from 'vitest/config';
-import { alias, rootPath } from '../vite.shared';
+import { alias, rootPath } from '../vite.shared.ts';
 
 /** The tests that drive the built program. Each starts its own, so they can run side by side. */
 export default defineConfig({

@@ -15,4 +15,4 @@ function versionParts(version: string): number[] {
   return [0, 1, 2].map((index) => Number.parseInt(parts[index] ?? '', 10) || 0);
 }
 
-const isPreRelease = (version: string) => version.includes('-');
+export const isPreRelease = (version: string) => version.includes('-');

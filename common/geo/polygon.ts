@@ -28,7 +28,11 @@ export function pointInRing(longitude: number, latitude: number, ring: readonly 
 
 /** Whether the point lies inside the ring, across the date line too. */
 export function pointInPolygon([longitude, latitude]: LonLat, ring: readonly LonLat[]): boolean {
-  if (ring.length < 3) return false;
+  if (ring.length < 3 || !spansLatitude(ring, latitude)) return false;
   const unwrapped = unwrapRing(ring);
   return [0, 360, -360].some((turn) => pointInRing(longitude + turn, latitude, unwrapped));
 }
+
+/** Rules out most rings at once where a place is looked for among thousands. */
+const spansLatitude = (ring: readonly LonLat[], latitude: number): boolean =>
+  ring.some((vertex) => vertex[1] > latitude) && ring.some((vertex) => vertex[1] <= latitude);

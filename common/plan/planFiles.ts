@@ -6,9 +6,9 @@ export interface PlanFile {
 }
 
 /** A file's text, or why there is none. */
-export type FileReading<Problem extends string = string> =
+export type FileReading =
   | { content: string; fileName: string; error: null }
-  | { content: null; fileName: string | null; error: Problem };
+  | { content: null; fileName: string | null; error: string };
 
 /** What can be wrong with a plan file; a download can also fail with a text of its own. */
 export type PlanFileError = 'invalid_url' | 'empty' | 'not_allowed' | 'too_large' | 'read_failed';

@@ -57,7 +57,7 @@ function readPlainLines(lines: string[]): Omit<FmsPlan, 'version'> {
   const [start, end] = [airports[0], airports.at(-1)];
   if (!start || !end || start === end) {
     const nowhere = { icao: '', runway: null };
-    return { cycle: null, departure: nowhere, arrival: nowhere, waypoints };
+    return { cycle: null, departure: { ...nowhere }, arrival: { ...nowhere }, waypoints };
   }
 
   const between = waypoints.slice(waypoints.indexOf(start) + 1, waypoints.indexOf(end));

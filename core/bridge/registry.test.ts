@@ -58,10 +58,14 @@ test('passes on only those remote notices that are allowed', () => {
   const heard = vi.fn();
   registry.on('log:info', (_context, ...args) => heard(...args));
   registry.on('app:requestAttention', heard);
+  registry.on('plan:set', () => {
+    throw new Error('no plan');
+  });
 
   registry.serveRemoteSend(tablet, 'log:info', ['hello', []]);
   registry.serveRemoteSend(tablet, 'app:requestAttention', []);
   registry.serveRemoteSend(tablet, 'log:warn', []);
+  registry.serveRemoteSend(tablet, 'plan:set', [null]);
 
   expect(heard.mock.calls).toEqual([['hello', []]]);
 });
@@ -71,7 +75,7 @@ test('sends events to all windows, and to remote clients while there is a way to
   registry.broadcast('app:flightStripWindowOpen', true);
   registry.setRemoteBroadcaster(toTablets);
   registry.broadcast('focus-search');
-  registry.broadcastToWindows('airports-updated');
+  registry.broadcast('assistant:statusChanged', { token: 'secret' });
   registry.setRemoteBroadcaster(null);
   registry.broadcast('app:flightStripWindowOpen', false);
 
@@ -79,7 +83,7 @@ test('sends events to all windows, and to remote clients while there is a way to
     expect(vi.mocked(page.send).mock.calls).toEqual([
       ['app:flightStripWindowOpen', true],
       ['focus-search'],
-      ['airports-updated'],
+      ['assistant:statusChanged', { token: 'secret' }],
       ['app:flightStripWindowOpen', false],
     ]);
   }

@@ -1,5 +1,5 @@
 import type { EventName, Events, NoticeName, RequestName, Requests } from '@common/bridge/table';
-import { isRemoteAllowed } from './remoteAllowed';
+import { isRemoteAllowed, isSecretEvent } from './remoteAllowed';
 
 /** The page, or remote client, that called; events can be sent to it alone. */
 export interface CallSender {
@@ -66,15 +66,10 @@ export function createOperationRegistry(desktop: DesktopBridge) {
       desktop.on(name, listener);
     },
 
-    /** Sends an event to every window and every remote client. */
+    /** Sends an event to every window, and to every remote client that may see it. */
     broadcast<Name extends EventName>(name: Name, ...args: PayloadOf<Name>): void {
       for (const page of desktop.pages()) page.send(name, ...args);
-      remoteBroadcaster?.(name, args);
-    },
-
-    /** Sends an event to the windows alone: for what remote clients must not see. */
-    broadcastToWindows<Name extends EventName>(name: Name, ...args: PayloadOf<Name>): void {
-      for (const page of desktop.pages()) page.send(name, ...args);
+      if (!isSecretEvent(name)) remoteBroadcaster?.(name, args);
     },
 
     setRemoteBroadcaster(broadcaster: RemoteBroadcaster | null): void {
@@ -99,7 +94,12 @@ export function createOperationRegistry(desktop: DesktopBridge) {
     },
 
     serveRemoteSend(sender: CallSender, name: string, args: unknown[]): void {
-      if (isRemoteAllowed(name)) listeners.get(name)?.({ sender, remote: true }, ...args);
+      if (!isRemoteAllowed(name)) return;
+      try {
+        listeners.get(name)?.({ sender, remote: true }, ...args);
+      } catch {
+        // Nobody waits for an answer, and nothing that a tablet sends may end the program.
+      }
     },
 
     /** The names that have a handler or listener, for the check against the table. */

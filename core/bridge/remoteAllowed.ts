@@ -1,4 +1,4 @@
-import type { OperationName } from '@common/bridge/table';
+import type { EventName, OperationName } from '@common/bridge/table';
 
 /**
  * The operations that remote clients may call. A new operation is off this list until somebody
@@ -124,4 +124,9 @@ const REMOTE_ALLOWED_CHANNELS: ReadonlySet<string> = new Set<OperationName>([
 
 export function isRemoteAllowed(name: string): boolean {
   return REMOTE_ALLOWED_CHANNELS.has(name);
+}
+
+/** The assistant's status holds the key to its server: only the application's own windows get it. */
+export function isSecretEvent(name: EventName): boolean {
+  return name === 'assistant:statusChanged';
 }

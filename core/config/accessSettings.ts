@@ -1,23 +1,17 @@
 import { randomBytes } from 'node:crypto';
 import type { AssistantAccessConfig, RemoteAccessConfig } from '@common/remote/access';
+import { assistantAccess, remoteAccess } from './appConfig';
 import type { ConfigFile } from './configFile';
-
-const REMOTE_DEFAULTS: RemoteAccessConfig = { enabled: false, port: 8480, token: '' };
-const ASSISTANT_DEFAULTS: AssistantAccessConfig = { enabled: false, port: 8481, token: '' };
 
 const newRemoteAccessToken = (): string => randomBytes(16).toString('hex');
 const newAssistantAccessToken = (): string => randomBytes(32).toString('hex');
 
 /** Settings of the two servers. Writing an empty token makes a new one. */
 export function createAccessSettings({ readAppConfig, updateAppConfig }: ConfigFile) {
-  const readRemoteAccessConfig = (): RemoteAccessConfig => ({
-    ...REMOTE_DEFAULTS,
-    ...readAppConfig()?.remoteAccess,
-  });
-  const readAssistantAccessConfig = (): AssistantAccessConfig => ({
-    ...ASSISTANT_DEFAULTS,
-    ...readAppConfig()?.assistantAccess,
-  });
+  const readRemoteAccessConfig = (): RemoteAccessConfig =>
+    remoteAccess.parse(readAppConfig()?.remoteAccess ?? {});
+  const readAssistantAccessConfig = (): AssistantAccessConfig =>
+    assistantAccess.parse(readAppConfig()?.assistantAccess ?? {});
 
   return {
     newRemoteAccessToken,
@@ -25,17 +19,17 @@ export function createAccessSettings({ readAppConfig, updateAppConfig }: ConfigF
     readAssistantAccessConfig,
 
     writeRemoteAccessConfig(change: Partial<RemoteAccessConfig>): RemoteAccessConfig {
-      const remoteAccess = { ...readRemoteAccessConfig(), ...change };
-      remoteAccess.token ||= newRemoteAccessToken();
-      updateAppConfig({ remoteAccess });
-      return remoteAccess;
+      const config = { ...readRemoteAccessConfig(), ...change };
+      config.token ||= newRemoteAccessToken();
+      updateAppConfig({ remoteAccess: config });
+      return config;
     },
 
     writeAssistantAccessConfig(change: Partial<AssistantAccessConfig>): AssistantAccessConfig {
-      const assistantAccess = { ...readAssistantAccessConfig(), ...change };
-      assistantAccess.token ||= newAssistantAccessToken();
-      updateAppConfig({ assistantAccess });
-      return assistantAccess;
+      const config = { ...readAssistantAccessConfig(), ...change };
+      config.token ||= newAssistantAccessToken();
+      updateAppConfig({ assistantAccess: config });
+      return config;
     },
   };
 }

@@ -3,12 +3,10 @@ import { existsSync, readFileSync, renameSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Logger } from '@core/logging/logger';
 import { replaceFileSync } from '../files/replaceFile';
-import type { AppConfig } from './appConfig';
+import { type AppConfig, appConfig } from './appConfig';
 
 export const DEFAULT_INSTALLATION_NAME = 'Main';
 
-/** A file of an earlier version can lack any field. */
-export type StoredConfig = Partial<AppConfig>;
 export type ConfigFile = ReturnType<typeof createConfigFile>;
 
 /** `config.json`: read afresh each time, and rewritten whole with each change. */
@@ -16,7 +14,7 @@ export function createConfigFile({ folder, logger }: { folder: string; logger: L
   const path = configFilePath(folder);
 
   /** Null without a file, and while the file can't be read. */
-  function readAppConfig(): StoredConfig | null {
+  function readAppConfig(): AppConfig | null {
     adoptFormerFile(folder);
     if (!existsSync(path)) return null;
     try {
@@ -27,7 +25,7 @@ export function createConfigFile({ folder, logger }: { folder: string; logger: L
     }
   }
 
-  function updateAppConfig(change: Partial<AppConfig>): boolean {
+  function updateAppConfig(change: AppConfig): boolean {
     try {
       const stored = readAppConfig();
       if (!stored && existsSync(path)) throw new Error('The stored settings would be lost');
@@ -39,12 +37,12 @@ export function createConfigFile({ folder, logger }: { folder: string; logger: L
     }
   }
 
-  function writeAppConfigAtomic(config: StoredConfig): void {
+  function writeAppConfigAtomic(config: AppConfig): void {
     replaceFileSync(path, JSON.stringify(config, null, 2), 0o600);
   }
 
   /** Before there was a list of installations, a file named only the folder of the one in use. */
-  function withInstallations(config: StoredConfig): StoredConfig {
+  function withInstallations(config: AppConfig): AppConfig {
     if (config.installations || !config.xplanePath) return config;
     const id = randomUUID();
     const migrated = {
@@ -99,12 +97,8 @@ function adoptFormerFile(folder: string): void {
   }
 }
 
-function parseConfigFile(path: string): StoredConfig {
-  const config = parseJson(readFileSync(path, 'utf8'));
-  if (typeof config !== 'object' || config === null || Array.isArray(config)) {
-    throw new Error('Not a JSON object');
-  }
-  return config;
+function parseConfigFile(path: string): AppConfig {
+  return appConfig.parse(parseJson(readFileSync(path, 'utf8')));
 }
 
 function parseJson(text: string): unknown {
@@ -117,7 +111,7 @@ function parseJson(text: string): unknown {
 }
 
 /** A change replaces what it names. Only some fields can be cleared, by naming them without a value. */
-function mergeConfig(stored: StoredConfig, change: Partial<AppConfig>): AppConfig {
+function mergeConfig(stored: AppConfig, change: AppConfig): AppConfig {
   const kept = <Key extends keyof AppConfig>(key: Key) => change[key] ?? stored[key];
   const replaced = <Key extends keyof AppConfig>(key: Key) =>
     key in change ? change[key] : stored[key];

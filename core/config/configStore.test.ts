@@ -107,6 +107,13 @@ describe('the file', () => {
     },
   );
 
+  test('with values of the wrong type lacks these and no others', () => {
+    write({ xplanePath: 7, installations: 5, remoteAccess: { port: 9000, token: 8 } });
+    expect(store.activeInstallationName()).toBe('Main');
+    expect(store.isXPlanePathConfigured()).toBe(false);
+    expect(store.readRemoteAccessConfig()).toEqual({ enabled: false, port: 9000, token: '' });
+  });
+
   test('that can be neither read nor moved aside is not written over', () => {
     vi.useFakeTimers({ toFake: ['Date'] });
     writeFileSync(file(), 'not JSON');

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { resolve } from 'node:path';
 import type { Installation, PathValidation, XPlaneVersion } from '@common/xplane/installation';
 import type { AppConfig } from './appConfig';
-import { type ConfigFile, DEFAULT_INSTALLATION_NAME, type StoredConfig } from './configFile';
+import { type ConfigFile, DEFAULT_INSTALLATION_NAME } from './configFile';
 
 /** The version belongs to the installation that it was found in. */
 const NO_VERSION = { xplaneVersion: undefined, xplaneIsSteam: undefined };
@@ -80,14 +80,14 @@ export function createInstallationSettings(
   };
 }
 
-const activate = ({ id, path }: Installation): Partial<AppConfig> => ({
+const activate = ({ id, path }: Installation): AppConfig => ({
   activeInstallationId: id,
   xplanePath: path,
   ...NO_VERSION,
 });
 
 /** A folder that is on the list becomes the active one; any other takes the active one's place. */
-function chooseFolder(config: StoredConfig, folder: string): Partial<AppConfig> {
+function chooseFolder(config: AppConfig, folder: string): AppConfig {
   const { installations, activeInstallationId } = config;
   const known = installations?.find(({ path }) => resolve(path) === resolve(folder));
   if (known) return activate(known);

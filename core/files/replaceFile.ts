@@ -1,4 +1,6 @@
+import { randomUUID } from 'node:crypto';
 import { mkdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdir, rename, rm, writeFile } from 'node:fs/promises';
 import { dirname } from 'node:path';
 
 /**
@@ -13,6 +15,20 @@ export function replaceFileSync(path: string, content: string, mode = 0o666): vo
     renameSync(temporaryPath, path);
   } catch (error) {
     rmSync(temporaryPath, { force: true });
+    throw error;
+  }
+}
+
+/** The same for files that are too large to keep everybody else waiting. */
+export async function replaceFile(path: string, content: string | Uint8Array): Promise<void> {
+  // Two writes of one file can run at the same time.
+  const temporaryPath = `${path}.${randomUUID()}.tmp`;
+  await mkdir(dirname(path), { recursive: true });
+  try {
+    await writeFile(temporaryPath, content, { flush: true });
+    await rename(temporaryPath, path);
+  } catch (error) {
+    await rm(temporaryPath, { force: true });
     throw error;
   }
 }

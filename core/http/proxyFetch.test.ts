@@ -59,9 +59,9 @@ test.each([
 });
 
 test('a service out of reach is an answer and a warning that say why', async () => {
-  const { data, error } = await http.proxyFetch('http://127.0.0.1:1/');
+  const { data, error } = await http.proxyFetch('http://127.0.0.1:1/plan?username=ann');
   expect(data).toBeNull();
   expect(error).toBeTruthy();
-  expect(logger.lines[0]).toMatch(/^\[warn\] \[Main\] proxyFetch http:.* failed in \d+ms: /);
+  expect(logger.lines[0]).toMatch(/^\[warn\] \[Main\] proxyFetch http:\S+\/plan failed in \d+ms: /);
   expect(logger.lines[0]).toContain(error);
 });

@@ -1,22 +1,6 @@
+import type { Fetched } from '@common/feeds/fetched';
 import { errorText } from '@common/text/errors';
 import type { Logger } from '@core/logging/logger';
-
-export interface ProxyFetchResult {
-  /** The body as text, that of an error page included. */
-  data: string | null;
-  /** Null on status 200. */
-  error: string | null;
-  /** Absent when no whole response arrived. */
-  statusCode?: number;
-}
-
-export interface ProxyDownloadResult {
-  data: Uint8Array<ArrayBuffer> | null;
-  /** Null on any status from 200 to 299. */
-  error: string | null;
-  /** Absent when no response arrived. */
-  statusCode?: number;
-}
 
 export type ProxyFetch = HttpClient['proxyFetch'];
 export type ProxyDownload = HttpClient['proxyDownload'];
@@ -34,10 +18,11 @@ export function createHttpClient({
   appVersion: string;
   logger: Logger;
 }) {
+  /** Answers an error for every status but 200, and with it the text of the error page. */
   async function proxyFetch(
     address: string,
     { timeoutMs = DEFAULT_TIMEOUT_MS, maxBytes = Number.POSITIVE_INFINITY } = {},
-  ): Promise<ProxyFetchResult> {
+  ): Promise<Fetched> {
     const startedAt = performance.now();
     const { statusCode, body, failure } = await receive(address, timeoutMs, maxBytes);
     const error = failure ?? (statusCode === 200 ? null : `HTTP ${statusCode}`);
@@ -51,7 +36,7 @@ export function createHttpClient({
   async function proxyDownload(
     address: string,
     { timeoutMs = DEFAULT_TIMEOUT_MS } = {},
-  ): Promise<ProxyDownloadResult> {
+  ): Promise<Fetched<Uint8Array<ArrayBuffer>>> {
     const startedAt = performance.now();
     const { statusCode = 0, body, failure } = await receive(address, timeoutMs);
     const isSuccess = statusCode >= 200 && statusCode < 300;
@@ -89,9 +74,11 @@ export function createHttpClient({
     }
   }
 
+  /** Warnings go into crash reports too, and a query can name the pilot or open a shared plan. */
   function warn(caller: string, address: string, startedAt: number, error: string): void {
     const elapsedMs = Math.round(performance.now() - startedAt);
-    logger.main.warn(`${caller} ${address} failed in ${elapsedMs}ms: ${error}`);
+    const withoutQuery = address.replace(/\?.*/, '');
+    logger.main.warn(`${caller} ${withoutQuery} failed in ${elapsedMs}ms: ${error}`);
   }
 
   return { proxyFetch, proxyDownload };

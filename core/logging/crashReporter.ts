@@ -14,10 +14,13 @@ export interface Breadcrumb {
   category: string;
   message: string;
   level: 'info' | 'warning';
+  data?: Attributes;
 }
 
+type Attributes = Record<string, string | number | boolean>;
+export type AddAttributes = (attributes: Attributes) => void;
+
 export interface CrashServiceSettings {
-  /** Address of the crash-report service; empty in builds that have none. */
   address: string;
   appVersion: string;
   /** The newest lines of the log, attached to each report. */
@@ -33,7 +36,6 @@ export function createCrashReporter() {
 
   return {
     async start(settings: CrashServiceSettings): Promise<void> {
-      if (settings.address === '') return;
       const loaded = await import('./crashService');
       loaded.connect(settings);
       service = loaded;
@@ -68,9 +70,22 @@ export function createCrashReporter() {
       service?.addBreadcrumb(breadcrumb);
     },
 
-    /** Times `run` as a span of this name and operation. */
-    timeSpan<T>(span: { name: string; op: string }, run: () => T): T {
-      return service ? service.startSpan(span, run) : run();
+    /** Times `run` as a span, to which it can add what it learns. */
+    async timeSpan<T>(
+      span: { name: string; op: string },
+      run: (addAttributes: AddAttributes) => Promise<T>,
+    ): Promise<T> {
+      const timed = service?.startInactiveSpan(span);
+      try {
+        return await run((attributes) => timed?.setAttributes(attributes));
+      } finally {
+        timed?.end();
+      }
+    },
+
+    /** Adds figures to the service's log stream that are no line of the log. */
+    logFigures(message: string, attributes: Attributes): void {
+      service?.logger.info(message, attributes);
     },
 
     /** Adds a warning or error line of the log to the service's log stream. */

@@ -88,7 +88,9 @@ test('a report carries its tags and the scrubbed log, but no network loss or ful
   crashReporter.withDetails({ fingerprint: ['startup-failed'], tags: { stage: 'load' } }, () =>
     crashReporter.captureException(new Error("open '/home/ann/x'"), { tags: { scope: 'main' } }),
   );
-  await vi.waitFor(() => expect(received.join()).toContain("open '"), 5000);
+  const timed = { name: 'airports.list', op: 'data.load' };
+  await crashReporter.timeSpan(timed, async (addAttributes) => addAttributes({ cached: true }));
+  await vi.waitFor(() => expect(received.join()).toMatch(/open '.*"cached":/s), 5000);
 
   const [event, log] = received
     .filter((envelope) => envelope.includes('"exception"'))
@@ -102,6 +104,9 @@ test('a report carries its tags and the scrubbed log, but no network loss or ful
     user: { id: 'report-id' },
     exception: { values: [{ value: "open '/home/<user>/x'" }] },
   });
+  expect(event.exception.values[0].stacktrace.frames.at(-1).filename).toContain(
+    'crashReports.test',
+  );
   expect(event).not.toHaveProperty('server_name');
   expect(log).toBe('Opened file:///home/<user>/plan.fms\n');
   expect(received.join()).not.toMatch(/NETWORK_CHANGED|ENOSPC/);

@@ -1,16 +1,20 @@
 import { scrubCrashEvent, scrubUserPaths } from '@common/crashReports/scrubUserPaths';
 import { IGNORED_NETWORK_ERRORS } from '@common/crashReports/settings';
 import {
+  type BaseTransportOptions,
+  createStackParser,
+  createTransport,
   dedupeIntegration,
   type ErrorEvent,
   type EventHint,
   eventFiltersIntegration,
   functionToStringIntegration,
-  initWithoutDefaultIntegrations,
   linkedErrorsIntegration,
-  nodeContextIntegration,
+  setCurrentClient,
+  type Transport,
   withScope,
-} from '@sentry/node';
+} from '@sentry/core';
+import { nodeStackLineParser, ServerRuntimeClient } from '@sentry/core/server';
 import type { CrashDetails, CrashServiceSettings } from './crashReporter';
 import { isDiskFullEvent } from './diskFull';
 
@@ -22,29 +26,50 @@ export {
   setContext,
   setTag,
   setUser,
-  startSpan,
-} from '@sentry/node';
+  startInactiveSpan,
+} from '@sentry/core';
 
 /** This module loads the service's client, so only `createCrashReporter` imports it, when needed. */
 export function connect({ address, appVersion, readLogTail }: CrashServiceSettings): void {
-  initWithoutDefaultIntegrations({
+  const client = new ServerRuntimeClient({
     dsn: address,
     environment: 'production',
     release: `corvane@${appVersion}`,
+    platform: 'node',
+    runtime: { name: 'node', version: process.version },
     normalizeDepth: 7,
     tracesSampleRate: 1,
     ignoreErrors: IGNORED_NETWORK_ERRORS,
-    includeServerName: false,
     dataCollection: { userInfo: false },
-    // The default set would also report the addresses of requests, which can carry access tokens.
+    stackParser: createStackParser(nodeStackLineParser()),
+    transport: createFetchTransport,
     integrations: [
       eventFiltersIntegration(),
       functionToStringIntegration(),
       linkedErrorsIntegration(),
       dedupeIntegration(),
-      nodeContextIntegration(),
     ],
     beforeSend: (event, hint) => prepareCrashEvent(event, hint, readLogTail),
+  });
+  setCurrentClient(client);
+  client.init();
+}
+
+function createFetchTransport(options: BaseTransportOptions): Transport {
+  return createTransport(options, async ({ body }) => {
+    const { status, headers } = await fetch(options.url, {
+      method: 'POST',
+      headers: options.headers,
+      // The client's own typings leave open what kind of buffer it is.
+      body: body as BodyInit,
+    });
+    return {
+      statusCode: status,
+      headers: {
+        'x-sentry-rate-limits': headers.get('x-sentry-rate-limits'),
+        'retry-after': headers.get('retry-after'),
+      },
+    };
   });
 }
 

@@ -17,9 +17,6 @@ const KEPT_BYTES = MAX_FILE_BYTES / 2;
 const MAX_LINE_LENGTH = 100_000;
 const TAIL_BYTES = 65_536;
 
-/** Installers start the program with one of these when they run its set-up or update steps. */
-const INSTALL_HOOK_FLAGS = ['--install-hook', '--update-hook', '--uninstall-hook'];
-
 export function getLogFilePath(userDataFolder: string): string {
   return join(userDataFolder, 'corvane.log');
 }
@@ -39,9 +36,8 @@ export function appendToLogFile(path: string, line: string): void {
   }
 }
 
-/** Empties the log for a new session, but not for a step of the installer within one. */
-export function clearLogAtStart(path: string, args: string[]): void {
-  if (args.some((arg) => INSTALL_HOOK_FLAGS.includes(arg))) return;
+/** Empties the log for a new session. */
+export function clearLogAtStart(path: string): void {
   try {
     truncateSync(path);
   } catch {

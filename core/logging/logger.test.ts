@@ -81,11 +81,9 @@ test('the tail begins with a whole line', () => {
   expect(readLogTail(path, 3)).toBeNull();
 });
 
-test('a start empties the log, a step of the installer does not', () => {
-  clearLogAtStart(path, ['corvane']);
+test('a start empties the log, if there is one', () => {
+  clearLogAtStart(path);
   appendToLogFile(path, 'last session');
-  clearLogAtStart(path, ['corvane', '--update-hook']);
-  expect(readLogTail(path)).toBe('last session\n');
-  clearLogAtStart(path, ['corvane']);
+  clearLogAtStart(path);
   expect(readLogTail(path)).toBeNull();
 });

@@ -84,7 +84,8 @@ CREATE TABLE waypoints (
   area_code TEXT NOT NULL,
   description TEXT
 );
-CREATE INDEX idx_waypoints_coords ON waypoints (lat, lon);
+-- The router reads the fixes between two continents from this index alone.
+CREATE INDEX idx_waypoints_coords ON waypoints (lat, lon, waypoint_id, area_code);
 CREATE INDEX idx_waypoints_waypoint_id ON waypoints (waypoint_id);
 CREATE INDEX idx_waypoints_region ON waypoints (region);
 CREATE INDEX idx_waypoints_id_region ON waypoints (waypoint_id, region);

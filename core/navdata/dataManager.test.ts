@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, renameSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import type { AirportSummary } from '@common/airports/airport';
@@ -6,7 +6,7 @@ import type { LoadingProgress, LoadingStatus } from '@common/app/loading';
 import type { Navaid } from '@common/nav/navaid';
 import type { NavDataStatus } from '@common/nav/sources';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { startNavData, type TestNavData } from './testNavData';
+import { removeUserData, startNavData, type TestNavData } from './testNavData';
 
 const DATA = 'Resources/default data';
 const GLOBAL = 'Global Scenery/Global Airports/Earth nav data/apt.dat';
@@ -30,6 +30,8 @@ const WORLD: Record<string, string> = {
     'AC C\nAN SEATTLE\nDP 47:00:00 N 122:00:00 W\nDP 47:30:00 N 122:00:00 W\nDP 47:00:00 N 121:00:00 W\n',
   [`${DATA}/earth_hold.dat`]:
     'I\n1140 Version\n\nAAAAA K1 ENRT 11 175.3 1.0 0.0 R 10000 17999 200\n99\n',
+  'Resources/default scenery/1200 atc data/Earth nav data/atc.dat':
+    'A\n1200\nATCFILE\n\nCONTROLLER\nNAME Seattle Tower\nFACILITY_ID KSEA\nROLE twr\nFREQ 11990\nCONTROLLER_END\n',
   [`${DATA}/earth_aptmeta.dat`]:
     'I\n1100 Version\n\nKSEA K1 47.4 -122.3 433 C 11901 I 18000 FL180\n99\n',
 };
@@ -44,7 +46,7 @@ describe('data of an X-Plane folder', () => {
   });
   afterEach(() => {
     for (const { dataManager } of running) dataManager.close();
-    rmSync(root, { recursive: true, force: true });
+    removeUserData(root);
   });
 
   function write(installation: string, files: Record<string, string | Buffer>): string {
@@ -92,7 +94,7 @@ describe('data of an X-Plane folder', () => {
         airways: { count: 1 },
         holds: { count: 1 },
         aptMeta: { count: 1 },
-        atc: null,
+        atc: { count: 1 },
       },
     });
     const completed = messagesOf(first).filter(({ status }) => status === 'complete');
@@ -118,6 +120,7 @@ describe('data of an X-Plane folder', () => {
     expect(first.call('nav:getAirwaySegments', 'j1')).toMatchObject([{ fromLat: 47, toLat: 48 }]);
     expect(first.call('nav:getAllHoldingPatterns')).toMatchObject([{ latitude: 47 }]);
     expect(first.call('nav:getTransitionAltitude', 'KSEA')).toBe(18_000);
+    expect(first.call('nav:getATCByFacility', 'ksea')).toMatchObject({ frequencies: [119.9] });
 
     const next = await start(folder);
     const status = await statusOf(next);
@@ -239,13 +242,18 @@ describe('data of an X-Plane folder', () => {
     expect(log).toMatch(/Airways: \d+ of \d+ lines skipped/);
   });
 
-  it('says what is wrong when no airport can be read, and keeps what it had', async () => {
+  it('says what is wrong when the airports can not be read, and keeps what it had', async () => {
     const folder = write('xplane', WORLD);
-    await (await start(folder)).call('app:startLoading');
-    renameSync(join(folder, 'Global Scenery'), join(folder, 'Gone'));
-    rmSync(join(folder, 'Custom Scenery'), { recursive: true });
-
     const data = await start(folder);
+    await data.call('app:startLoading');
+
+    write('xplane', { [GLOBAL]: 'rubbish' });
+    changeTime(join(folder, GLOBAL));
+    const damaged = { success: false, error: `No airports found in ${join(folder, GLOBAL)}` };
+    expect(await data.call('app:startLoading')).toEqual(damaged);
+
+    rmSync(join(folder, 'Global Scenery'), { recursive: true });
+    rmSync(join(folder, 'Custom Scenery'), { recursive: true });
     const error = `No airports found in ${folder}`;
     expect(await data.call('app:startLoading')).toEqual({ success: false, error });
     expect(messagesOf(data).at(-1)).toMatchObject({ step: 'error', status: 'error', error });

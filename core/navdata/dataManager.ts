@@ -6,7 +6,7 @@ import type { PlacedHoldingPattern } from '@common/nav/navQueries';
 import type { NavDataSources, NavDataStatus } from '@common/nav/sources';
 import type { XPlaneVersion } from '@common/xplane/installation';
 import type { ConfigStore } from '@core/config/configStore';
-import type { CrashReporter } from '@core/logging/crashReporter';
+import type { AddAttributes, CrashReporter } from '@core/logging/crashReporter';
 import type { Logger } from '@core/logging/logger';
 import { createAirportQueries } from './airports/airportQueries';
 import type { CacheDatabase } from './cache/cacheDatabase';
@@ -32,7 +32,7 @@ interface DataManagerDeps {
     | 'writeXPlaneVersionCache'
   >;
   logger: Logger;
-  crashReporter: Pick<CrashReporter, 'setTag' | 'addBreadcrumb' | 'timeSpan'>;
+  crashReporter: Pick<CrashReporter, 'setTag' | 'addBreadcrumb' | 'timeSpan' | 'logFigures'>;
   runJob: RunLoadingJob;
   /** The airports of a folder that have instrument procedures; null while that is not known. */
   findAirportsWithProcedures: (folder: string) => Promise<ReadonlySet<string> | null>;
@@ -81,7 +81,7 @@ export function createXPlaneDataManager({
     }
   }
 
-  async function listAirports(): Promise<AirportSummary[]> {
+  async function listAirports(addAttributes: AddAttributes): Promise<AirportSummary[]> {
     const folder = getXPlanePath();
     if (!folder) return airportQueries.getAirportSummaries(() => false);
 
@@ -93,7 +93,18 @@ export function createXPlaneDataManager({
         ? `CIFP procedure index: ${withProcedures.size} airports in ${duration}ms`
         : 'CIFP procedure index is being rebuilt; serving airports without it',
     );
-    return airportQueries.getAirportSummaries((icao) => withProcedures?.has(icao) ?? true);
+    const airports = await airportQueries.getAirportSummaries(
+      (icao) => withProcedures?.has(icao) ?? true,
+    );
+    const isCached = withProcedures !== null;
+    addAttributes({ 'cifp.index_ms': duration, 'cifp.cached': isCached });
+    crashReporter.logFigures('Airport list served', {
+      airports: airports.length,
+      cifp_cached: isCached,
+      cifp_index_ms: duration,
+      since_process_start_ms: Math.round(process.uptime() * 1000),
+    });
+    return airports;
   }
 
   const getStatus = (): NavDataStatus =>
@@ -173,6 +184,7 @@ export function createXPlaneDataManager({
         category: 'data',
         message: `Data load finished in ${seconds}s`,
         level: 'info',
+        data: { airports: airports.count, navaids: navaids.count, waypoints: waypoints.count },
       });
       return status;
     },
@@ -205,7 +217,10 @@ export function createXPlaneDataManager({
     getTransitionAltitude: (icao: string): number | null =>
       getAirportMetadata(icao)?.transitionAlt || null,
 
-    /** Forgets the folder and what belongs to it. Loads under way end; new ones wait until it is done. */
+    /**
+     * Forgets the folder and what belongs to it. Loads under way end; new ones wait until it is
+     * done.
+     */
     clear(): Promise<void> {
       forget();
       return loads.clear();

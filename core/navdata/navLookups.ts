@@ -23,7 +23,9 @@ const SEARCH_TYPES: Partial<Record<NavaidType, NavaidSearchResult['type']>> = {
   TACAN: 'DME',
 };
 
-/** Looks for navaids, fixes and airway legs in the way that the map, the planner and the search ask. */
+/**
+ * Looks for navaids, fixes and airway legs in the way that the map, the planner and the search ask.
+ */
 export function createNavLookups(queries: NavQueries) {
   const inRadius =
     (...types: NavaidType[]) =>
@@ -31,7 +33,10 @@ export function createNavLookups(queries: NavQueries) {
       queries.selectNavaidsInRadius({ latitude, longitude }, radiusNm, types);
   const getDmesAndTacans = inRadius('DME', 'TACAN');
 
-  /** Places a fix by its two-letter region, else takes a namesake: near the place given, or anywhere. */
+  /**
+   * Places a fix by its two-letter region, else takes a namesake: near the place given, or
+   * anywhere.
+   */
   function resolveFixCoords(id: string, region: string, near?: Position | null): Position | null {
     const { latitude, longitude } = near ?? NULL_ISLAND;
     const maxDistanceNm = near ? FALLBACK_NM : ANYWHERE_NM;

@@ -1,3 +1,4 @@
+import { existsSync, rmSync } from 'node:fs';
 import { resolve } from 'node:path';
 import type { LoadingProgress } from '@common/app/loading';
 import { createConfigStore } from '@core/config/configStore';
@@ -22,7 +23,10 @@ interface StartOptions {
 
 export type TestNavData = Awaited<ReturnType<typeof startNavData>>;
 
-/** The part of the back end that reads and answers navigation data, threads included, without a window. */
+/**
+ * The part of the back end that reads and answers navigation data, threads included, without a
+ * window.
+ */
 export async function startNavData({ userDataFolder, xplanePath, onProgress }: StartOptions) {
   const logger = createTestLogger();
   const crashReporter = createCrashReporter();
@@ -71,4 +75,9 @@ export async function startNavData({ userDataFolder, xplanePath, onProgress }: S
   });
   loadingScreen.checkCacheAtStartup();
   return { call, events, config, dataManager, logger };
+}
+
+/** A loading thread that ends clears files of its own away, which can cut the removal short. */
+export function removeUserData(folder: string): void {
+  while (existsSync(folder)) rmSync(folder, { recursive: true, force: true });
 }

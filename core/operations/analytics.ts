@@ -1,10 +1,12 @@
 import type { AppAnalytics } from '@core/analytics/appAnalytics';
+import type { WindowFigures } from '@core/analytics/windowFigures';
 import type { OperationRegistry } from '@core/bridge/registry';
 import type { ConfigStore } from '@core/config/configStore';
 import type { Logger } from '@core/logging/logger';
 
 interface AnalyticsOperationDeps {
-  analytics: AppAnalytics;
+  analytics: Pick<AppAnalytics, 'onConsentChanged' | 'track'>;
+  windowFigures: Pick<WindowFigures, 'completeProperties'>;
   config: ConfigStore;
   logger: Logger;
   isTestRun: boolean;
@@ -13,7 +15,7 @@ interface AnalyticsOperationDeps {
 /** The pilot's say about usage figures, and the front end's events. */
 export function registerAnalyticsOperations(
   registry: OperationRegistry,
-  { analytics, config, logger, isTestRun }: AnalyticsOperationDeps,
+  { analytics, windowFigures, config, logger, isTestRun }: AnalyticsOperationDeps,
 ): void {
   registry.handle('analytics:getConsent', () => {
     const consent = config.readAnalyticsConsent();
@@ -26,6 +28,6 @@ export function registerAnalyticsOperations(
     return true;
   });
   registry.on('analytics:track', ({ remote = false }, event, properties) =>
-    analytics.track(event, properties, { remote }),
+    analytics.track(event, windowFigures.completeProperties(event, properties), { remote }),
   );
 }

@@ -20,6 +20,13 @@ export function isPlainObject(value: unknown): value is Record<string, unknown> 
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
+/** Without its two airports, a request for a route asks for nothing. */
+export function hasBothEnds<Request extends { departure: object; arrival: object }>(
+  value: unknown,
+): value is Request {
+  return isPlainObject(value) && isPlainObject(value.departure) && isPlainObject(value.arrival);
+}
+
 export type PointRadiusCheck =
   | { valid: true; latitude: number; longitude: number; radiusNm: number }
   | { valid: false; error: string };

@@ -1,8 +1,10 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import { createTestLogger } from '@core/logging/testLogger';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { missingLauncher } from '@core/sim/launcher/xplaneLauncher';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { registerLauncherOperations } from './launcher';
 import { createTestRegistry } from './testRegistry';
 
@@ -17,10 +19,47 @@ beforeAll(() => {
 });
 afterAll(() => rmSync(folder, { recursive: true }));
 
-test('only pictures of installed aircraft are read', async () => {
+function setUp(xplanePath: string | null, scan = async (): Promise<ScannedAircraft[]> => []) {
   const logger = createTestLogger();
   const { registry, call } = createTestRegistry();
-  registerLauncherOperations(registry, { dataManager: { getXPlanePath: () => folder }, logger });
+  registerLauncherOperations(registry, {
+    ...missingLauncher,
+    getLauncher: (of) => ({
+      ...missingLauncher.getLauncher(of),
+      scanAircraft: scan,
+      getAircraft: scan,
+    }),
+    launches: { coldStart: vi.fn() },
+    dataManager: { getXPlanePath: () => xplanePath },
+    logger,
+  });
+  return { logger, call };
+}
+
+test('aircraft that can not be listed are none, and the list says why', async () => {
+  const { call } = setUp(null);
+  expect(await call('launcher:getAircraft')).toEqual([]);
+  expect(await call('launcher:scanAircraft')).toEqual({
+    success: false,
+    error: 'X-Plane path not configured',
+    aircraft: [],
+  });
+
+  const failing = setUp(folder, () => Promise.reject(new Error('Disk gone')));
+  expect(await failing.call('launcher:getAircraft')).toEqual([]);
+  expect(await failing.call('launcher:scanAircraft')).toEqual({
+    success: false,
+    error: 'Disk gone',
+    aircraft: [],
+  });
+  expect(failing.logger.lines).toEqual([
+    '[error] [Launcher] Failed to get aircraft Disk gone',
+    '[error] [Launcher] Failed to scan aircraft Disk gone',
+  ]);
+});
+
+test('only pictures of installed aircraft are read', async () => {
+  const { logger, call } = setUp(folder);
   const read = (...path: string[]) => call('launcher:getAircraftImage', join(folder, ...path));
 
   expect(await read('Aircraft', 'icon.PNG')).toBe(`data:image/png;base64,${btoa('picture')}`);

@@ -61,7 +61,8 @@ export function registerNavOperations(
   );
   registry.handle('nav:searchNavaids', (_context, text, limit = DEFAULT_HITS) => {
     if (!isValidSearchText(text)) return [];
-    return dataManager.searchNavaids(text, Math.min(MAX_HITS, Math.max(1, Number(limit) || 1)));
+    const hits = Math.floor(Number(limit)) || 1;
+    return dataManager.searchNavaids(text, Math.min(MAX_HITS, Math.max(1, hits)));
   });
 
   registry.handle('nav:getATCForAirport', (_context, icao, ...position) => {

@@ -1,5 +1,5 @@
 import { bridgeTable } from '@common/bridge/table';
-import { describe, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { registerOperations, type Services } from './register';
 import { createTestRegistry } from './testRegistry';
 
@@ -7,6 +7,9 @@ import { createTestRegistry } from './testRegistry';
 const anyService: unknown = new Proxy(() => undefined, {
   get: (_target, key) => (key === Symbol.toPrimitive ? () => '' : anyService),
   apply: () => anyService,
+  // Some groups pass on a copy of their services, and call the application shell at once.
+  ownKeys: () => ['electron'],
+  getOwnPropertyDescriptor: () => ({ enumerable: true, configurable: true }),
 });
 
 const { registry } = createTestRegistry();
@@ -31,9 +34,9 @@ test('every operation that has a handler is registered', () => {
   expect(forgotten).toEqual([]);
 });
 
-describe('operations of the bridge table that nobody answers yet', () => {
-  for (const name of missing) test.todo(name);
-});
+if (missing.length > 0) {
+  test.todo(`${missing.length} operations of the bridge table have no handler yet`);
+}
 
 function operationNames(group: object): string[] {
   return Object.values(group).flatMap((entry: object) => {

@@ -52,7 +52,7 @@ test('says so when the system could not open an address', async () => {
 test('opens folders, shows files, and leaves other paths alone', async () => {
   const file = join(folder, 'plan.fms');
   writeFileSync(file, '');
-  for (const path of [folder, file, `${folder}/x/..`, join(folder, 'missing'), 7]) {
+  for (const path of [folder, file, `${folder}/x/..`, join(folder, 'missing'), 'a\0b', 7]) {
     await call('app:openPath', path);
   }
   expect(shell.openPath.mock.calls).toEqual([[folder]]);

@@ -1,4 +1,4 @@
-import { statSync } from 'node:fs';
+import { stat } from 'node:fs/promises';
 import { errorText } from '@common/text/errors';
 import type { OperationRegistry } from '@core/bridge/registry';
 import type { Logger } from '@core/logging/logger';
@@ -38,7 +38,7 @@ export function registerSystemOperations(
 
   registry.handle('app:openPath', async (_context, path) => {
     if (typeof path !== 'string' || path.length > MAX_PATH_LENGTH || path.includes('..')) return;
-    const found = statSync(path, { throwIfNoEntry: false });
+    const found = await stat(path).catch(() => null);
     if (found?.isDirectory()) await shell.openPath(path);
     else if (found) shell.showItemInFolder(path);
   });

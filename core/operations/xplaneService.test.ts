@@ -25,6 +25,7 @@ beforeEach(async () => {
   callAs = calls.callAs;
   registerXPlaneServiceOperations(registry, {
     xplaneService,
+    launches: { changeFlight: vi.fn() },
     logger,
     flightStrip: {
       openedBy: ({ sender }) =>
@@ -56,10 +57,10 @@ test('each caller hears only what it asked for, until it leaves', async () => {
   const page = createCaller(1);
   const tablet = createCaller('remote:x');
   const started = { success: true };
-  expect(callAs(page.context, 'xplaneService:startStateStream')).toEqual(started);
-  expect(callAs(strip.context, 'xplaneService:startStateStream')).toEqual(started);
-  expect(callAs(tablet.context, 'xplaneService:setTrafficEnabled', true)).toEqual(started);
-  expect(callAs(page.context, 'xplaneService:setTrafficEnabled', 'true')).toEqual(started);
+  expect(await callAs(page.context, 'xplaneService:startStateStream')).toEqual(started);
+  expect(await callAs(strip.context, 'xplaneService:startStateStream')).toEqual(started);
+  expect(await callAs(tablet.context, 'xplaneService:setTrafficEnabled', true)).toEqual(started);
+  expect(await callAs(page.context, 'xplaneService:setTrafficEnabled', 'true')).toEqual(started);
   await vi.waitFor(() => {
     expect([...page.heard.keys()]).toEqual([
       'xplaneService:connectionChange',
@@ -92,4 +93,31 @@ test('arguments that are no names or ports never reach the simulator', async () 
   expect(xplaneService.getPort()).toBe(simulator.port);
   callAs(context, 'xplaneService:setPort', '8099');
   expect(xplaneService.getPort()).toBe(8099);
+});
+
+test('a service that fails costs the answer, not the call', async () => {
+  const broken = Object.fromEntries(
+    Object.keys(xplaneService).map((name) => [name, () => Promise.reject(new Error('Gone'))]),
+  );
+  const logger = createTestLogger();
+  const { registry, call } = createTestRegistry();
+  registerXPlaneServiceOperations(registry, {
+    xplaneService: { ...xplaneService, ...broken },
+    launches: { changeFlight: vi.fn() },
+    flightStrip: { openedBy: () => null },
+    logger,
+  });
+  expect(await call('xplaneService:isAPIAvailable')).toBe(false);
+  expect(await call('xplaneService:getCapabilities')).toBeNull();
+  expect(await call('xplaneService:getDataref', 'sim/a')).toBeNull();
+  expect(await call('xplaneService:commandExists', 'sim/a')).toBe(false);
+  const failure = { success: false, error: 'Gone' };
+  expect(await call('xplaneService:setDataref', 'sim/a', 1)).toEqual(failure);
+  expect(await call('xplaneService:activateCommand', 'sim/a')).toEqual(failure);
+  expect(logger.lines).toEqual([
+    '[error] [Main] Failed to check X-Plane API: Gone',
+    '[error] [Main] Failed to get capabilities: Gone',
+    '[error] [Main] Failed to set X-Plane dataref Gone',
+    '[error] [Main] Failed to activate X-Plane command Gone',
+  ]);
 });

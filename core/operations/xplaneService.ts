@@ -4,11 +4,13 @@ import { errorText } from '@common/text/errors';
 import { sendToPage } from '@core/bridge/desktopBridge';
 import type { CallContext, CallSender, OperationRegistry, PayloadOf } from '@core/bridge/registry';
 import type { Logger } from '@core/logging/logger';
+import type { Launches } from '@core/sim/launcher/launches';
 import type { XPlaneService } from '@core/sim/xplaneService';
 import type { StripWindow } from '@core/windows/flightStrip/stripWindow';
 
 interface XPlaneServiceOperationDeps {
   xplaneService: XPlaneService;
+  launches: Pick<Launches, 'changeFlight'>;
   flightStrip: {
     openedBy(context: CallContext): Pick<StripWindow, 'setSimulatorConnected'> | null;
   };
@@ -18,41 +20,71 @@ interface XPlaneServiceOperationDeps {
 /** The running simulator. Its state and traffic go only to the pages and tablets that asked. */
 export function registerXPlaneServiceOperations(
   registry: OperationRegistry,
-  { xplaneService, flightStrip, logger }: XPlaneServiceOperationDeps,
+  { xplaneService, launches, flightStrip, logger }: XPlaneServiceOperationDeps,
 ): void {
-  registry.handle('xplaneService:setPort', (_context, value) => {
-    const port = Number(value);
-    if (Number.isInteger(port) && port >= 1 && port <= 65_535) xplaneService.setPort(port);
-  });
-  registry.handle('xplaneService:isAPIAvailable', () => xplaneService.isAPIAvailable());
-  registry.handle('xplaneService:getCapabilities', () => xplaneService.getCapabilities());
-
-  registry.handle('xplaneService:getDataref', (_context, name) =>
-    isName(name) ? xplaneService.getDataref(name) : null,
-  );
-  registry.handle('xplaneService:setDataref', (_context, name, value) =>
-    isName(name)
-      ? xplaneService.setDataref(name, value)
-      : { success: false, error: 'Invalid dataref name' },
-  );
-  registry.handle('xplaneService:commandExists', (_context, name) =>
-    isName(name) ? xplaneService.commandExists(name) : false,
-  );
-  registry.handle('xplaneService:activateCommand', (_context, name, duration) =>
-    isName(name)
-      ? xplaneService.activateCommand(name, typeof duration === 'number' ? duration : 0)
-      : { success: false, error: 'Invalid command name' },
-  );
-
-  function attempt(failure: string, run: () => void): SimActionResult {
+  /** Answers for the service where it fails. */
+  async function ask<Answer>(
+    question: () => Answer | Promise<Answer>,
+    fallback: Answer,
+    failure?: string,
+  ): Promise<Answer> {
     try {
-      run();
-      return { success: true };
+      return await question();
+    } catch (error) {
+      if (failure) logger.main.error(failure, error);
+      return fallback;
+    }
+  }
+
+  async function act(
+    action: () => Promise<SimActionResult>,
+    failure: string,
+  ): Promise<SimActionResult> {
+    try {
+      return await action();
     } catch (error) {
       logger.main.error(failure, error);
       return { success: false, error: errorText(error) };
     }
   }
+
+  const switchStream = (change: () => void, failure: string) =>
+    act(async () => {
+      change();
+      return { success: true };
+    }, failure);
+
+  registry.handle('xplaneService:setPort', (_context, value) => {
+    const port = Number(value);
+    if (Number.isInteger(port) && port >= 1 && port <= 65_535) xplaneService.setPort(port);
+  });
+  registry.handle('xplaneService:isAPIAvailable', () =>
+    ask(() => xplaneService.isAPIAvailable(), false, 'Failed to check X-Plane API:'),
+  );
+  registry.handle('xplaneService:getCapabilities', () =>
+    ask(() => xplaneService.getCapabilities(), null, 'Failed to get capabilities:'),
+  );
+  registry.handle('xplaneService:startFlight', (_context, flight) => launches.changeFlight(flight));
+
+  registry.handle('xplaneService:getDataref', (_context, name) =>
+    isName(name) ? ask(() => xplaneService.getDataref(name), null) : null,
+  );
+  registry.handle('xplaneService:setDataref', (_context, name, value) =>
+    isName(name)
+      ? act(() => xplaneService.setDataref(name, value), 'Failed to set X-Plane dataref')
+      : { success: false, error: 'Invalid dataref name' },
+  );
+  registry.handle('xplaneService:commandExists', (_context, name) =>
+    isName(name) ? ask(() => xplaneService.commandExists(name), false) : false,
+  );
+  registry.handle('xplaneService:activateCommand', (_context, name, seconds) => {
+    if (!isName(name)) return { success: false, error: 'Invalid command name' };
+    const duration = typeof seconds === 'number' ? seconds : 0;
+    return act(
+      () => xplaneService.activateCommand(name, duration),
+      'Failed to activate X-Plane command',
+    );
+  });
 
   /** Sends to the caller alone, and ends its subscriptions once it has gone. */
   function replyTo({ sender }: CallContext) {
@@ -64,7 +96,7 @@ export function registerXPlaneServiceOperations(
   }
 
   registry.handle('xplaneService:startStateStream', (context) =>
-    attempt('Failed to start X-Plane state stream', () => {
+    switchStream(() => {
       const reply = replyTo(context);
       xplaneService.startStateStream(subscriberKey(context.sender), {
         onStateUpdate: (state) => reply('xplaneService:stateUpdate', state),
@@ -74,26 +106,29 @@ export function registerXPlaneServiceOperations(
         },
         onStateClear: () => reply('xplaneService:stateClear'),
       });
-    }),
+    }, 'Failed to start X-Plane state stream'),
   );
   registry.handle('xplaneService:stopStateStream', ({ sender }) =>
-    attempt('Failed to stop X-Plane state stream', () =>
-      xplaneService.stopStateStream(subscriberKey(sender)),
+    switchStream(
+      () => xplaneService.stopStateStream(subscriberKey(sender)),
+      'Failed to stop X-Plane state stream',
     ),
   );
   registry.handle('xplaneService:setTrafficEnabled', (context, isEnabled) =>
-    attempt('Failed to toggle X-Plane traffic stream', () => {
+    switchStream(() => {
       const reply = replyTo(context);
       xplaneService.setTrafficEnabled(
         subscriberKey(context.sender),
         isEnabled === true ? (snapshot) => reply('xplaneService:trafficUpdate', snapshot) : null,
       );
-    }),
+    }, 'Failed to toggle X-Plane traffic stream'),
   );
   registry.handle('xplaneService:forceReconnect', () =>
-    attempt('Failed to force X-Plane state stream reconnect', xplaneService.forceReconnect),
+    switchStream(xplaneService.forceReconnect, 'Failed to force X-Plane state stream reconnect'),
   );
-  registry.handle('xplaneService:isStreamConnected', () => xplaneService.isStreamConnected());
+  registry.handle('xplaneService:isStreamConnected', () =>
+    ask(xplaneService.isStreamConnected, false),
+  );
 }
 
 const isName = (value: unknown): value is string => typeof value === 'string' && value !== '';

@@ -1,9 +1,9 @@
+import { createTestDelay } from '@common/async/testDelay';
 import type { SimTrafficSnapshot } from '@common/sim/simTraffic';
 import type { XPlaneState } from '@common/sim/xplaneState';
 import { createTestLogger } from '@core/logging/testLogger';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Simulator, startSimulator } from '../../dev/simulator/startSimulator';
-import { createTestDelay } from './testDelay';
 import { createXPlaneService, type XPlaneService } from './xplaneService';
 
 const LATITUDE = 'sim/flightmodel/position/latitude';
@@ -258,6 +258,37 @@ test('a fault of the recorder costs the pages nothing', async () => {
 
   service.stopStateStream('a');
   expect(onConnectionChange.mock.calls).toEqual([[true], [false]]);
+});
+
+test('the recorder hears nothing more of a link that the last page has left', async () => {
+  const heard: (string | boolean)[] = [];
+  service.setRecorderSink({
+    onDataref: (name) => heard.push(name),
+    onConnectionChange: (isConnected) => heard.push(isConnected),
+  });
+  service.startStateStream('a', {
+    // As for a window that turns out to be closed.
+    onStateUpdate: () => service.unsubscribe('a'),
+    onConnectionChange: () => undefined,
+    onStateClear: () => undefined,
+  });
+  await until(() => heard.includes(false));
+  expect(heard).toContain(LATITUDE);
+  expect(heard.at(-1)).toBe(false);
+});
+
+test('nobody is shown traffic of a link that is gone', async () => {
+  const window = follow('a');
+  const snapshots: SimTrafficSnapshot[] = [];
+  service.setTrafficEnabled('a', (snapshot) => snapshots.push(snapshot));
+  await until(() => snapshots.length > 0);
+  await simulator.quit();
+  await until(() => window.heard.includes('clear'), 1000);
+
+  const late = vi.fn();
+  service.setTrafficEnabled('b', late);
+  time.pass(5000);
+  expect(late).not.toHaveBeenCalled();
 });
 
 const bytes = (text: string) => Buffer.from(`${text}\0\0`).toString('base64');

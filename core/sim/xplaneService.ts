@@ -1,3 +1,4 @@
+import { delay as realDelay } from '@common/async/timer';
 import { DEFAULT_WEB_API_PORT } from '@common/settings/webApiPort';
 import type { SimTrafficSnapshot } from '@common/sim/simTraffic';
 import { isProcessRunning } from './isProcessRunning';
@@ -7,7 +8,6 @@ import {
   type StreamClientDeps,
   type StreamListeners,
 } from './stream/streamClient';
-import { delay as realDelay } from './timer';
 import { createXPlaneRestClient } from './webApi/restClient';
 
 /** A page or tablet that follows the simulator's state. */

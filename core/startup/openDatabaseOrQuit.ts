@@ -1,19 +1,19 @@
-import { errorText, toError } from '@common/text/errors';
+import { toError } from '@common/text/errors';
 import type { Logger } from '@core/logging/logger';
-import type { App, Dialog } from 'electron';
+import { endWithFatalError, type FatalErrorShell } from './fatalError';
 
 interface OpenDeps<Database> {
   /** Opens the cache database; when that fails, deletes it, so that the next try starts afresh. */
   open: () => Promise<Database>;
   logger: Logger;
-  electron: { app: Pick<App, 'quit'>; dialog: Pick<Dialog, 'showErrorBox'> };
+  electron: FatalErrorShell;
 }
 
 /** Without its cache the program can't run. */
 export async function openDatabaseOrQuit<Database>({
   open,
   logger,
-  electron: { app, dialog },
+  electron,
 }: OpenDeps<Database>): Promise<Database | null> {
   try {
     return await open();
@@ -24,11 +24,8 @@ export async function openDatabaseOrQuit<Database>({
     return await open();
   } catch (error) {
     logger.error('Database init failed on retry:', toError(error));
-    dialog.showErrorBox(
-      'Corvane — Fatal Error',
-      `Failed to initialize the database. Please restart the app or reinstall.\n\n${errorText(error)}`,
-    );
-    app.quit();
+    const text = 'Failed to initialize the database. Please restart the app or reinstall.';
+    endWithFatalError(electron, text, error);
     return null;
   }
 }

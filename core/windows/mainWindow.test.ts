@@ -33,6 +33,7 @@ function createOn(platform: NodeJS.Platform) {
     isQuitting: () => false,
     stateFile: join(folder, 'state.json'),
     icon: '',
+    onPageLeft: vi.fn(),
     onClosing,
     onClosed,
   });

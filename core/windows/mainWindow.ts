@@ -10,7 +10,7 @@ import { logPageConsole } from './pageConsole';
 import type { PageRecovery } from './pageRecovery';
 import { createWindowStateKeeper } from './windowStateKeeper';
 
-export interface MainWindowDeps {
+interface MainWindowDeps {
   electron: Pick<typeof import('electron'), 'app' | 'BrowserWindow' | 'Menu' | 'screen' | 'shell'>;
   platform: NodeJS.Platform;
   logger: Logger;
@@ -21,7 +21,7 @@ export interface MainWindowDeps {
   stateFile: string;
   icon: string;
   /** The page loads anew or is gone: it can take no events until it asks for them. */
-  onPageLeft?(): void;
+  onPageLeft(): void;
   onClosing(): void;
   onClosed(): void;
 }
@@ -87,7 +87,7 @@ export function createMainWindow(deps: MainWindowDeps) {
       }
     });
     window.on('closed', () => {
-      deps.onPageLeft?.();
+      deps.onPageLeft();
       deps.onClosed();
     });
     if (platform === 'darwin') window.setSheetOffset(TITLE_BAR_HEIGHT);
@@ -99,7 +99,7 @@ export function createMainWindow(deps: MainWindowDeps) {
   function watchPage(window: BrowserWindow): void {
     const page = window.webContents;
     page.on('did-start-navigation', ({ isMainFrame, isSameDocument }) => {
-      if (isMainFrame && !isSameDocument) deps.onPageLeft?.();
+      if (isMainFrame && !isSameDocument) deps.onPageLeft();
     });
     page.on('did-fail-load', (_event, code, description, url, isMainFrame) => {
       if (!isMainFrame || code === CANCELLED_LOAD) return;

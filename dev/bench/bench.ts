@@ -1,8 +1,8 @@
 import { execFileSync } from 'node:child_process';
-import { existsSync, mkdtempSync, rmSync } from 'node:fs';
+import { existsSync, mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
-import { startNavData } from '@core/navdata/testNavData';
+import { removeUserData, startNavData } from '@core/navdata/testNavData';
 import { createMeter } from './meter';
 import { measureQueries } from './queries';
 
@@ -40,5 +40,5 @@ try {
   next.dataManager.close();
 } finally {
   meter.stop();
-  rmSync(userDataFolder, { recursive: true, force: true });
+  removeUserData(userDataFolder);
 }

@@ -14,10 +14,12 @@ const QUERIES: [name: OperationName, ...args: unknown[]][] = [
   ['nav:searchNavaids', 'SEA'],
   ['nav:searchNavaids', 'QQQQ'],
   ['nav:resolveWaypointCoords', 'CF16L', 'K1', 47.4, -122.3],
+  ['nav:getATCForAirport', 'KSEA', 47.45, -122.31],
   ['data:getDistinctCountries'],
   ['nav:getStatus'],
   ['nav:getAllAirspaces'],
   ['nav:getAllHoldingPatterns'],
+  ['nav:getAllATCControllers'],
   ['get-airports'],
 ];
 const RUNS = 5;

@@ -1,4 +1,4 @@
-import { startMapService } from './mapService';
+import { startServices } from '../services/startServices';
 
-const { url } = await startMapService(Number(process.env.PORT ?? 0));
+const { url } = await startServices(Number(process.env.PORT ?? 0));
 console.info(`Map service: ${url}`);

@@ -43,7 +43,7 @@ interface PlaceClass {
 const COUNTRIES: PlaceClass[] = [
   { class: 'country', size: 30, minZoom: 1 },
   { class: 'country', size: 4, minZoom: 3 },
-  { class: 'country', size: 0, minZoom: 6 },
+  { class: 'country', size: 0, minZoom: 7 },
 ];
 /** By how many people live there. */
 const TOWNS: PlaceClass[] = [

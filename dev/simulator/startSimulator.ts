@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
@@ -63,6 +64,15 @@ export async function startSimulator(wantedPort = 0) {
     run.world.start();
   });
 
+  async function listen(port: number): Promise<void> {
+    // They pass on what becomes of their server.
+    const listening = once(sockets, 'listening');
+    server.listen(port, HOST);
+    await listening;
+  }
+  await listen(wantedPort);
+  const { port } = server.address() as AddressInfo;
+
   let lastTickAt = performance.now();
   const ticker = setInterval(() => {
     const now = performance.now();
@@ -72,11 +82,6 @@ export async function startSimulator(wantedPort = 0) {
     run.world.advance(elapsedS);
     for (const client of clients) client.sendChanges();
   }, TICK_MS);
-
-  const listen = (port: number) =>
-    new Promise<void>((resolve) => server.listen(port, HOST, resolve));
-  await listen(wantedPort);
-  const { port } = server.address() as AddressInfo;
 
   function dropLink(): void {
     for (const socket of sockets.clients) socket.terminate();

@@ -1,10 +1,12 @@
 import { spawn } from 'node:child_process';
 import type { Readable, Writable } from 'node:stream';
 import { sleep } from '@common/async/withTimeout';
-import { createDevtoolsConnection, type DevtoolsSession } from './devtools';
+import { createDevtoolsConnection, type DevtoolsSession, ignoreGone } from './devtools';
 
 interface ChromiumOptions {
   program: string;
+  /** What the system calls its windows until they have a title. */
+  windowName: string;
   profileFolder: string;
   isHeadless: boolean;
   switches: string[];
@@ -23,9 +25,13 @@ const DEBUG_ADDRESS = /DevTools listening on ws:\/\/([^/]+)|Cannot start http se
 
 /** Starts Chromium with one empty window, and steers it over its debugging pipe. */
 export async function startChromium(options: ChromiumOptions) {
-  const { program, profileFolder, isHeadless } = options;
-  const switches = [...options.switches, `--user-data-dir=${profileFolder}`];
-  const firstAddress = blankPage();
+  const { program, windowName, profileFolder, isHeadless } = options;
+  const switches = [
+    ...options.switches,
+    `--class=${windowName}`,
+    `--user-data-dir=${profileFolder}`,
+  ];
+  const firstAddress = blankPage(windowName);
   const chromium = spawn(
     program,
     [...switches, '--remote-debugging-pipe', `--app=${firstAddress}`],
@@ -58,11 +64,12 @@ export async function startChromium(options: ChromiumOptions) {
   const awaited = new Map<string, (targetId: string) => void>();
   const targetAt = (address: string) =>
     new Promise<string>((resolve) => awaited.set(address, resolve));
-  browser.on('Target.targetCreated', ({ targetInfo: { url, targetId, openerId } }) => {
-    awaited.get(url)?.(targetId);
+  browser.on('Target.targetCreated', ({ targetInfo: { type, url, targetId } }) => {
+    const isWindow = type === 'page' && !url.startsWith('devtools:');
+    if (awaited.has(url)) awaited.get(url)?.(targetId);
+    // Only the program opens windows: neither a page nor a key of Chromium's own does.
+    else if (isWindow) browser.send('Target.closeTarget', { targetId }).catch(ignoreGone);
     awaited.delete(url);
-    // Pages open no windows by themselves: what they ask for, the program decides.
-    if (openerId) void browser.send('Target.closeTarget', { targetId });
   });
   const firstPage = targetAt(firstAddress).then(attach);
   let unusedPage: typeof firstPage | null = firstPage;
@@ -75,7 +82,7 @@ export async function startChromium(options: ChromiumOptions) {
 
   /** Only the command line can open a window without tabs and an address bar. */
   async function openWindow(): Promise<string> {
-    const address = blankPage();
+    const address = blankPage(windowName);
     const targetId = targetAt(address);
     if (isHeadless) await browser.send('Target.createTarget', { url: address, newWindow: true });
     else spawn(program, [...switches, `--app=${address}`], { stdio: 'ignore' });
@@ -110,6 +117,6 @@ export async function startChromium(options: ChromiumOptions) {
 let lastPage = 0;
 
 /** An empty page whose address tells it from all others. */
-function blankPage(): string {
-  return `data:text/html,<body%20bgcolor=black>#${++lastPage}`;
+function blankPage(title: string): string {
+  return `data:text/html,<title>${title}</title><body%20bgcolor=black>#${++lastPage}`;
 }

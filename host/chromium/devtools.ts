@@ -41,8 +41,6 @@ interface Pending {
   reject(error: Error): void;
 }
 
-export type DevtoolsConnection = ReturnType<typeof createDevtoolsConnection>;
-
 /** Speaks the DevTools protocol over Chromium's debugging pipe: JSON texts that end with a zero. */
 export function createDevtoolsConnection(input: Writable, output: Readable) {
   const pending = new Map<number, Pending>();

@@ -30,9 +30,6 @@ export class Menu {
   allItems(): MenuItem[] {
     return this.items.flatMap((item) => [item, ...(item.submenu?.allItems() ?? [])]);
   }
-
-  /** Chromium shows a context menu of its own. */
-  popup = () => undefined;
 }
 
 export class MenuItem {
@@ -61,7 +58,7 @@ export class MenuItem {
     this.checked = options.checked ?? false;
   }
 
-  /** The key that chooses the item, unless Chromium itself acts on it. */
+  /** The key that chooses the item, unless pages act on it by themselves. */
   get key(): string | undefined {
     return this.accelerator ?? this.#role?.accelerator;
   }

@@ -3,7 +3,7 @@ import type { BrowserWindow } from '../browserWindow';
 
 export interface Role {
   label: string;
-  /** A key that Chromium does not already know. */
+  /** The key that the role brings, unless pages know it by themselves. */
   accelerator?: string;
   run?(window: BrowserWindow): void;
 }
@@ -18,19 +18,18 @@ export const ROLES: Record<string, Role> = {
   pasteandmatchstyle: { label: 'Paste and Match Style', run: edit('pasteAndMatchStyle') },
   delete: { label: 'Delete', run: edit('delete') },
   selectall: { label: 'Select All', run: edit('selectAll') },
-  minimize: { label: 'Minimize', run: (window) => window.minimize() },
+  minimize: {
+    label: 'Minimize',
+    accelerator: 'CmdOrCtrl+M',
+    run: (window) => window.minimize(),
+  },
   zoom: { label: 'Zoom', run: (window) => window.maximize() },
-  close: { label: 'Close Window', run: (window) => window.close() },
   togglefullscreen: {
     label: 'Toggle Full Screen',
     run: (window) => window.setFullScreen(!window.isFullScreen()),
   },
-  reload: { label: 'Reload', run: (window) => window.webContents.reload() },
-  forcereload: { label: 'Force Reload', run: (window) => window.webContents.reload() },
-  toggledevtools: {
-    label: 'Toggle Developer Tools',
-    run: (window) => window.webContents.toggleDevTools(),
-  },
+  reload: { label: 'Reload', accelerator: 'CmdOrCtrl+R', run: reload },
+  forcereload: { label: 'Force Reload', accelerator: 'CmdOrCtrl+Shift+R', run: reload },
   quit: { label: 'Quit', accelerator: 'CmdOrCtrl+Q', run: () => app.quit() },
   about: { label: 'About' },
   services: { label: 'Services' },
@@ -43,6 +42,10 @@ export const ROLES: Record<string, Role> = {
   windowmenu: { label: 'Window' },
   help: { label: 'Help' },
 };
+
+function reload({ webContents }: BrowserWindow): void {
+  webContents.reload();
+}
 
 /** Has the page's text field do what its own keys do. */
 function edit(command: string): Role['run'] {

@@ -23,6 +23,7 @@ const PAGE_FUNCTIONS = [
   holdDrops,
   handleAccelerators,
   openLinksOutside,
+  refuseContextMenu,
   watchCursor,
   watchWindow,
   watchTitle,
@@ -57,6 +58,7 @@ function startPage({ binding, receiver, process }: PageSetup, preload: Preload):
     value: (message: HostMessage) => receivers[message.type](message as never),
   });
   openLinksOutside(post);
+  refuseContextMenu();
   watchWindow(post);
   watchTitle(post);
 
@@ -181,12 +183,17 @@ function holdDrops(post: Post) {
   };
 }
 
-/** A menu's keys work where the page has no use of its own for them. */
+/** A menu's keys work where the page has no use of its own for them; those of a browser never do. */
 function handleAccelerators(post: Post) {
   let accelerators: AcceleratorKeys[] = [];
 
+  /** Whatever a browser does for a key, but for editing text. */
+  const isBrowserKey = ({ key, ctrlKey, metaKey, altKey }: KeyboardEvent) =>
+    /^F([1-9]|10)$/.test(key) || ((ctrlKey || metaKey) && !altKey && /^[^acvxyz]$/i.test(key));
+
   function run(event: KeyboardEvent): void {
     if (event.defaultPrevented) return;
+    if (isBrowserKey(event)) event.preventDefault();
     const index = accelerators.findIndex(
       ({ key, ctrlKey, metaKey, shiftKey, altKey }) =>
         key === event.key.toUpperCase() &&
@@ -231,6 +238,11 @@ function openLinksOutside(post: Post): void {
   }
   window.addEventListener('click', openLink);
   window.addEventListener('auxclick', openLink);
+}
+
+/** Chromium's own offers to go back, to save the page and the like. */
+function refuseContextMenu(): void {
+  window.addEventListener('contextmenu', (event) => event.preventDefault());
 }
 
 /** Answers the place of the mouse on the screen, kept up to date. */

@@ -1,3 +1,4 @@
+import type { Fetched } from '../../feeds/fetched';
 import type { AutoRouteRequest, AutoRouteResult } from '../../plan/autoRoute';
 import type { EnrichedFlightPlan } from '../../plan/enrichedPlan';
 import type { FmsPlan } from '../../plan/fmsPlan';
@@ -10,7 +11,7 @@ import type {
 } from '../../plan/planFiles';
 import type { RouteRequest, RouteResolution } from '../../plan/routeResolution';
 import type { SharedPlanSnapshot } from '../../plan/sharedPlan';
-import type { WindsAloftPoint, WindsAloftResult } from '../../plan/windsAloft';
+import type { WindsAloftPoint } from '../../plan/windsAloft';
 import { event, notice, request, type } from '../rows';
 
 export const flightPlanAPI = {
@@ -32,10 +33,8 @@ export const flightPlanAPI = {
   exportPlan: request('flightplan:exportPlan', type<(plan: ExportPlanRequest) => ExportPlanResult>),
   /** Null when the pilot picks none. */
   openPerformanceFile: request('performance:openFile', type<() => FileReading | null>),
-  fetchWindsAloft: request(
-    'performance:windsAloft',
-    type<(points: WindsAloftPoint[]) => WindsAloftResult>,
-  ),
+  /** The forecast service's own JSON. */
+  fetchWindsAloft: request('performance:windsAloft', type<(points: WindsAloftPoint[]) => Fetched>),
   /** Answers the path that was written, if any. */
   savePerformanceFile: request('performance:saveFile', type<(file: PlanFile) => string | null>),
   getShared: request('plan:get', type<() => SharedPlanSnapshot | null>),

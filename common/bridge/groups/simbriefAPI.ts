@@ -1,6 +1,15 @@
+import type {
+  SimbriefFmsDownloadRequest,
+  SimbriefFmsDownloadResult,
+  SimbriefOfpResult,
+} from '../../feeds/simbrief';
 import { request, type } from '../rows';
 
 export const simbriefAPI = {
-  fetchLatest: request('simbrief:fetchLatest', type<(argument1: unknown) => unknown>),
-  downloadFmsFile: request('simbrief:downloadFmsFile', type<(argument1: unknown) => unknown>),
+  /** Of a pilot identifier or user name. */
+  fetchLatest: request('simbrief:fetchLatest', type<(user: string) => SimbriefOfpResult>),
+  downloadFmsFile: request(
+    'simbrief:downloadFmsFile',
+    type<(request: SimbriefFmsDownloadRequest) => SimbriefFmsDownloadResult>,
+  ),
 };

@@ -13,7 +13,10 @@ interface AirportCacheDeps {
   runJob: RunLoadingJob;
 }
 
-/** Keeps the airport tables like the `apt.dat` files. Whatever writes them does so one after the other. */
+/**
+ * Keeps the airport tables like the `apt.dat` files. Whatever writes them does so one after the
+ * other.
+ */
 export function createAirportCache({ connection, queries, logger, runJob }: AirportCacheDeps) {
   const inTurn = createTaskQueue();
 

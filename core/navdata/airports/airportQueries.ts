@@ -29,31 +29,31 @@ const SURFACES: Record<number, AirportSurface> = {
 
 const surfaceTypeOf = (code: number | null): AirportSurface => SURFACES[code ?? 0] ?? 'other';
 
-interface SummaryRow {
-  icao: string;
-  iataCode: string | null;
-  name: string;
-  lat: number;
-  lon: number;
-  type: AirportType;
-  elevation: number | null;
-  country: string | null;
-  runwayCount: number | null;
-  primarySurfaceType: number | null;
-  maxStandCode: StandCode | null;
-}
+type SummaryRow = [
+  icao: string,
+  iataCode: string | null,
+  name: string,
+  lat: number,
+  lon: number,
+  type: AirportType,
+  elevation: number | null,
+  country: string | null,
+  runwayCount: number | null,
+  primarySurfaceType: number | null,
+  maxStandCode: StandCode | null,
+];
 
 export type AirportQueries = ReturnType<typeof createAirportQueries>;
 
 /** The questions that the airport tables answer, prepared once for a connection. */
 export function createAirportQueries(connection: SqliteConnection, logger: Pick<Logger, 'data'>) {
-  const summaryPage = (table: AirportTable) =>
+  const summaryPage = (table: AirportTable, condition = 'true') =>
     prepareQuery<SummaryRow, [after: string, limit: number]>(
       connection,
-      `SELECT icao, iata_code AS iataCode, name, lat, lon, type, elevation, country,
-              runway_count AS runwayCount, primary_surface_type AS primarySurfaceType,
-              max_stand_code AS maxStandCode
-       FROM ${table} WHERE icao > ? ORDER BY icao LIMIT ?`,
+      `SELECT icao, iata_code, name, lat, lon, type, elevation, country, runway_count,
+              primary_surface_type, max_stand_code
+       FROM ${table} WHERE icao > ? AND ${condition} ORDER BY icao LIMIT ?`,
+      { asTuples: true },
     );
   const count = (table: AirportTable) => {
     const query = prepareQuery<{ count: number }>(
@@ -70,7 +70,10 @@ export function createAirportQueries(connection: SqliteConnection, logger: Pick<
   const byIcao = <Row>(table: AirportTable, columns: string) =>
     prepareQuery<Row, [icao: string]>(connection, `SELECT ${columns} FROM ${table} WHERE icao = ?`);
 
-  const summaryPages = { all: summaryPage('airports'), custom: summaryPage('airports_custom') };
+  const summaryPages = {
+    custom: summaryPage('airports_custom'),
+    others: summaryPage('airports', 'icao NOT IN (SELECT icao FROM airports_custom)'),
+  };
   const locations = { all: inBounds('airports'), custom: inBounds('airports_custom') };
   const names = {
     all: byIcao<{ name: string }>('airports', 'name'),
@@ -99,24 +102,26 @@ export function createAirportQueries(connection: SqliteConnection, logger: Pick<
 
   return {
     countAirports,
-    countCustomAirports,
 
-    /** All airports, a Custom Scenery one in place of the simulator's. Others get their turn in between. */
+    /**
+     * All airports, a Custom Scenery one in place of the simulator's. Others get their turn in
+     * between.
+     */
     async getAirportSummaries(hasProcedures: (icao: string) => boolean): Promise<AirportSummary[]> {
-      const summaries = new Map<string, AirportSummary>();
+      const summaries: AirportSummary[] = [];
       for (const [pages, isCustom] of [
-        [summaryPages.all, false],
         [summaryPages.custom, true],
+        [summaryPages.others, false],
       ] as const) {
         for (let page = pages.all('', SUMMARY_PAGE); page.length > 0; ) {
           for (const row of page) {
-            summaries.set(row.icao, toSummary(row, isCustom, hasProcedures(row.icao)));
+            summaries.push(toSummary(row, isCustom, hasProcedures(row[0])));
           }
           await nextTurn();
-          page = pages.all(page.at(-1)?.icao ?? '', SUMMARY_PAGE);
+          page = pages.all(summaries.at(-1)?.icao ?? '', SUMMARY_PAGE);
         }
       }
-      return [...summaries.values()];
+      return summaries;
     },
 
     selectAirportsInBounds(
@@ -195,18 +200,34 @@ function packFromSourceFile(path: string | null): string | null {
   );
 }
 
-const toSummary = (row: SummaryRow, isCustom: boolean, hasProcedures: boolean): AirportSummary => ({
-  icao: row.icao,
-  iataCode: row.iataCode,
-  name: row.name,
-  lat: row.lat,
-  lon: row.lon,
-  type: row.type,
+const toSummary = (
+  [
+    icao,
+    iataCode,
+    name,
+    lat,
+    lon,
+    type,
+    elevation,
+    country,
+    runwayCount,
+    surface,
+    maxStandCode,
+  ]: SummaryRow,
+  isCustom: boolean,
+  hasProcedures: boolean,
+): AirportSummary => ({
+  icao,
+  iataCode,
+  name,
+  lat,
+  lon,
+  type,
   isCustom,
-  runwayCount: row.runwayCount ?? 0,
-  surfaceType: surfaceTypeOf(row.primarySurfaceType),
-  elevation: row.elevation ?? 0,
-  country: row.country ?? '',
+  runwayCount: runwayCount ?? 0,
+  surfaceType: surfaceTypeOf(surface),
+  elevation: elevation ?? 0,
+  country: country ?? '',
   hasProcedures,
-  maxStandCode: row.maxStandCode,
+  maxStandCode,
 });

@@ -79,7 +79,9 @@ export function createAptDatTexts() {
   };
 }
 
-/** The file in large pieces that end where a line ends. Each piece is gone when the next is read. */
+/**
+ * The file in large pieces that end where a line ends. Each piece is gone when the next is read.
+ */
 function* readWholeLines(path: string): Generator<Buffer> {
   const buffer = Buffer.allocUnsafe(CHUNK_BYTES);
   const file = openSync(path, 'r');
@@ -101,7 +103,9 @@ function* readWholeLines(path: string): Generator<Buffer> {
   }
 }
 
-/** Where the next row begins that matters here. Among millions of others, it is searched by bytes. */
+/**
+ * Where the next row begins that matters here. Among millions of others, it is searched by bytes.
+ */
 function findRow(bytes: Buffer, from: number): number {
   let start = from;
   while (start < bytes.length && !matters(bytes, start)) start = findLineEnd(bytes, start) + 1;

@@ -287,7 +287,10 @@ const NAMES_IN_LOWER_CASE = new Map(
   Object.values(COUNTRY_NAMES).map((name) => [name.toLowerCase(), name]),
 );
 
-/** The English name of a country written in any of the ways that scenery authors use, else the text itself. */
+/**
+ * The English name of a country written in any of the ways that scenery authors use, else the text
+ * itself.
+ */
 export function normalizeCountry(text: string): string {
   const trimmed = text.trim();
   const lowerCase = trimmed.toLowerCase();

@@ -1,4 +1,4 @@
-import { existsSync, statSync } from 'node:fs';
+import { statSync } from 'node:fs';
 import { inTransaction, type SqliteConnection } from '../cache/sqlite';
 import type { JobContext } from '../loading/jobContext';
 import { globalAptDatPath } from '../sources/dataPaths';
@@ -10,7 +10,10 @@ import { type AptFile, sumAptFileAirportCounts, writeAptFileMeta } from './aptFi
 import { packNameOf } from './customScenery';
 import { scanAptDatFile } from './scanAptDat';
 
-/** The jobs that fill the airport tables: first they read all files, then they store what they found. */
+/**
+ * The jobs that fill the airport tables: first they read all files, then they store what they
+ * found.
+ */
 
 type AirportJobContext = JobContext<AirportSyncPhase>;
 type Airports = Map<string, ScannedAirport>;
@@ -87,7 +90,10 @@ export function clearAirports({ connection }: JobContext): void {
   });
 }
 
-/** An airport's data pass from its file to the table one by one: together they fill hundreds of megabytes. */
+/**
+ * An airport's data pass from its file to the table one by one: together they fill hundreds of
+ * megabytes.
+ */
 function replaceAirports(
   connection: SqliteConnection,
   table: AirportTable,
@@ -109,12 +115,13 @@ function scanGlobalAirports(
   { connection, logger, report }: AirportJobContext,
   path: string,
 ): Airports {
-  if (!existsSync(path)) {
+  const file = statSync(path, { throwIfNoEntry: false });
+  if (!file) {
     logger.data.warn(`Global apt.dat not found: ${path}`);
     return new Map();
   }
   const startedAt = performance.now();
-  const megabytes = (statSync(path).size / 1024 / 1024).toFixed(1);
+  const megabytes = (file.size / 1024 / 1024).toFixed(1);
   logger.data.info(`Loading Global Airports: ${path} (${megabytes}MB)`);
 
   const estimated = sumAptFileAirportCounts(connection) || DEFAULT_ESTIMATE;
@@ -126,6 +133,8 @@ function scanGlobalAirports(
     `Loaded ${airports.size} airports from Global Airports in ${msSince(startedAt)}ms (${errors.length} invalid)`,
   );
   logScanErrors(errors, logger);
+  // A damaged file: the few airports of the packs would pass for all there are.
+  if (airports.size === 0) throw new Error(`No airports found in ${path}`);
   return airports;
 }
 
@@ -140,7 +149,9 @@ function logScanErrors(errors: string[], logger: JobContext['logger']): void {
   for (const error of errors.slice(0, SHORT_ERROR_LIST)) logger.data.warn(`  ${error}`);
 }
 
-/** The airports of all packs, a later pack's in place of an earlier one's, and their number by file. */
+/**
+ * The airports of all packs, a later pack's in place of an earlier one's, and their number by file.
+ */
 function scanCustomScenery(
   { logger, report }: AirportJobContext,
   files: AptFile[],

@@ -124,7 +124,10 @@ describe('scanAptDatFile', () => {
     expect(dataOf('NEXT')).toBe('1 0 0 0 NEXT Next');
   });
 
-  it('finds nothing in a file that is no text', () => {
-    expect(scan(Buffer.alloc(9_000_000))).toMatchObject({ airports: new Map(), errors: [] });
+  it('finds nothing in a file that is no text, nor in a line without end', () => {
+    const rubbish = Buffer.from('\0\n1 0 0 0 ABCD Name\n99');
+    expect(scan(rubbish)).toMatchObject({ airports: new Map(), errors: ['The file is no text'] });
+    const oneLine = Buffer.alloc(9_000_000, '1');
+    expect(scan(oneLine)).toMatchObject({ airports: new Map(), errors: [] });
   });
 });

@@ -1,3 +1,4 @@
+import { readFileHeadSync } from '../sources/fileHead';
 import { type ScannedAirport, toScannedAirport } from './airportRecord';
 import { readAptDat } from './aptDatReader';
 
@@ -5,14 +6,20 @@ import { readAptDat } from './aptDatReader';
 interface AptDatScan {
   /** By identifier; of several with the same one, the last holds. */
   airports: Map<string, ScannedAirport>;
-  /** One text for each airport that was left out. */
+  /** One text for each airport that was left out, or for the whole file. */
   errors: string[];
 }
+
+const HEAD_BYTES = 4096;
 
 export function scanAptDatFile(
   path: string,
   onAirport: (airportsSoFar: number) => void = () => undefined,
 ): AptDatScan {
+  // Among hundreds of megabytes of rubbish, some lines would look like airports.
+  if (readFileHeadSync(path, HEAD_BYTES).includes('\0')) {
+    return { airports: new Map(), errors: ['The file is no text'] };
+  }
   const airports = new Map<string, ScannedAirport>();
   const errors: string[] = [];
   for (const block of readAptDat(path)) {

@@ -128,7 +128,10 @@ export function createCacheDatabase({
     /** For the debug overlay. The connection can't write. */
     getRawDb: () => connection,
 
-    /** True when the error says that the database is damaged: it is gone then, and the program restarts. */
+    /**
+     * True when the error says that the database is damaged: it is gone then, and the program
+     * restarts.
+     */
     checkDatabaseCorruption(error: unknown): boolean {
       const text = errorText(error);
       if (!wasOpened || !CORRUPTION.test(text)) return false;

@@ -11,7 +11,7 @@ interface FixResolverOptions {
   runwayEnds?: RunwayEnd[];
 }
 
-const RUNWAY_FIX = /^RW(\d\d[LCR]?)$/;
+const RUNWAY_FIX = /^RW(\d\d[LCRSTW]?)$/;
 const NAVAID_SECTIONS = ['V', 'N', 'D'];
 
 /** Places the fixes of an airport's procedures. */

@@ -8,7 +8,10 @@ type NavSourceType = 'navigraph' | 'xplane-default' | 'unknown';
 
 export type CacheValidity = { needsReload: false } | { needsReload: true; reason: string };
 
-/** Raise a number when its reader answers other records: every cache of that type is then read again. */
+/**
+ * Raise a number when its reader answers other records: every cache of that type is then read
+ * again.
+ */
 const PARSER_VERSIONS: Record<NavDataType, number> = {
   navaids: 3,
   waypoints: 1,
@@ -75,7 +78,9 @@ export function checkOptionalNavFileValidity(
   return stored.mtime === mtimeMs ? VALID : stale(`${type} file modified`);
 }
 
-/** A file that was read. Its time is the one from before the reading, so that later changes show. */
+/**
+ * A file that was read. Its time is the one from before the reading, so that later changes show.
+ */
 export interface ReadNavFile {
   path: string;
   mtimeMs: number;

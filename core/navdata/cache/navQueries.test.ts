@@ -126,9 +126,10 @@ describe('queries of the navigation cache', () => {
     const runwayEnd = { latitude: 47.46, longitude: -122.3, headingDeg: 180, lengthNm: 2 };
     const resolve = createCifpFixResolver(queries, {
       airport: { latitude: 47.45, longitude: -122.3 },
-      runwayEnds: [{ ...runwayEnd, name: '9', elevationFt: 430 }],
+      runwayEnds: ['9', '08T'].map((name) => ({ ...runwayEnd, name, elevationFt: 430 })),
     });
     expect(resolve('RW09', 'K1', 'P')).toEqual({ latitude: 47.46, longitude: -122.3 });
+    expect(resolve('RW08T', 'K1', 'P')).not.toBeNull();
     expect(resolve('RW16L', 'K1', 'P')).toBeNull();
     expect(resolve('CF16L', 'K1', 'P')).toEqual({ latitude: 47.5, longitude: -122.3 });
     expect(resolve('SEA', 'K9', 'D')).toEqual({ latitude: 47.4, longitude: -122.3 });

@@ -145,7 +145,10 @@ export function createNavQueries(connection: SqliteConnection) {
     countNavaidsByType: (): Partial<Record<NavaidType, number>> =>
       Object.fromEntries(navaidCounts.all().map(({ type, count }) => [type, count])),
 
-    /** Many airports of a region share the names of their approach fixes: give a place near the right one. */
+    /**
+     * Many airports of a region share the names of their approach fixes: give a place near the
+     * right one.
+     */
     findWaypointByIdRegion: (id: string, region: string, near?: Position | null): Waypoint | null =>
       nearestOrFirst(byIdAndCode.waypoints.all(id.toUpperCase(), region.toUpperCase()), near),
     findNavaidByIdRegion: (id: string, region: string, near?: Position | null): Navaid | null =>
@@ -238,7 +241,20 @@ function nearestOrFirst<Found extends Position>(
 const isWithin = (place: Position, radiusNm: number) => (found: Position) =>
   distanceNmBetween(place.latitude, place.longitude, found.latitude, found.longitude) <= radiusNm;
 
-const toAirwaySegment = (row: AirwayRow): AirwaySegment => ({ ...row, isHigh: row.isHigh === 1 });
+/** Field by field: to spread 100,000 rows takes twice as long. */
+const toAirwaySegment = (row: AirwayRow): AirwaySegment => ({
+  name: row.name,
+  fromFix: row.fromFix,
+  fromRegion: row.fromRegion,
+  fromNavaidType: row.fromNavaidType,
+  toFix: row.toFix,
+  toRegion: row.toRegion,
+  toNavaidType: row.toNavaidType,
+  isHigh: row.isHigh === 1,
+  baseFl: row.baseFl,
+  topFl: row.topFl,
+  direction: row.direction,
+});
 
 const toAirspace = (row: AirspaceRow): Airspace => ({
   class: row.class,

@@ -105,7 +105,10 @@ export function insertAirspaces(connection: SqliteConnection, airspaces: Airspac
   }
 }
 
-/** Six decimals are a hand's breadth, and half the text of a converted degree: all rings are read at once. */
+/**
+ * Six decimals are a hand's breadth, and half the text of a converted degree: all rings are read at
+ * once.
+ */
 function ringToJson(ring: LonLat[]): string {
   return JSON.stringify(ring, (_key, value) =>
     typeof value === 'number' ? Number(value.toFixed(6)) : value,

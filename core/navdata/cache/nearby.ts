@@ -38,7 +38,9 @@ export function boxesAround({ latitude, longitude }: Position, radiusNm: number)
   return [{ ...band, minLon: west, maxLon: east }];
 }
 
-/** The candidate nearest the place, the first of equals; none when all lie beyond `maxDistanceNm`. */
+/**
+ * The candidate nearest the place, the first of equals; none when all lie beyond `maxDistanceNm`.
+ */
 export function pickNearest<Candidate extends Position>(
   candidates: Candidate[],
   place: Position,

@@ -5,10 +5,15 @@ import { DatabaseSync, type SQLInputValue } from 'node:sqlite';
 export type SqliteConnection = DatabaseSync;
 export type SqliteValue = SQLInputValue;
 
-/** How long a writer waits for another one to finish. Only worker threads write, so nobody stands still. */
+/**
+ * How long a writer waits for another one to finish. Only worker threads write, so nobody stands
+ * still.
+ */
 const WRITE_WAIT_MS = 120_000;
 
-/** Readers wait for nobody, but for a moment after a writer was stopped in the middle of its work. */
+/**
+ * Readers wait for nobody, but for a moment after a writer was stopped in the middle of its work.
+ */
 const READ_WAIT_MS = 1000;
 
 export function openForReading(path: string): SqliteConnection {
@@ -42,17 +47,24 @@ export function inTransaction<T>(connection: SqliteConnection, work: () => T): T
   }
 }
 
-/** A prepared query whose columns carry the names of the fields of `Row`. */
+/** A prepared query, whose columns carry the names of the fields of `Row`. */
 export interface Query<Row, Values extends SqliteValue[]> {
   all(...values: Values): Row[];
   first(...values: Values): Row | null;
 }
 
+interface QueryOptions {
+  /** `Row` is a tuple of the columns: thousands are read in half the time. */
+  asTuples?: boolean;
+}
+
 export function prepareQuery<Row, Values extends SqliteValue[] = []>(
   connection: SqliteConnection,
   sql: string,
+  { asTuples = false }: QueryOptions = {},
 ): Query<Row, Values> {
   const statement = connection.prepare(sql);
+  statement.setReturnArrays(asTuples);
   // The driver can't know what a statement selects: the SQL and `Row` stand side by side instead.
   return {
     all: (...values) => statement.all(...values) as Row[],

@@ -113,6 +113,7 @@ export function createDataLoads({
           try {
             await loading;
           } catch (error) {
+            if (error instanceof LoadStoppedError) return;
             logger.data.warn(`Failed to load ${kind}: ${errorText(error)}`);
           }
         };

@@ -30,8 +30,7 @@ export function describeStatus({
   airportQueries,
   navQueries,
 }: StatusDeps): NavDataStatus {
-  const source = (filePath: (folder: string) => string | null) =>
-    xplanePath === null ? null : filePath(xplanePath);
+  const source = (filePath: (folder: string) => string) => xplanePath && filePath(xplanePath);
   const cached = (
     kind: Parameters<DataLoads['isLoaded']>[0],
     countRows: () => number,
@@ -42,7 +41,7 @@ export function describeStatus({
   };
   const inMemory = (
     count: number | undefined,
-    filePath: (folder: string) => string | null,
+    filePath: (folder: string) => string,
   ): LoadedData | null =>
     count === undefined ? null : { loaded: true, count, source: source(filePath) };
 

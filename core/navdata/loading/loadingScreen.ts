@@ -97,7 +97,9 @@ export function createLoadingScreen({
   }
 
   return {
-    /** Looks in the background at what the cache holds, so that a valid one needs no loading screen. */
+    /**
+     * Looks in the background at what the cache holds, so that a valid one needs no loading screen.
+     */
     checkCacheAtStartup(): void {
       startupCacheCheck = runStartupCacheCheck();
     },

@@ -1,4 +1,4 @@
-import { existsSync, statSync } from 'node:fs';
+import { statSync } from 'node:fs';
 import { basename } from 'node:path';
 import type { Logger } from '@core/logging/logger';
 import {
@@ -50,7 +50,8 @@ export function createNavTableCache({ connection, queries, logger, runJob }: Nav
     signal.throwIfAborted();
     const { label, filePath } = NAV_SOURCES[table];
     const path = filePath(folder);
-    if (!existsSync(path)) {
+    const file = statSync(path, { throwIfNoEntry: false });
+    if (!file) {
       logger.data.warn(`${basename(path)} not found: ${path}`);
       // What is there comes from another folder, or from a file that is gone.
       if (countRows[table]() > 0) await runJob('clearNavTable', table, { signal });
@@ -65,7 +66,7 @@ export function createNavTableCache({ connection, queries, logger, runJob }: Nav
       return true;
     }
     if (validity.needsReload) {
-      const megabytes = (statSync(path).size / 1024 / 1024).toFixed(1);
+      const megabytes = (file.size / 1024 / 1024).toFixed(1);
       logger.data.info(
         `${label} cache stale (${validity.reason}), reloading ${megabytes}MB from ${source}`,
       );

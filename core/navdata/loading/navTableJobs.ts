@@ -51,11 +51,11 @@ function reader<Row>(
   };
 }
 
-/** Reads a table's files and puts their records in place of the old ones; answers their number. */
+/** Reads a table's files and puts their records in place of the old ones. */
 export function reloadNavTable(
   { connection, logger }: JobContext,
   { table, folder }: { table: NavTable; folder: string },
-): number {
+): void {
   const { label, recordName, filePath, userFile } = NAV_SOURCES[table];
   const read = READERS[table];
   const main = read(filePath(folder));
@@ -84,7 +84,6 @@ export function reloadNavTable(
   logger.data.info(
     `Loaded ${parsed} ${recordName} in ${Math.round(timeMs)}ms (insert: ${Math.round(performance.now() - insertStartedAt)}ms)${types}`,
   );
-  return main.meta.recordCount + (user?.meta.recordCount ?? 0);
 }
 
 /** Filling a table takes half the time when its indexes are built in one go at the end. */

@@ -3,7 +3,9 @@ import { deserialize, serialize } from 'node:v8';
 
 const RECORDS_PER_SLICE = 1000;
 
-/** Records on their way from a thread. Received as they are, thousands would hold the receiver up. */
+/**
+ * Records on their way from a thread. Received as they are, thousands would hold the receiver up.
+ */
 export interface PackedRecords<Row> {
   slices: Uint8Array[];
   /** Carries the type alone. */

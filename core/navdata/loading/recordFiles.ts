@@ -1,4 +1,5 @@
 import { existsSync, readFileSync } from 'node:fs';
+import { basename } from 'node:path';
 import type { Position } from '@common/geo/position';
 import type { AptMetaRecord } from '@common/nav/airportMeta';
 import type { AtcController } from '@common/nav/atc';
@@ -20,9 +21,8 @@ import { logParseIssues } from './parseIssues';
 interface RecordFile<Data> {
   label: string;
   recordName: string;
-  filePath: (folder: string) => string | null;
+  filePath: (folder: string) => string;
   parse: (text: string) => NavParseResult<Data>;
-  notFound: (path: string | null) => string;
   failure: string;
 }
 
@@ -31,7 +31,6 @@ const ATC_FILE: RecordFile<AtcController[]> = {
   recordName: 'ATC controllers',
   filePath: atcDataFilePath,
   parse: parseAtcFile,
-  notFound: () => 'ATC data file not found (Navigraph-only feature)',
   failure: 'Failed to load ATC data:',
 };
 
@@ -40,7 +39,6 @@ const HOLD_FILE: RecordFile<HoldingPattern[]> = {
   recordName: 'holding patterns',
   filePath: earthHoldFilePath,
   parse: parseEarthHold,
-  notFound: (path) => `earth_hold.dat not found: ${path}`,
   failure: 'Failed to load holding patterns:',
 };
 
@@ -49,7 +47,6 @@ const APT_META_FILE: RecordFile<Map<string, AptMetaRecord>> = {
   recordName: 'airport metadata entries',
   filePath: aptMetaFilePath,
   parse: parseEarthAptMeta,
-  notFound: (path) => `earth_aptmeta.dat not found: ${path}`,
   failure: 'Failed to load airport metadata:',
 };
 
@@ -64,7 +61,10 @@ export function readAtcControllers(
   return controllers && packRecords(controllers);
 }
 
-/** Placing thousands of fixes takes a while, so it is done here. The navigation tables must be filled. */
+/**
+ * Placing thousands of fixes takes a while, so it is done here. The navigation tables must be
+ * filled.
+ */
 export function readHoldingPatterns(
   context: JobContext,
   folder: string,
@@ -96,8 +96,8 @@ function readRecordFile<Data>(
   folder: string,
 ): Data | null {
   const path = file.filePath(folder);
-  if (path === null || !existsSync(path)) {
-    logger.data.debug(file.notFound(path));
+  if (!existsSync(path)) {
+    logger.data.debug(`${basename(path)} not found: ${path}`);
     return null;
   }
   try {

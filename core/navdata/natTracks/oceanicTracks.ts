@@ -1,11 +1,16 @@
 import { readFileSync } from 'node:fs';
 import type { AirwaySegment } from '@common/nav/airway';
-import type { NatTrack, NatTrackFeed, NatTrackMessage } from '@common/plan/natTracks';
+import type {
+  NatTrack,
+  NatTrackFeed,
+  NatTrackMessage,
+  PlacedTrackPoint,
+} from '@common/plan/natTracks';
 import { errorText } from '@common/text/errors';
 import { replaceFileSync } from '@core/files/replaceFile';
 import type { Logger } from '@core/logging/logger';
 import { parseTrackFeed } from './parseTrackFeed';
-import { type FindFix, placeTracks } from './placeTrackPoints';
+import { type FindFix, placeTrackPoints } from './placeTrackPoints';
 import { trackSegments } from './trackSegments';
 import {
   inOrderOfTime,
@@ -139,6 +144,15 @@ const isWorthKeeping = (message: NatTrackMessage, time: number): boolean =>
 
 const describe = ({ origin, tracks }: NatTrackMessage): string =>
   `${origin} ${tracks.map(({ id }) => id).join('')}`;
+
+/** Leaves out the points that can't be placed, and tracks of which nothing is left. */
+const placeTracks = (tracks: NatTrack[], findFix: FindFix): NatTrack<PlacedTrackPoint>[] =>
+  tracks
+    .map((track) => ({
+      ...track,
+      points: placeTrackPoints(track.points, findFix).filter((point) => point !== null),
+    }))
+    .filter(({ points }) => points.length >= 2);
 
 /** The file holds what `saveCache` wrote, of this or an earlier version. */
 const isMessage = (value: Partial<NatTrackMessage> | null): value is NatTrackMessage =>

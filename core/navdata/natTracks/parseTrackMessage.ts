@@ -1,7 +1,7 @@
 import type { NatTrack, NatTrackMessage, NatTrackPoint } from '@common/plan/natTracks';
 
 /** What the text of a message says. How long it holds stands beside the text. */
-export interface TrackMessageText extends Pick<NatTrackMessage, 'tmi' | 'remarks'> {
+interface TrackMessageText extends Pick<NatTrackMessage, 'tmi' | 'remarks'> {
   tracks: Omit<NatTrack, 'validFrom' | 'validTo'>[];
 }
 

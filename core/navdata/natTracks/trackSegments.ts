@@ -3,7 +3,7 @@ import { NavaidTypeCode } from '@common/nav/navaid';
 import type { NatTrack } from '@common/plan/natTracks';
 
 /** The region of fixes that exist on a track alone. */
-export const TRACK_REGION = 'NAT';
+const TRACK_REGION = 'NAT';
 
 /** A track as a one-way airway. */
 export function trackSegments({ name, points, levels }: NatTrack): AirwaySegment[] {

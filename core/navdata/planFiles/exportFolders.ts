@@ -32,7 +32,7 @@ export async function resolveExportFolder(
 }
 
 /** The folders of the installed aircraft, which stand alone or in a folder of their maker. */
-export async function findAircraftFolders(xplanePath: string): Promise<string[]> {
+async function findAircraftFolders(xplanePath: string): Promise<string[]> {
   const makers = await listFolders(join(xplanePath, 'Aircraft'));
   const models = await Promise.all(makers.map(listFolders));
   const candidates = [...makers, ...models.flat()];

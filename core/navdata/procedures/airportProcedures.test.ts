@@ -8,7 +8,8 @@ import { createNavQueries } from '../cache/navQueries';
 import { insertNavaids, insertWaypoints } from '../cache/navTables';
 import { navaid, openTestCache, waypoint } from '../cache/testCache';
 import { createAirportProcedures } from './airportProcedures';
-import { type FaaProcedures, NO_FAA_PROCEDURES } from './faaProcedures';
+import type { FaaProcedures } from './faaProcedures';
+import { NO_FAA_PROCEDURES } from './testFaaProcedures';
 
 const RUNWAY =
   '100 45.7 1 0 0.25 1 3 0 16L 47.46 -122.31 0 0 3 0 1 1 34R 47.43 -122.31 0 0 3 0 1 1';

@@ -82,7 +82,7 @@ function readIndex(path: string): ProcedureIndex | null {
 }
 
 /** Changes with every file of the two folders; null when there is neither. */
-export async function cifpFingerprint(folder: string): Promise<string | null> {
+async function cifpFingerprint(folder: string): Promise<string | null> {
   const digest = createHash('sha1');
   let hasFolder = false;
   for (const cifpFolder of [XPLANE_PATHS.cifpDir, XPLANE_PATHS.customCifp]) {

@@ -11,9 +11,3 @@ export interface FaaProcedures {
   /** The nearest fix of that name. */
   lookupFix(id: string, near: Position): Position | null;
 }
-
-export const NO_FAA_PROCEDURES: FaaProcedures = {
-  getHelicopterProcedures: () => null,
-  markAttributes: (procedures) => procedures,
-  lookupFix: () => null,
-};

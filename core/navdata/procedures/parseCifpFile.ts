@@ -39,6 +39,8 @@ const ROUTE_PARTS: Record<'SID' | 'STAR', Partial<Record<string, RoutePart>>> = 
   },
 };
 const APPROACH_TRANSITION = 'A';
+/** Rows of runways count too, but the usual ones are too short to be a leg. */
+const APPROACH_KIND = /^(APPCH$|FINAL$|RWY)/;
 
 /** Reads an airport's procedure file: a variant for each runway and transition, its legs unplaced. */
 export function parseCifpFile(text: string, icao: string): AirportProcedures {
@@ -57,7 +59,7 @@ export function parseCifpFile(text: string, icao: string): AirportProcedures {
     icao,
     sids: variants((kind) => kind === 'SID', buildSidStarVariants('SID')),
     stars: variants((kind) => kind === 'STAR', buildSidStarVariants('STAR')),
-    approaches: variants((kind) => /^(APPCH$|FINAL$|RWY)/.test(kind), buildApproachVariants),
+    approaches: variants((kind) => APPROACH_KIND.test(kind), buildApproachVariants),
   };
 }
 

@@ -27,13 +27,12 @@ function remember(resolveFix: FixResolver): FixResolver {
   const places = new Map<string, Position | null>();
   return (...fix) => {
     const key = fix.join('/');
-    const place = places.get(key) ?? resolveFix(...fix);
-    places.set(key, place);
-    return place;
+    if (!places.has(key)) places.set(key, resolveFix(...fix));
+    return places.get(key) ?? null;
   };
 }
 
-export function resolveLegPositions(leg: ProcedureLeg, resolveFix: FixResolver): ProcedureLeg {
+function resolveLegPositions(leg: ProcedureLeg, resolveFix: FixResolver): ProcedureLeg {
   const placeOf = (id: string | null, region: string | null): Position | null =>
     id ? resolveFix(id, region ?? '', NAVAID_SECTION) : null;
   const fix = leg.fixId ? resolveFix(leg.fixId, leg.fixRegion, leg.fixType) : null;

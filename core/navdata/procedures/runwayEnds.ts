@@ -43,7 +43,7 @@ function readEnd([designator = '', ...coordinates]: string[]): NamedPosition | n
 }
 
 /** "4", "RW04" and "04" all name the runway 04. */
-export function normaliseRunwayDesignator(designator: string): string | null {
+function normaliseRunwayDesignator(designator: string): string | null {
   const [, number = '', side = ''] =
     /^(?:RW)?(\d{1,2})([LCRSTW]?)$/.exec(designator.trim().toUpperCase()) ?? [];
   const isRunway = Number(number) >= 1 && Number(number) <= 36;

@@ -1,3 +1,4 @@
+import { signedAngle } from '@common/geo/angles';
 import type { ApproachPerformance, Navaid, NavaidType } from '@common/nav/navaid';
 import { z } from 'zod';
 import type { NavParseResult } from './parseResult';
@@ -51,7 +52,7 @@ function readNavaid(fields: string[]): Navaid | string | null {
 }
 
 /** The kind of aid, which the name refines; null for rows that are not read. */
-export function navaidTypeForRow(rowCode: number, name: string): NavaidType | null {
+function navaidTypeForRow(rowCode: number, name: string): NavaidType | null {
   if (rowCode === Code.VOR && /VORTAC|TACAN/.test(name)) return 'VORTAC';
   if (rowCode === Code.VOR && /VOR[/-]DME/.test(name)) return 'VOR-DME';
   if (rowCode === Code.DME_STANDALONE && name.includes('TACAN')) return 'TACAN';
@@ -68,7 +69,7 @@ const numberRules = z.object({
 });
 
 /** The navaid of one row; null when the row is damaged or of a kind that is not read. */
-export function parseEarthNavRow(fields: string[], rowCode: number): Navaid | null {
+function parseEarthNavRow(fields: string[], rowCode: number): Navaid | null {
   const numbers = numberRules.safeParse({
     latitude: realNumber(fields[1]),
     longitude: realNumber(fields[2]),
@@ -161,7 +162,7 @@ function directionDetails(rowCode: number, value: number): Partial<Details> {
 function localizerDirection(value: number): Partial<Details> {
   const bearing = withoutNoise(value % 360);
   const course = Math.floor(value / 360);
-  const variation = ((((bearing - course + 180) % 360) + 360) % 360) - 180;
+  const variation = signedAngle(bearing - course);
   return { bearing, course, magneticVariation: Math.round(variation * 1000) / 1000 };
 }
 

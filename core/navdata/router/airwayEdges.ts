@@ -1,10 +1,9 @@
-import { greatCircleNm } from '@common/geo/greatCircle';
 import type { NatTrack } from '@common/plan/natTracks';
 import { isLevelAllowed } from '../routes/airwayRules';
 import type { AirwayLink } from './airwayLinks';
 import type { AutoRouteInput } from './autoRouteInput';
 import { type AirspacePenalty, penaltyOfLeg } from './restrictedAirspace';
-import { addEdge, type RouteGraph, type RouteNode } from './routeGraph';
+import { addEdge, nmBetween, positionOf, type RouteGraph, type RouteNode } from './routeGraph';
 
 const HIGH_AIRWAYS_FROM_FT = 18_000;
 const OTHER_CLASS_FACTORS = { cruise: 1.15, high: 1.5, low: 1.5 };
@@ -37,13 +36,10 @@ export function addAirwayEdges(
     graph.enroute.add(from).add(to);
     if (!isLevelAllowed(link, flightLevel)) continue;
 
-    const start = graph.positions[from];
-    const end = graph.positions[to];
-    if (!start || !end) continue;
     const cost =
-      greatCircleNm(start, end) *
+      nmBetween(graph, from, to) *
       (link.isHigh === prefersHigh ? 1 : OTHER_CLASS_FACTORS[airways]) *
-      penaltyOfLeg(start, end, penalties);
+      penaltyOfLeg(positionOf(graph, from), positionOf(graph, to), penalties);
     for (const airway of link.names) {
       const weight = nars.has(airway) ? cost * NAR_FACTOR : cost;
       if (link.direction !== 2) addEdge(graph, from, { to, weight, airway });

@@ -8,7 +8,7 @@ import type { AutoRouteInput } from './autoRouteInput';
 import { findCorridor } from './corridor';
 import { PENALTIES, restrictedAirspacePenalties } from './restrictedAirspace';
 import type { RouteDataSource } from './routeDataSource';
-import { addNode, type RouteGraph, type RouteNode } from './routeGraph';
+import { addNode, isWithin, type RouteGraph, type RouteNode } from './routeGraph';
 import { addTrackEdges } from './trackEdges';
 
 const NODE_TYPES: readonly NavaidType[] = ['VOR', 'NDB', 'DME', 'VOR-DME', 'VORTAC', 'TACAN'];
@@ -56,10 +56,7 @@ function readCorridor(input: AutoRouteInput, source: RouteDataSource) {
   for (const { minLat, maxLat, minLon, maxLon } of findCorridor(input)) {
     const box = [minLat, maxLat, minLon, maxLon] as const;
     for (const fix of source.selectWaypointsInBoundsCompact(...box, MAX_FIXES)) {
-      const key = fixKey(fix.id, fix.areaCode);
-      const known = nodes.get(key);
-      if (known === undefined) nodes.set(key, addNode(graph, fix.id, fix));
-      else graph.positions[known] = fix;
+      nodes.set(fixKey(fix.id, fix.areaCode), addNode(graph, fix.id, fix));
     }
     for (const navaid of source.selectNavaidsInBounds(...box, NODE_TYPES, MAX_FIXES)) {
       const key = fixKey(navaid.id, navaid.country);
@@ -74,9 +71,8 @@ function markTerminalNodes({ positions, terminal }: RouteGraph, input: AutoRoute
   const { departure, arrival, from, to } = input;
   const radiusNm = Math.min(TERMINAL_RADIUS_NM, TERMINAL_SHARE * greatCircleNm(from, to));
   for (const [node, position] of positions.entries()) {
-    const isNear =
-      greatCircleNm(position, departure) <= radiusNm ||
-      greatCircleNm(position, arrival) <= radiusNm;
-    if (isNear) terminal.add(node);
+    if (isWithin(radiusNm, position, departure) || isWithin(radiusNm, position, arrival)) {
+      terminal.add(node);
+    }
   }
 }

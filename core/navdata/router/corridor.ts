@@ -2,11 +2,11 @@ import { degToRad, greatCircleNm, greatCirclePoints } from '@common/geo/greatCir
 import type { Position } from '@common/geo/position';
 import type { Box } from '../cache/nearby';
 import type { AutoRouteInput } from './autoRouteInput';
+import { NM_PER_DEGREE } from './routeGraph';
 
 const MIN_MARGIN_NM = 150;
 const MARGIN_SHARE = 0.25;
 const STEPS = 24;
-const NM_PER_DEGREE = 60;
 const POLAR_LATITUDE = 80;
 const MIN_COSINE = 0.2;
 

@@ -1,9 +1,9 @@
 import type { Position } from '@common/geo/position';
-import { cellsWithin, createNodeGrid } from './nodeGrid';
+import { cellsWithin, createNodeGrid, type Neighbour } from './nodeGrid';
 import { penaltyOfLeg } from './restrictedAirspace';
-import { addEdge, nmBetween, positionOf, type RouteGraph, type RouteNode } from './routeGraph';
+import { addEdge, positionOf, type RouteGraph, type RouteNode } from './routeGraph';
 
-const NEIGHBOURS = { count: 6, minNm: -1, maxNm: 100 };
+const NEIGHBOURS = { count: 6, minNm: 0, maxNm: 100 };
 const DIRECT_FACTOR = 1.35;
 const LONG_LINKS = { count: 8, minNm: 100, maxNm: 700 };
 const LONG_LINK_FACTOR = 1.5;
@@ -26,15 +26,15 @@ export function addDirectLegs(graph: RouteGraph, isOceanic: boolean): void {
   const lonely: RouteNode[] = [];
   for (const node of nodes) {
     const neighbours = findNearest(node, cellsAround(positionOf(graph, node)), NEIGHBOURS);
-    for (const to of neighbours) addLeg(graph, node, to, DIRECT_FACTOR);
+    for (const neighbour of neighbours) addLeg(graph, node, neighbour, DIRECT_FACTOR);
     if (neighbours.length < NEIGHBOURS.count) lonely.push(node);
   }
   if (!isOceanic) return;
   for (const node of lonely) {
     const cells = cellsWithin(positionOf(graph, node), LONG_LINKS.maxNm);
-    for (const to of findNearest(node, cells, LONG_LINKS)) {
-      addLeg(graph, node, to, LONG_LINK_FACTOR);
-      addLeg(graph, to, node, LONG_LINK_FACTOR);
+    for (const neighbour of findNearest(node, cells, LONG_LINKS)) {
+      addLeg(graph, node, neighbour, LONG_LINK_FACTOR);
+      addLeg(graph, neighbour.node, { ...neighbour, node }, LONG_LINK_FACTOR);
     }
   }
 }
@@ -51,8 +51,12 @@ function cellsAround({ latitude, longitude }: Position) {
   };
 }
 
-function addLeg(graph: RouteGraph, from: RouteNode, to: RouteNode, factor: number): void {
+function addLeg(
+  graph: RouteGraph,
+  from: RouteNode,
+  { node: to, distanceNm }: Neighbour,
+  factor: number,
+): void {
   const penalty = penaltyOfLeg(positionOf(graph, from), positionOf(graph, to), graph.avoid);
-  const weight = nmBetween(graph, from, to) * factor * penalty;
-  addEdge(graph, from, { to, weight, airway: null });
+  addEdge(graph, from, { to, weight: distanceNm * factor * penalty, airway: null });
 }

@@ -1,5 +1,5 @@
+import { createMinHeap } from '@common/collections/minHeap';
 import { greatCircleNm, pathLengthNm } from '@common/geo/greatCircle';
-import { createMinHeap } from './minHeap';
 import { type ChosenTrack, positionOf, type RouteGraph, type RouteNode } from './routeGraph';
 
 export interface RouteStep {

@@ -6,6 +6,7 @@ export function createNearestList(capacity: number) {
   const distances: number[] = [];
   return {
     nodes,
+    distances,
     offer(node: RouteNode, distance: number): void {
       if (nodes.length === capacity && distance >= (distances.at(-1) ?? 0)) return;
       const place = distances.findLastIndex((kept) => kept <= distance) + 1;

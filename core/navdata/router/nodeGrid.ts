@@ -20,7 +20,10 @@ interface GridNode {
   z: number;
 }
 
-export type NodeGrid = ReturnType<typeof createNodeGrid>;
+export interface Neighbour {
+  node: RouteNode;
+  distanceNm: number;
+}
 
 /** Sorts nodes into cells, so that a search around one of them looks at few others. */
 export function createNodeGrid(graph: RouteGraph, nodes: Iterable<RouteNode>) {
@@ -33,12 +36,12 @@ export function createNodeGrid(graph: RouteGraph, nodes: Iterable<RouteNode>) {
     else cells.set(cell, [toGridNode(node, position)]);
   }
 
-  /** The nodes nearest to one of them that are more than `minNm` and up to `maxNm` away. */
+  /** The nodes of these cells nearest to one, of those that are `minNm` to `maxNm` away. */
   return function findNearest(
     node: RouteNode,
     { south, north, west, east }: CellRange,
     { count, minNm, maxNm }: { count: number; minNm: number; maxNm: number },
-  ): RouteNode[] {
+  ): Neighbour[] {
     const { x, y, z } = toGridNode(node, positionOf(graph, node));
     const minimum = squaredChord(minNm);
     const maximum = squaredChord(maxNm);
@@ -47,13 +50,16 @@ export function createNodeGrid(graph: RouteGraph, nodes: Iterable<RouteNode>) {
       for (let longitude = west; longitude <= east; longitude += 1) {
         for (const other of cells.get(cellOf(latitude, longitude)) ?? []) {
           const distance = (other.x - x) ** 2 + (other.y - y) ** 2 + (other.z - z) ** 2;
-          if (distance > minimum && distance <= maximum && other.node !== node) {
+          if (distance >= minimum && distance <= maximum && other.node !== node) {
             nearest.offer(other.node, distance);
           }
         }
       }
     }
-    return nearest.nodes;
+    return nearest.nodes.map((neighbour, index) => ({
+      node: neighbour,
+      distanceNm: nmOfSquaredChord(nearest.distances[index] ?? 0),
+    }));
   };
 }
 
@@ -72,8 +78,10 @@ function toGridNode(node: RouteNode, { latitude, longitude }: Position): GridNod
 }
 
 /** The straight way through a sphere of radius 1, squared: it grows with the way around it. */
-const squaredChord = (nm: number): number =>
-  nm < 0 ? -1 : (2 * Math.sin(nm / EARTH_RADIUS_NM / 2)) ** 2;
+const squaredChord = (nm: number): number => (2 * Math.sin(nm / EARTH_RADIUS_NM / 2)) ** 2;
+
+const nmOfSquaredChord = (squared: number): number =>
+  2 * Math.asin(Math.sqrt(squared) / 2) * EARTH_RADIUS_NM;
 
 /** The cells that a circle touches. */
 export function cellsWithin({ latitude, longitude }: Position, radiusNm: number): CellRange {

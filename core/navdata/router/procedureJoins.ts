@@ -1,12 +1,21 @@
 import type { ProcedureJoin } from '@common/plan/autoRoute';
 import type { AutoRouteInput } from './autoRouteInput';
 import { createNearestList } from './nearestList';
-import { addEdge, addNode, nmBetween, type RouteGraph, type RouteNode } from './routeGraph';
+import { createNodeFinder } from './nodeFinder';
+import {
+  addEdge,
+  addNode,
+  isWithin,
+  nmBetween,
+  positionOf,
+  type RouteGraph,
+  type RouteNode,
+} from './routeGraph';
 
 const CONNECTOR_RADIUS_NM = 80;
 const FALLBACK_CONNECTORS = 5;
 const CONNECTOR_FACTOR = 2;
-/** Other data may place a fix a little differently. */
+/** The fix of a procedure and that of the airways may be placed a little differently. */
 const SAME_FIX_NM = 1;
 
 /** The ends of a route in the graph, and the procedures by which it can leave the one for the other. */
@@ -26,7 +35,7 @@ export function addProcedureJoins(
   { from, to, exits, entries }: AutoRouteInput,
 ): RouteEnds {
   const network = [...graph.edges.keys()];
-  const networkByIdent = Map.groupBy(network, (node) => graph.idents[node]);
+  const findNode = createNodeFinder(graph, network);
 
   function joinAirport(
     airport: RouteNode,
@@ -39,8 +48,8 @@ export function addProcedureJoins(
       const node = addNode(graph, join.id, join);
       joinNodes.set(node, join);
       addWay(airport, node, nmBetween(graph, airport, node));
-      const fix = findJoinNode(node, join.id);
-      if (fix === null) {
+      const fix = findNode(join.id, join);
+      if (fix === null || nmBetween(graph, node, fix) >= SAME_FIX_NM) {
         connectToNetwork(node, addWay);
       } else {
         graph.terminal.delete(fix);
@@ -50,14 +59,11 @@ export function addProcedureJoins(
     return joinNodes;
   }
 
-  /** The fix of the airways that a procedure means. */
-  function findJoinNode(node: RouteNode, ident: string): RouteNode | null {
-    const [nearest] = nearestOf(networkByIdent.get(ident) ?? [], node, 1);
-    return nearest !== undefined && nmBetween(graph, node, nearest) < SAME_FIX_NM ? nearest : null;
-  }
-
   function connectToNetwork(node: RouteNode, addWay: AddWay): void {
-    const around = network.filter((other) => nmBetween(graph, node, other) <= CONNECTOR_RADIUS_NM);
+    const position = positionOf(graph, node);
+    const around = network.filter((other) =>
+      isWithin(CONNECTOR_RADIUS_NM, position, positionOf(graph, other)),
+    );
     const connectors = around.length > 0 ? around : nearestOf(network, node, FALLBACK_CONNECTORS);
     for (const other of connectors) {
       addWay(node, other, nmBetween(graph, node, other) * CONNECTOR_FACTOR);

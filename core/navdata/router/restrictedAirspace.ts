@@ -52,7 +52,7 @@ const GROUND = ['GND', 'SFC', 'MSL', '0'];
 const UNLIMITED = ['UNL', 'UNLTD', 'UNLIMITED'];
 
 /** Feet; null when the text names no altitude. */
-export function parseAltitudeLimit(limit: string): number | null {
+function parseAltitudeLimit(limit: string): number | null {
   const text = limit.trim().toUpperCase();
   if (GROUND.includes(text)) return 0;
   if (UNLIMITED.includes(text)) return Number.POSITIVE_INFINITY;
@@ -69,7 +69,7 @@ export const penaltyOfLeg = (
 ): number => airspaces.find((airspace) => crossesAirspace(from, to, airspace))?.penalty ?? 1;
 
 /** In plain degrees: good enough for legs and airspaces of this size. */
-export function crossesAirspace(a: Position, b: Position, airspace: AirspacePenalty): boolean {
+function crossesAirspace(a: Position, b: Position, airspace: AirspacePenalty): boolean {
   const { ring, minLat, maxLat, minLon, maxLon } = airspace;
   if (Math.max(a.latitude, b.latitude) < minLat || Math.min(a.latitude, b.latitude) > maxLat) {
     return false;

@@ -36,6 +36,9 @@ export interface RouteGraph {
   chosenTrack: ChosenTrack | null;
 }
 
+/** Of latitude. */
+export const NM_PER_DEGREE = 60;
+
 /** A copy to which nodes and edges can be added. */
 export const copyRouteGraph = (graph: RouteGraph): RouteGraph => ({
   ...graph,
@@ -45,9 +48,14 @@ export const copyRouteGraph = (graph: RouteGraph): RouteGraph => ({
   terminal: new Set(graph.terminal),
 });
 
-export function addNode(graph: RouteGraph, ident: string, position: Position): RouteNode {
+export function addNode(
+  graph: RouteGraph,
+  ident: string,
+  { latitude, longitude }: Position,
+): RouteNode {
   graph.idents.push(ident);
-  return graph.positions.push(position) - 1;
+  // A record of its own: the fields of a query's row take many times as long to read.
+  return graph.positions.push({ latitude, longitude }) - 1;
 }
 
 export function addEdge(graph: RouteGraph, from: RouteNode, edge: RouteEdge): void {
@@ -61,6 +69,10 @@ export function positionOf({ positions }: RouteGraph, node: RouteNode): Position
   if (!position) throw new RangeError(`The route graph has no node ${node}`);
   return position;
 }
+
+/** Looks at the latitudes first, which rules most places out at little cost. */
+export const isWithin = (radiusNm: number, a: Position, b: Position): boolean =>
+  Math.abs(a.latitude - b.latitude) * NM_PER_DEGREE <= radiusNm && greatCircleNm(a, b) <= radiusNm;
 
 export const nmBetween = (graph: RouteGraph, a: RouteNode, b: RouteNode): number =>
   greatCircleNm(positionOf(graph, a), positionOf(graph, b));

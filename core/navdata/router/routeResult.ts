@@ -5,7 +5,7 @@ import type { RouteEnds } from './procedureJoins';
 import type { RouteGraph } from './routeGraph';
 import { simplifyRoute } from './simplifyRoute';
 
-export interface RouteFix {
+interface RouteFix {
   fixId: string;
   /** The airway or ocean track by which the route leaves; null when it goes on direct. */
   airway: string | null;
@@ -19,22 +19,16 @@ export function routeResultFromPath(
 ): AutoRouteResult {
   const joins = new Set([...exits.keys(), ...entries.keys()]);
   const steps = simplifyRoute(graph, chain.slice(0, -1), joins);
-  const identOf = (step: RouteStep | undefined) => step && graph.idents[step.node];
-
-  const fixes = steps.flatMap((step, index): RouteFix[] => {
-    const fixId = identOf(step) ?? '';
-    const next = steps[index + 1];
-    const isExitOfNext = exits.has(step.node) && identOf(next) === fixId;
-    const isEntryOfPrevious = entries.has(step.node) && identOf(steps[index - 1]) === fixId;
-    if (isExitOfNext || isEntryOfPrevious) return [];
-    return [{ fixId, airway: next?.arrivedBy ?? null }];
-  });
+  const fixes = steps
+    .map(({ node }, index): RouteFix => {
+      return { fixId: graph.idents[node] ?? '', airway: steps[index + 1]?.arrivedBy ?? null };
+    })
+    // The fix of a procedure stands beside that of the airways: the route leaves by the last one.
+    .filter(({ fixId }, index, all) => fixId !== all[index + 1]?.fixId);
   const sid = procedureAmong(steps, exits);
   const star = procedureAmong(steps, entries);
   return {
-    routeText: formatRouteText(
-      fixes.filter(({ fixId }, index) => fixId !== fixes[index - 1]?.fixId),
-    ),
+    routeText: formatRouteText(fixes),
     distanceNm,
     ...(sid && { sid }),
     ...(star && { star }),
@@ -50,7 +44,7 @@ function procedureAmong(
 }
 
 /** Names the fixes at which the route changes from one airway to another, with the airways between. */
-export function formatRouteText(fixes: readonly RouteFix[]): string {
+function formatRouteText(fixes: readonly RouteFix[]): string {
   return fixes
     .flatMap(({ fixId, airway }, index) => {
       const before = fixes[index - 1];

@@ -25,7 +25,7 @@ export interface AutoRouteOutcome {
   trace: string[];
 }
 
-export type RunAutoRoute = (search: AutoRouteSearch) => AutoRouteOutcome;
+type RunAutoRoute = (search: AutoRouteSearch) => AutoRouteOutcome;
 
 const MIN_DISTANCE_NM = 1;
 /** A route is short enough up to this share of the direct way and these miles more. */

@@ -1,7 +1,9 @@
 import { pathLengthNm } from '@common/geo/greatCircle';
-import type { NatTrack, NatTrackPoint } from '@common/plan/natTracks';
-import { isPlaced } from '../natTracks/placeTrackPoints';
+import type { Position } from '@common/geo/position';
+import type { NatTrack, PlacedTrackPoint } from '@common/plan/natTracks';
+import { placeTrackPoints } from '../natTracks/placeTrackPoints';
 import type { AutoRouteInput } from './autoRouteInput';
+import { createNodeFinder } from './nodeFinder';
 import {
   addEdge,
   addNode,
@@ -23,29 +25,21 @@ export function addTrackEdges(
 ): void {
   if (tracks.length === 0) return;
   const flightLevel = Math.round(input.cruiseAltitudeFt / 100);
-  const nodes = nodesByIdent(graph);
-
-  function findOrAddNode(point: NatTrackPoint | undefined): RouteNode | undefined {
-    const known = point && nodes.get(point.id);
-    if (known !== undefined || !point || !isPlaced(point)) return known;
-    const node = addNode(graph, point.id, point);
-    nodes.set(point.id, node);
-    return node;
-  }
+  const findNode = createNodeFinder(graph, graph.idents.keys());
+  const findFix = (ident: string, near: Position): Position | null => {
+    const node = findNode(ident, near);
+    return node === null ? null : positionOf(graph, node);
+  };
+  const nodeOf = (point: PlacedTrackPoint): RouteNode =>
+    findNode(point.id, point) ?? addNode(graph, point.id, point);
 
   for (const { name, eastbound, levels, points, feederFixes } of tracks) {
-    if (points.length < 2) continue;
-    const entry = findOrAddNode(points[0]);
-    const exit = findOrAddNode(points.at(-1));
-    if (entry === undefined || exit === undefined) continue;
-
-    const distanceNm = pathLengthNm(
-      points.flatMap((point) => {
-        const node = nodes.get(point.id);
-        if (node !== undefined) return positionOf(graph, node);
-        return isPlaced(point) ? point : [];
-      }),
-    );
+    const placed = placeTrackPoints(points, findFix);
+    const [first, last] = [placed[0], placed.at(-1)];
+    if (!first || !last || points.length < 2) continue;
+    const entry = nodeOf(first);
+    const exit = nodeOf(last);
+    const distanceNm = pathLengthNm(placed.filter((point) => point !== null));
     const isUsable = input.track !== null || levels.length === 0 || levels.includes(flightLevel);
     const weight = distanceNm * (isUsable ? TRACK_FACTOR : OTHER_LEVEL_FACTOR);
     addEdge(graph, entry, { to: exit, weight, airway: name });
@@ -53,18 +47,11 @@ export function addTrackEdges(
     if (input.track !== null) graph.chosenTrack = { name, entry, exit, distanceNm };
 
     for (const ident of feederFixes) {
-      const feeder = nodes.get(ident);
-      if (feeder === undefined) continue;
+      const feeder = findNode(ident, eastbound ? last : first);
+      if (feeder === null) continue;
       const [from, to] = eastbound ? [exit, feeder] : [feeder, entry];
-      const weight = nmBetween(graph, from, to) * FEEDER_FACTOR;
-      addEdge(graph, from, { to, weight, airway: null });
+      const feederWeight = nmBetween(graph, from, to) * FEEDER_FACTOR;
+      addEdge(graph, from, { to, weight: feederWeight, airway: null });
     }
   }
-}
-
-/** The first node of each name. */
-function nodesByIdent({ idents }: RouteGraph): Map<string, RouteNode> {
-  const nodes = new Map<string, RouteNode>();
-  for (const [node, ident] of idents.entries()) if (!nodes.has(ident)) nodes.set(ident, node);
-  return nodes;
 }

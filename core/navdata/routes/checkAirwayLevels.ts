@@ -32,7 +32,11 @@ export function checkAirwayLevels(
     }
     const levels = levelBandOfSegments(usable);
     check.levels = intersectLevelBands(check.levels, levels);
-    if (!check.problem && cruiseAltitudeFt !== null && !isWithin(levels, cruiseAltitudeFt)) {
+    if (
+      !check.problem &&
+      typeof cruiseAltitudeFt === 'number' &&
+      !isWithin(levels, cruiseAltitudeFt)
+    ) {
       check.problem = { issue: 'airwayLevel', levels };
     }
   }

@@ -2,7 +2,10 @@ import { greatCircleNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import type { Navaid } from '@common/nav/navaid';
 import { type FmsPlanWaypoint, WAYPOINT_TYPES } from '@common/plan/fmsPlan';
+import type { NatTrack } from '@common/plan/natTracks';
 import type { NavQueries } from '../cache/navQueries';
+import type { OceanicTracks } from '../natTracks/oceanicTracks';
+import { isPlaced } from '../natTracks/placeTrackPoints';
 import type { FaaProcedures } from '../procedures/faaProcedures';
 
 export type RouteFix = Pick<FmsPlanWaypoint, 'type' | 'id' | 'latitude' | 'longitude'>;
@@ -15,13 +18,15 @@ export interface IdentSources {
   queries: Pick<NavQueries, 'getWaypointNearestById' | 'getNavaidNearestById'>;
   /** These have fixes that the simulator lacks. */
   faaProcedures: Pick<FaaProcedures, 'lookupFix'>;
+  /** So do these: they turn over the ocean at whole coordinates. */
+  oceanicTracks: Pick<OceanicTracks, 'getOceanicTracks'>;
 }
 
 /** Finds the fix or navaid of that name that a route means which has come as far as `near`. */
 export function lookupIdentNear(
   id: string,
   near: Position,
-  { queries, faaProcedures }: IdentSources,
+  { queries, faaProcedures, oceanicTracks }: IdentSources,
 ): RouteFix | null {
   const place = [near.latitude, near.longitude, SEARCH_RADIUS_NM] as const;
   const findFix = () =>
@@ -34,11 +39,18 @@ export function lookupIdentNear(
     id.length <= MAX_NAVAID_LENGTH ? (findNavaid() ?? findFix()) : (findFix() ?? findNavaid());
   if (found) return found;
 
-  const faaFix = faaProcedures.lookupFix(id, near);
-  return faaFix && greatCircleNm(near, faaFix) <= SEARCH_RADIUS_NM
-    ? toRouteFix(WAYPOINT_TYPES.latLon, { id, ...faaFix })
+  const elsewhere =
+    faaProcedures.lookupFix(id, near) ?? findTrackPoint(id, oceanicTracks.getOceanicTracks());
+  return elsewhere && greatCircleNm(near, elsewhere) <= SEARCH_RADIUS_NM
+    ? toRouteFix(WAYPOINT_TYPES.latLon, { ...elsewhere, id })
     : null;
 }
+
+const findTrackPoint = (id: string, tracks: readonly NatTrack[]): Position | null =>
+  tracks
+    .flatMap(({ points }) => points)
+    .filter(isPlaced)
+    .find((point) => point.id === id) ?? null;
 
 export const isNavaid = ({ type }: RouteFix): boolean =>
   type === WAYPOINT_TYPES.ndb || type === WAYPOINT_TYPES.vor;

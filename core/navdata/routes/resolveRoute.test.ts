@@ -28,7 +28,11 @@ function segment(text: string): AirwaySegment {
   };
 }
 
-const TRACK = { name: 'NATA', points: [{ id: 'AAAAA' }, { id: 'BBBBB' }, { id: 'CCCCC' }] };
+const named = (id: string) => ({ id, latitude: null, longitude: null });
+const TRACKS = [
+  { name: 'NATA', points: [named('AAAAA'), named('BBBBB'), named('CCCCC')] },
+  { name: 'NATB', points: [{ id: '5005N', latitude: 50, longitude: -5 }, named('DDDDD')] },
+];
 
 describe('a route text', () => {
   const { connection, remove } = openTestCache();
@@ -70,9 +74,11 @@ describe('a route text', () => {
         lookupFix: (id) => (id === 'HELI' ? { latitude: 49, longitude: 3 } : null),
       },
       oceanicTracks: {
-        getOceanicTracks: () => [TRACK as NatTrack],
-        trackSegments: () =>
-          ['AAAAA>BBBBB', 'BBBBB>CCCCC'].map((leg) => segment(`NATA 0-0 ${leg}`)),
+        getOceanicTracks: () => TRACKS as NatTrack[],
+        trackSegments: (name) =>
+          ['NATA 0-0 AAAAA>BBBBB', 'NATA 0-0 BBBBB>CCCCC', 'NATB 0-0 5005N>DDDDD']
+            .map(segment)
+            .filter((leg) => leg.name === name),
       },
     });
   }
@@ -138,6 +144,8 @@ describe('a route text', () => {
     },
     { text: 'AAAAA NATA CCCCC', plan: ['AAAAA', 'NATA BBBBB', 'NATA CCCCC'], problems: [] },
     { text: 'BBBBB NATA CCCCC', plan: ['BBBBB', 'NATA CCCCC'], problems: ['NATA trackPartial'] },
+    // Only the track's message knows where it begins.
+    { text: '5005N NATB DDDDD', plan: ['5005N', 'NATB DDDDD'], problems: [] },
   ])('"$text" is flown as $plan', ({ text, plan, problems }) => {
     expect(flown(text)).toEqual(plan);
     expect(issues(text)).toEqual(problems);

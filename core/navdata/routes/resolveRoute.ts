@@ -25,7 +25,7 @@ import {
 export interface RouteSources extends IdentSources {
   queries: IdentSources['queries'] & Pick<NavQueries, 'selectAirwaysByName'>;
   getAirportElevation: (icao: string) => number | null;
-  oceanicTracks: Pick<OceanicTracks, 'getOceanicTracks' | 'trackSegments'>;
+  oceanicTracks: IdentSources['oceanicTracks'] & Pick<OceanicTracks, 'trackSegments'>;
 }
 
 type RouteProblem = Pick<RouteToken, 'levels'> & { issue: RouteIssue };

@@ -1,8 +1,8 @@
 /** Navigation data changes worldwide every 28 days, in numbered AIRAC cycles. */
 
 /** The start of cycle 2501. */
-export const AIRAC_REFERENCE_DATE = Date.UTC(2025, 0, 23);
-export const AIRAC_CYCLE_MS = 28 * 24 * 60 * 60 * 1000;
+const AIRAC_REFERENCE_DATE = Date.UTC(2025, 0, 23);
+const AIRAC_CYCLE_MS = 28 * 24 * 60 * 60 * 1000;
 
 /** ISO 8601 texts, UTC. */
 export interface AiracCycleDates {

@@ -8,7 +8,7 @@ const FILES_AT_ONCE = 16;
 const HEAD_BYTES = 2048;
 
 /** Some files hold an airport's runways alone. */
-export async function isCifpProceduresFile(path: string): Promise<boolean> {
+async function isCifpProceduresFile(path: string): Promise<boolean> {
   return /^(SID|STAR|APPCH):/m.test(await readFileHead(path, HEAD_BYTES));
 }
 

@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 
 const DEFAULT_DATA = 'Resources/default data';
+const DEFAULT_SCENERY = 'Resources/default scenery';
 const CUSTOM_DATA = 'Custom Data';
 
 /** Every data file that is read, relative to the X-Plane folder. */
@@ -16,7 +17,7 @@ export const XPLANE_PATHS = {
   globalAirports: 'Global Scenery/Global Airports/Earth nav data/apt.dat',
   customNav: `${CUSTOM_DATA}/earth_nav.dat`,
   customCifp: `${CUSTOM_DATA}/CIFP`,
-  atcData: `${CUSTOM_DATA}/1200 atc data/Earth nav data/atc.dat`,
+  atcData: `${DEFAULT_SCENERY}/1200 atc data/Earth nav data/atc.dat`,
   cycleJson: `${CUSTOM_DATA}/cycle.json`,
   userNav: `${CUSTOM_DATA}/user_nav.dat`,
   userFix: `${CUSTOM_DATA}/user_fix.dat`,
@@ -24,13 +25,13 @@ export const XPLANE_PATHS = {
 
 /** Where the pilot's own data set would have the file that replaces a default one. */
 export function customCounterpart(folder: string, relativePath: string): string {
-  return join(folder, relativePath.replace(DEFAULT_DATA, CUSTOM_DATA));
+  return join(folder, relativePath.replace(/^Resources\/default (data|scenery)/, CUSTOM_DATA));
 }
 
 /** The file that holds for the simulator: the custom one where it exists, else the default one. */
-export function resolveDataFile(folder: string, relativePath: string, preferCustom = true): string {
+function resolveDataFile(folder: string, relativePath: string): string {
   const custom = customCounterpart(folder, relativePath);
-  return preferCustom && existsSync(custom) ? custom : join(folder, relativePath);
+  return existsSync(custom) ? custom : join(folder, relativePath);
 }
 
 const overridable = (relativePath: string) => (folder: string) =>
@@ -43,16 +44,11 @@ export const earthAwyFilePath = overridable(XPLANE_PATHS.earthAwy);
 export const airspaceFilePath = overridable(XPLANE_PATHS.airspaces);
 export const earthHoldFilePath = overridable(XPLANE_PATHS.earthHold);
 export const aptMetaFilePath = overridable(XPLANE_PATHS.earthAptMeta);
+export const atcDataFilePath = overridable(XPLANE_PATHS.atcData);
 
 export const userNavFilePath = fixed(XPLANE_PATHS.userNav);
 export const userFixFilePath = fixed(XPLANE_PATHS.userFix);
 export const globalAptDatPath = fixed(XPLANE_PATHS.globalAirports);
-
-/** Only some data sets bring controllers. */
-export function atcDataFilePath(folder: string): string | null {
-  const path = join(folder, XPLANE_PATHS.atcData);
-  return existsSync(path) ? path : null;
-}
 
 export function cifpFilePath(folder: string, icao: string): string {
   return resolveDataFile(folder, `${XPLANE_PATHS.cifpDir}/${icao.toUpperCase()}.dat`);

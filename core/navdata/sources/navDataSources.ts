@@ -9,7 +9,7 @@ import { readFileHeadSync } from './fileHead';
 const HEADER_BYTES = 512;
 
 /** Tried in this order on the header of a data file. */
-export const NAVDATA_PROVIDERS = [
+const NAVDATA_PROVIDERS = [
   { pattern: /navigraph/i, provider: 'Navigraph' },
   { pattern: /xpnavdata/i, provider: 'XPNavData' },
 ] as const;
@@ -38,7 +38,7 @@ export function detectNavDataSources(folder: string): NavDataSources {
     airways: sourceOf(XPLANE_PATHS.earthAwy),
     procedures: sourceOf(XPLANE_PATHS.cifpDir),
     airspaces: sourceOf(XPLANE_PATHS.airspaces),
-    atc: existsSync(join(folder, XPLANE_PATHS.atcData)) ? customSource : null,
+    atc: optionalSourceOf(XPLANE_PATHS.atcData),
     holds: optionalSourceOf(XPLANE_PATHS.earthHold),
     aptMeta: optionalSourceOf(XPLANE_PATHS.earthAptMeta),
   };
@@ -76,7 +76,7 @@ function defaultNavDataSource(isCustomData: boolean): NavDataSource {
 }
 
 /** What the first lines of a navigation data file say about its origin. */
-export function readNavFileHeader(path: string): Pick<NavDataSource, 'cycle' | 'provider'> {
+function readNavFileHeader(path: string): Pick<NavDataSource, 'cycle' | 'provider'> {
   const head = readFileHeadSync(path, HEADER_BYTES);
   return {
     cycle: /data cycle\s+(\d{4})/i.exec(head)?.[1] ?? null,

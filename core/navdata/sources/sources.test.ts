@@ -22,6 +22,7 @@ function write(files: Record<string, string>): void {
 const header = (cycle: string, maker = '') =>
   `I\n1200 Version - data cycle ${cycle}, build 20250430, metadata NavXP1200. ${maker}\n`;
 
+const ATC_FILE = '1200 atc data/Earth nav data/atc.dat';
 const DEFAULT_FILES = {
   'Resources/default data/earth_nav.dat': header('2505'),
   'Resources/default data/earth_fix.dat': header('2505'),
@@ -34,11 +35,13 @@ test('a custom file replaces the default file of the same name, and only that', 
     'Resources/default data/CIFP/KSEA.dat': '',
     'Resources/default data/CIFP/EDDB.dat': '',
     'Custom Data/CIFP/KSEA.dat': '',
+    [`Resources/default scenery/${ATC_FILE}`]: '',
+    [`Custom Data/${ATC_FILE}`]: '',
   });
   expect(cifpFilePath(folder, 'ksea')).toBe(join(folder, 'Custom Data/CIFP/KSEA.dat'));
   expect(cifpFilePath(folder, 'EDDB')).toBe(join(folder, 'Resources/default data/CIFP/EDDB.dat'));
   expect(earthNavFilePath(folder)).toBe(join(folder, 'Resources/default data/earth_nav.dat'));
-  expect(atcDataFilePath(folder)).toBeNull();
+  expect(atcDataFilePath(folder)).toBe(join(folder, 'Custom Data', ATC_FILE));
 });
 
 test("an installation without a data set of the pilot's own", () => {
@@ -56,7 +59,7 @@ test("a data set of the pilot's own tells its maker and its cycle", () => {
     ...DEFAULT_FILES,
     'Custom Data/earth_nav.dat': header('2012', 'Copyright (c) Navigraph'),
     'Custom Data/CIFP/KSEA.dat': '',
-    'Custom Data/1200 atc data/Earth nav data/atc.dat': '',
+    [`Custom Data/${ATC_FILE}`]: '',
   });
   const fromHeader = {
     source: 'navigraph',

@@ -1,10 +1,10 @@
+import { createThrottle, createTimer, type Delay } from '@common/async/timer';
 import type { DatarefValue } from '@common/sim/simActions';
 import type { SimTrafficSnapshot } from '@common/sim/simTraffic';
 import type { XPlaneState } from '@common/sim/xplaneState';
 import type { Breadcrumb, CrashReporter } from '@core/logging/crashReporter';
 import type { Logger } from '@core/logging/logger';
 import { RECORDER_DATAREFS, type RecorderSink } from '../recorder/recorderDatarefs';
-import { createThrottle, createTimer, type Delay } from '../timer';
 import { type AircraftOverlay, findOverlay, overlayDatarefs } from './aircraftOverlays';
 import { type DatarefNames, resolveDatarefs } from './resolveDatarefs';
 import { readUpdate, subscription } from './streamMessages';
@@ -188,9 +188,13 @@ export function createXPlaneStreamClient({
       values.set(name, value);
       if (typeof value !== 'string') heard.push([name, value]);
     }
-    if (hasPosition(values)) stateUpdate.request();
-    // Last, so that a fault of the recorder keeps nothing from the pages.
-    for (const [name, value] of heard) sink?.onDataref(name, value);
+    // The recorder comes first, since the last page may leave on hearing the state. But a fault of
+    // the recorder keeps nothing from the pages.
+    try {
+      for (const [name, value] of heard) sink?.onDataref(name, value);
+    } finally {
+      if (hasPosition(values)) stateUpdate.request();
+    }
   }
 
   function takeTraffic(name: string, value: DatarefValue): void {
@@ -271,7 +275,7 @@ export function createXPlaneStreamClient({
     },
 
     setTrafficEnabled(isOn: boolean): void {
-      if (isOn && isTrafficWanted && trafficValues.size > 0) trafficDue.start(TRAFFIC_MS);
+      if (isOn && trafficValues.size > 0 && isConnected()) trafficDue.start(TRAFFIC_MS);
       if (isOn === isTrafficWanted) return;
       isTrafficWanted = isOn;
       if (!isOn) forgetTraffic();

@@ -1,5 +1,7 @@
 import type { DatarefValue } from '@common/sim/simActions';
+import { parseJson } from '@common/text/parseJson';
 import { z } from 'zod';
+import { isDatarefValue } from '../webApi/datarefValue';
 
 const updateMessage = z.object({
   type: z.literal('dataref_update_values'),
@@ -12,18 +14,6 @@ export function readUpdate(text: string): [id: number, value: DatarefValue][] {
   return Object.entries(data?.data ?? {}).flatMap(([id, value]) =>
     isDatarefValue(value) ? [[Number(id), value]] : [],
   );
-}
-
-/** Lists are taken as they are: the simulator leaves gaps where it has no number. */
-const isDatarefValue = (value: unknown): value is DatarefValue =>
-  typeof value === 'number' || typeof value === 'string' || Array.isArray(value);
-
-function parseJson(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return null;
-  }
 }
 
 export const subscription = {

@@ -1,5 +1,5 @@
+import { createTimer, type Delay } from '@common/async/timer';
 import { WebSocket } from 'ws';
-import { createTimer, type Delay } from '../timer';
 import { webApiPath } from '../webApi/requestWebApi';
 
 const PING_MS = 10_000;

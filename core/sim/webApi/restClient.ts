@@ -1,5 +1,6 @@
 import type { DatarefValue, FlightStartResult, SimActionResult } from '@common/sim/simActions';
 import { z } from 'zod';
+import { isDatarefValue } from './datarefValue';
 import { readJson, requestWebApi, webApiPath } from './requestWebApi';
 import { DEFAULT_FLIGHT_TIMING, type FlightTiming, startFlight } from './startFlight';
 
@@ -13,7 +14,7 @@ const NOT_FOUND: Record<Named, string> = {
 };
 
 const foundIds = z.object({ data: z.tuple([z.object({ id: z.number() })], z.unknown()) });
-const valueAnswer = z.object({ data: z.union([z.number(), z.array(z.number()), z.string()]) });
+const valueAnswer = z.object({ data: z.custom<DatarefValue>(isDatarefValue) });
 
 export type XPlaneRestClient = ReturnType<typeof createXPlaneRestClient>;
 

@@ -2,6 +2,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { type FlightInit, validateFlightInit } from '@common/sim/flightInit';
 import type { FlightStartResult } from '@common/sim/simActions';
 import { errorText } from '@common/text/errors';
+import { parseJson } from '@common/text/parseJson';
 import { z } from 'zod';
 import { describeFetchError, wasRefused } from './requestWebApi';
 
@@ -115,13 +116,4 @@ function parseFlightRejection(body: string, fallback: string) {
     code: answer.data.error_code,
     error,
   } as const;
-}
-
-/** An error page may be anything. */
-function parseJson(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return null;
-  }
 }

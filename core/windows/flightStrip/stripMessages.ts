@@ -53,7 +53,7 @@ export function sanitizeGrips(value: unknown): FlightStripGrip[] {
   return value.slice(0, MAX_GRIPS).flatMap((entry) => grip.safeParse(entry).data ?? []);
 }
 
-export function checkGuidanceRoute(value: unknown, direction: TaxiDirection): GuidanceRoute | null {
+function checkGuidanceRoute(value: unknown, direction: TaxiDirection): GuidanceRoute | null {
   const route = guidanceRoute.safeParse(value).data;
   return route?.direction === direction ? route : null;
 }

@@ -5,6 +5,7 @@ import { regionalAirfield, towerFrequencies } from './regionalAirfield';
 import { taxiway } from './ways';
 
 const denmark = { country: 'DNK Denmark', region_code: 'EK', transition_alt: 5000 };
+const maine = { country: 'USA United States', region_code: 'K6', transition_alt: 18000 };
 const sweden = { country: 'SWE Sweden', region_code: 'ES', transition_alt: 5000 };
 
 const emptyField = {
@@ -207,6 +208,27 @@ export const globalAirfields: AirfieldDesign[] = [
     ],
     frequencies: [],
   },
+  // Across the ocean, where the FAA publishes charts.
+  regionalAirfield({
+    icao: 'KZHH',
+    name: 'Halden Harbor Regional',
+    position: { latitude: 44.42, longitude: -69.62 },
+    axisHeading: 151.5,
+    elevationFt: 212,
+    metadata: { ...maine, city: 'Halden Harbor', state: 'Maine', icao_code: 'KZHH' },
+    runway: [
+      {
+        name: '16',
+        approachLights: 5,
+        ils: { ident: 'IHH', frequencyMhz: 110.5, category: 'I' },
+      },
+      { name: '34', approachLights: 10 },
+    ],
+    lengthM: 2200,
+    gates: 5,
+    airlines: ['dal', 'jbu'],
+    frequencies: towerFrequencies('HALDEN', [125.575, 121.7, 119.75, 128.35]),
+  }),
 ];
 
 /** The pack of a pilot who wanted a larger terminal. */

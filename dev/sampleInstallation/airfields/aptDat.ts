@@ -24,7 +24,7 @@ export function aptDatFile(airfields: readonly AirfieldDesign[]): string {
 }
 
 /** The rows of one airport. */
-export function airportBlock(design: AirfieldDesign): string {
+function airportBlock(design: AirfieldDesign): string {
   const graph = buildTaxiGraph(
     [...design.runways.map(runwayWay), ...design.taxiways],
     design.holdDistanceM,
@@ -66,7 +66,7 @@ function metadataRows({ metadata, position }: AirfieldDesign): string[] {
 }
 
 /** The runway as part of the network that aircraft follow. */
-export function runwayWay({ ends, widthM }: RunwayDesign): Way {
+function runwayWay({ ends, widthM }: RunwayDesign): Way {
   return {
     kind: 'runway',
     name: ends.map(({ name }) => name).join('/'),

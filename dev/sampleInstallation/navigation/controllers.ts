@@ -21,7 +21,7 @@ const ROLES: [use: FrequencyDesign['use'], role: AtcRole, title: string][] = [
   ['approach', 'tracon', 'Approach'],
 ];
 
-const CENTRES: ControllerDesign[] = [
+export const CENTRES: ControllerDesign[] = [
   {
     name: 'Kattegat Control',
     facilityId: 'EKZZ',

@@ -26,6 +26,7 @@ const ROWS: Row[] = [
   ['LBG', 'LINDEBORG', 'ES', VOR, 11550, 56.69, 14.77, 610],
   ['RVN', 'RAVNSOE', 'ES', VOR, 11220, 57.26, 18.4, 150],
   ['NVK', 'NORRVIK', 'ES', VOR, 11490, 59.87, 16.34, 135],
+  ['HLD', 'HALDEN', 'K6', VOR, 11480, 44.86, -70.05, 690],
 ];
 
 export const stations: Station[] = ROWS.map(

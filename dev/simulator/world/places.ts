@@ -19,6 +19,12 @@ const ROOM_BEHIND_M = 40;
 export const findAirfield = (icao: string): AirfieldDesign | undefined =>
   globalAirfields.find((airfield) => airfield.icao === icao);
 
+export function sampleAirfield(icao: string): AirfieldDesign {
+  const found = findAirfield(icao);
+  if (!found) throw new Error(`The sample installation has no ${icao}`);
+  return found;
+}
+
 /** The beginning of a runway, ready for take-off. */
 export function runwayPlace(airfield: AirfieldDesign, name: string): Place | null {
   for (const { ends } of airfield.runways) {

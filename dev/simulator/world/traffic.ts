@@ -1,6 +1,6 @@
 import { destinationPoint, greatCircleNm, initialBearingDeg } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
-import { findAirfield, standPlace } from './places';
+import { sampleAirfield, standPlace } from './places';
 
 /** Another aircraft as the simulator's collision warning tells of it. */
 export interface TrafficAircraft {
@@ -13,15 +13,17 @@ export interface TrafficAircraft {
   verticalSpeedFpm: number;
 }
 
-/** Lines between the airports of the sample installation, each flown again and again. */
-const FLIGHTS: [
+export type FlightLine = [
   callsign: string,
   type: string,
   from: string,
   to: string,
   ft: number,
   kt: number,
-][] = [
+];
+
+/** Lines between the airports of the sample installation. */
+const FLIGHTS: FlightLine[] = [
   ['NLY204', 'A320', 'EKZV', 'ESZN', 34_000, 440],
   ['NLY77', 'A388', 'ESZR', 'EKZK', 38_000, 480],
   ['HVA31', 'B738', 'EKZH', 'ESZL', 29_000, 420],
@@ -44,12 +46,13 @@ export function trafficAt(seconds: number): TrafficAircraft[] {
   return [...FLIGHTS.map((flight, index) => enRoute(flight, index, seconds)), ...parked];
 }
 
-function enRoute(
-  [callsign, icaoType, from, to, cruiseFt, speedKt]: (typeof FLIGHTS)[number],
+/** Where an aircraft is that flies a line again and again. */
+export function enRoute(
+  [callsign, icaoType, from, to, cruiseFt, speedKt]: FlightLine,
   index: number,
   seconds: number,
 ): TrafficAircraft {
-  const [start, end] = [airfield(from), airfield(to)];
+  const [start, end] = [sampleAirfield(from), sampleAirfield(to)];
   const lengthNm = greatCircleNm(start.position, end.position);
   const lapsFlown = (speedKt * seconds) / 3600 / lengthNm + HEAD_START * (index + 1);
   const flownNm = (lapsFlown % 1) * lengthNm;
@@ -73,7 +76,7 @@ function enRoute(
 }
 
 const parked = PARKED.flatMap(([callsign, icaoType, standName]): TrafficAircraft[] => {
-  const home = airfield('EKZH');
+  const home = sampleAirfield('EKZH');
   const stand = standPlace(home, standName);
   return stand
     ? [
@@ -89,9 +92,3 @@ const parked = PARKED.flatMap(([callsign, icaoType, standName]): TrafficAircraft
       ]
     : [];
 });
-
-function airfield(icao: string) {
-  const found = findAirfield(icao);
-  if (!found) throw new Error(`The sample installation has no ${icao}`);
-  return found;
-}

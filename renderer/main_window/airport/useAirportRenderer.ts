@@ -1,14 +1,17 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
+import { baseStyleKind } from '@app/map/basemap/baseStyleKind';
 import { setLayersVisible } from '@app/map/layers/layerOrder';
 import { isMapDestroyed, whenStyleReady } from '@app/map/layers/styleReady';
 import type { LayerVisibility } from '@app/map/layerVisibility';
 import type { MapRef } from '@app/map/mapRef';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { LonLat } from '@common/geo/position';
 import type { Map as MapLibreMap } from 'maplibre-gl';
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import type { AirportDrawing } from './layers/airportDrawing';
 import { AIRPORT_DRAWINGS } from './layers/airportDrawings';
 import { AIRPORT_LAYER_GROUPS } from './layers/airportLayerGroups';
+import { AIRPORT_GROUND } from './layers/boundary';
 import { removeAirportDrawing, showAirportDrawing } from './layers/showAirportDrawing';
 import type { AirportData } from './model/airportData';
 import { AirportParser } from './model/airportParser';
@@ -21,11 +24,16 @@ export interface AirportRenderer {
   renderAirport: (icao: string, position: LonLat) => Promise<AirportData | null>;
   clearAirport: () => void;
   setLayerVisibility: (visibility: LayerVisibility) => void;
+  /** For a base map that shows the ground itself. */
+  setGroundVisible: (isVisible: boolean) => void;
 }
 
 /** Draws one airport in full detail. */
 export function useAirportRenderer(mapRef: MapRef): AirportRenderer {
-  return useMemo(() => createAirportRenderer(mapRef), [mapRef]);
+  const renderer = useMemo(() => createAirportRenderer(mapRef), [mapRef]);
+  const isImagery = useSettingsStore(({ map }) => baseStyleKind(map.mapStyleUrl) === 'satellite');
+  useEffect(() => renderer.setGroundVisible(!isImagery), [renderer, isImagery]);
+  return renderer;
 }
 
 export function createAirportRenderer(mapRef: MapRef): AirportRenderer {
@@ -33,6 +41,7 @@ export function createAirportRenderer(mapRef: MapRef): AirportRenderer {
   let shown: AirportDrawing[] = [];
   /** Counts the calls that change what is drawn: only the newest may. */
   let newestCall = 0;
+  let isGroundVisible = true;
 
   function removeShown(map: MapLibreMap): void {
     for (const drawing of shown.toReversed()) removeAirportDrawing(map, drawing);
@@ -71,6 +80,7 @@ export function createAirportRenderer(mapRef: MapRef): AirportRenderer {
     if (!airport || call !== newestCall) return null;
     removeShown(map);
     draw(map, icao, airport);
+    setLayersVisible(map, [AIRPORT_GROUND], isGroundVisible);
     return airport;
   }
 
@@ -84,7 +94,13 @@ export function createAirportRenderer(mapRef: MapRef): AirportRenderer {
     });
   }
 
-  return { renderAirport, clearAirport, setLayerVisibility };
+  function setGroundVisible(isVisible: boolean): void {
+    isGroundVisible = isVisible;
+    const map = mapRef.current;
+    if (map) whenStyleReady(map, () => setLayersVisible(map, [AIRPORT_GROUND], isVisible));
+  }
+
+  return { renderAirport, clearAirport, setLayerVisibility, setGroundVisible };
 }
 
 async function loadAirport(icao: string, position: LonLat): Promise<AirportData | null> {

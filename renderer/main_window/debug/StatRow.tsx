@@ -19,9 +19,10 @@ interface StatRowProps {
 
 export function StatRow({ label, value, tooltip, tone }: StatRowProps) {
   return (
-    <div className="flex min-h-5 items-center justify-between gap-3" title={tooltip}>
-      <span className="shrink-0 text-muted-foreground">{label}</span>
-      <span className={cn('identifier truncate', tone && TONE_CLASSES[tone])}>{value}</span>
+    // A value that doesn't fit beside its label stands below it.
+    <div className="flex min-h-5 flex-wrap items-center justify-between gap-x-3" title={tooltip}>
+      <span className="text-muted-foreground">{label}</span>
+      <span className={cn('identifier ml-auto truncate', tone && TONE_CLASSES[tone])}>{value}</span>
     </div>
   );
 }

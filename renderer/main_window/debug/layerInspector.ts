@@ -1,6 +1,6 @@
 import type { Map as MapLibreMap } from 'maplibre-gl';
 
-export type LayerCategory = 'airport' | 'nav' | 'dynamic';
+type LayerCategory = 'airport' | 'nav' | 'dynamic';
 
 /** From best to worst: a renderer is as bad as the worst of its layers. */
 const STATUSES = ['drawn', 'hidden', 'out-of-range', 'empty', 'loading', 'no-source'] as const;
@@ -107,7 +107,7 @@ function describeRenderer(
   ];
 }
 
-export function layerGroupStatus(layers: Pick<InspectedLayer, 'status'>[]): LayerStatus {
+function layerGroupStatus(layers: Pick<InspectedLayer, 'status'>[]): LayerStatus {
   const worst = Math.max(0, ...layers.map(({ status }) => STATUSES.indexOf(status)));
   return STATUSES[worst] ?? 'drawn';
 }

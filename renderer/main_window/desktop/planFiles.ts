@@ -1,28 +1,24 @@
 import { trackEvent } from '@app/analytics/trackEvent';
+import { importFmsText } from '@app/planner/importFmsText';
+import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { cachedAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
 import { type ErrorContext, showErrorToast } from '@app/ui/showErrorToast';
+import type { PlanFile } from '@common/plan/planFiles';
+import { splitUrlHost } from '@common/text/splitUrlHost';
 import { t } from 'i18next';
 import { toast } from 'sonner';
-import { importFmsText } from './importFmsText';
-
-interface PlanFile {
-  content: string;
-  fileName: string;
-}
-
-type PlanFileAnswer = (PlanFile & { error: null }) | { error: string };
 
 /** Lets the pilot choose an `.fms` file and loads it into the planner. */
 export async function openPlanFile(): Promise<void> {
-  const file = (await flightPlanAPI.openFile()) as PlanFile | null;
+  const file = await flightPlanAPI.openFile();
   if (!file || loadPlan(file)) return;
   showPlanError({ action: 'load_plan_file', cause: 'unreadable' }, t('toolbar.loadPlanFailed'));
 }
 
 /** Loads a plan that was opened through the system. */
 export async function importPlanFile(path: string): Promise<void> {
-  const answer = (await flightPlanAPI.readFile(path)) as PlanFileAnswer;
+  const answer = await flightPlanAPI.readFile(path);
   const fail = (cause: string) =>
     showPlanError({ action: 'import_plan_file', cause }, t('appActions.importFileFailed'));
   if (answer.error !== null) fail('read_failed');
@@ -32,14 +28,14 @@ export async function importPlanFile(path: string): Promise<void> {
 
 /** Downloads the plan that a link names, once the pilot has agreed. */
 export async function importPlanLink(url: string): Promise<void> {
-  const { host, path } = splitAddress(url);
+  const { host, path } = splitUrlHost(url);
   const isConfirmed = await new Promise<boolean>((resolve) => {
     const { requestConfirmation } = useAppStore.getState();
     requestConfirmation({ kind: 'import-url', url, host, path, resolve });
   });
   if (!isConfirmed) return;
 
-  const answer = (await flightPlanAPI.fetchRemote(url)) as PlanFileAnswer;
+  const answer = await flightPlanAPI.fetchRemote(url);
   const fail = (cause: string) =>
     showPlanError({ action: 'import_plan_link', cause }, t('appActions.importFailed', { host }));
   if (answer.error !== null) {
@@ -55,6 +51,8 @@ export async function importPlanLink(url: string): Promise<void> {
 function loadPlan({ content }: PlanFile): boolean {
   const success = importFmsText(content, cachedAirportList());
   trackEvent('flight_plan_file_loaded', { success });
+  // The map can't frame a route yet, so it goes to where the flight begins.
+  if (success) usePlanBuilderStore.getState().startAtDeparture();
   return success;
 }
 
@@ -64,10 +62,4 @@ function showImported({ fileName }: PlanFile): void {
 
 function showPlanError(context: ErrorContext, message: string): void {
   showErrorToast('flight_plan', context, message);
-}
-
-/** What is no address counts as a host. */
-function splitAddress(url: string): { host: string; path: string } {
-  const address = URL.parse(url);
-  return address ? { host: address.host, path: address.pathname } : { host: url, path: '' };
 }

@@ -51,7 +51,7 @@ export async function runAppAction(action: AppAction): Promise<void> {
 }
 
 /** Selects the airport, or tells the pilot that there is none; answers which. */
-export function openAirportIfKnown(icao: string): boolean {
+function openAirportIfKnown(icao: string): boolean {
   const isKnown = findAirport(icao) !== null;
   if (isKnown) useAppStore.getState().requestSelectAirport(icao);
   return isKnown;

@@ -47,6 +47,7 @@ async function openPage(api: ReturnType<typeof createRelay>, origin: string, rou
   return {
     sync,
     type: (text: string) => drafts.setState({ routeText: text }),
+    showOnMap: (fileName: string) => maps.setState({ fileName }),
     shown: () => drafts.getState().routeText,
   };
 }
@@ -66,6 +67,7 @@ test('the first page gives its plan, later ones take it, and all show the last e
   expect(tablet.shown()).toBe('UL9 KONAN');
 
   tablet.type('T161');
+  tablet.showOnMap('EGLL-EHAM');
   vi.advanceTimersByTime(1000);
   expect(desktop.shown()).toBe('T161');
   // One message for each burst of edits and none in answer to one.

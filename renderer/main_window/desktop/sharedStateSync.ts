@@ -21,8 +21,6 @@ interface SharedStateSyncInput {
   debounceMs?: number;
 }
 
-export type SharedStateSync = ReturnType<typeof createSharedStateSync>;
-
 /**
  * Keeps two stores the same on every page. The back end numbers what the pages send, and a page takes
  * over whatever is newer than what it last saw.
@@ -48,9 +46,10 @@ export function createSharedStateSync({
   };
 
   const handleLocalChange = () => {
+    // Also when there is nothing to send: half of a plan that is taken over looks like an edit.
+    clearTimeout(timer);
     const now = read();
     if (isStopped || (isSame(now.map, known.map) && isSame(now.draft, known.draft))) return;
-    clearTimeout(timer);
     timer = setTimeout(publish, debounceMs);
   };
 

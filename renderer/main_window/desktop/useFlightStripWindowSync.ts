@@ -1,9 +1,10 @@
+import { useTaxiGuidanceStore } from '@app/airport/taxi/useTaxiGuidanceStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import { useEffect } from 'react';
 import { followStore } from './followStore';
 
-/** Keeps the flight-strip window's options current, and opens it with the simulator if wanted. */
+/** Tells the flight-strip window how to lie and what to show, and opens it with the simulator. */
 export function useFlightStripWindowSync(): void {
   useEffect(() => {
     if (appAPI.isRemoteClient) return;
@@ -12,6 +13,11 @@ export function useFlightStripWindowSync(): void {
         useSettingsStore,
         ({ flightStrip: { locked, alwaysOnTop } }) => ({ locked, alwaysOnTop }),
         appAPI.setFlightStripWindowOptions,
+      ),
+      followStore(
+        useTaxiGuidanceStore,
+        ({ departure, arrival }) => ({ departure, arrival }),
+        appAPI.setFlightStripGuidance,
       ),
       followStore(useXPlaneStateStore, (state) => state.connected, openOnConnection),
     ];

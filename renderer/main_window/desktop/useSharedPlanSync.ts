@@ -1,4 +1,4 @@
-import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
+import { loadedPlan, useFlightPlanStore } from '@app/planner/useFlightPlanStore';
 import { planDraft, usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { createUuid } from '@app/stores/createUuid';
 import type { LoadedPlan, PlanDraft } from '@common/plan/sharedPlan';
@@ -41,28 +41,7 @@ function onReconnected(listener: () => void): () => void {
 }
 
 const mapPlanAdapter: SharedStateAdapter<LoadedPlan> = {
-  read: () => {
-    const {
-      departure,
-      arrival,
-      route,
-      cruiseAltitude,
-      fmsData,
-      fileName,
-      simbriefData,
-      showFlightPlanBar,
-    } = useFlightPlanStore.getState();
-    return {
-      departure,
-      arrival,
-      route,
-      cruiseAltitude,
-      fmsData,
-      fileName,
-      simbriefData,
-      showFlightPlanBar,
-    };
-  },
+  read: () => loadedPlan(useFlightPlanStore.getState()),
   apply: (plan) =>
     useFlightPlanStore.setState({ ...plan, isEnriching: false, selectedWaypointIndex: null }),
   subscribe: useFlightPlanStore.subscribe,

@@ -2,7 +2,7 @@ import { captureException } from '@sentry/react';
 
 type Log = (message: string, ...values: unknown[]) => void;
 
-export interface ScopedLogger {
+interface ScopedLogger {
   info: Log;
   warn: Log;
   error: Log;

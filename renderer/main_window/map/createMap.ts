@@ -7,7 +7,6 @@ import {
 } from 'maplibre-gl';
 import workerUrl from 'maplibre-gl/dist/maplibre-gl-worker.mjs?worker&url';
 import type { BaseStyleKind } from './basemap/baseStyleKind';
-import { mapContentUrl } from './basemap/mapContentUrl';
 import { rememberBaseStyle } from './basemap/ownLayers';
 import { plainGround } from './basemap/plainGround';
 import { guardRemovedMap } from './guardRemovedMap';
@@ -42,7 +41,6 @@ export function createMap({ container, theme, maxPitch, scaleBar }: MapOptions):
       maxTileCacheZoomLevels: 10,
       cancelPendingTileRequestsWhileZooming: false,
       refreshExpiredTiles: false,
-      transformRequest: (url) => ({ url: mapContentUrl(url) }),
     }),
   );
   rememberBaseStyle(map, style);
@@ -52,14 +50,18 @@ export function createMap({ container, theme, maxPitch, scaleBar }: MapOptions):
   return map;
 }
 
+type TileId = Record<'z' | 'x' | 'y', number>;
+
 /** The map names the source and the tile of an error where there are any. */
-type MapErrorEvent = ErrorEvent & { sourceId?: string; tile?: { tileID: unknown } };
+type MapErrorEvent = ErrorEvent & { sourceId?: string; tile?: { tileID: { canonical: TileId } } };
+
+const tileName = ({ z, x, y }: TileId) => JSON.stringify({ z, x, y });
 
 function logMapError({ error, sourceId, tile }: MapErrorEvent): void {
   if (sourceId && SOURCES_WITH_GAPS.includes(sourceId)) return;
   const details = [
     sourceId && `source: ${sourceId}`,
-    tile && `tile: ${JSON.stringify(tile.tileID)}`,
+    tile && `tile: ${tileName(tile.tileID.canonical)}`,
   ].filter(Boolean);
   const place = details.length > 0 ? ` [${details.join(', ')}]` : '';
   appAPI.log.error(`MapLibre error${place}`, error.message || error);

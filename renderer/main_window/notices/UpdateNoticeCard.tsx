@@ -31,7 +31,7 @@ export function UpdateNoticeCard({
       <Icon aria-hidden className="mt-0.5 size-4 shrink-0 text-primary" />
       <div className="flex-1">
         <p className="font-medium">{title}</p>
-        <p className="text-muted-foreground">{description}</p>
+        <p className="font-normal text-muted-foreground">{description}</p>
         <div className="mt-3 flex gap-2">
           <Button
             size="xs"

@@ -1,10 +1,107 @@
-import type { EnrichedWaypoint } from '@common/plan/enrichedPlan';
+import { ChevronFirst, ChevronLast, ChevronLeft, ChevronRight, X } from 'lucide-react';
+import { useEffect, useMemo, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { toast } from 'sonner';
+import { IconButton } from '../ui/IconButton';
+import { clearFlightPlanWithUndo } from './clearFlightPlanWithUndo';
+import { RouteChipButton } from './RouteChipButton';
+import { type RouteChip, routeChips } from './routeChips';
+import { useChipScroll } from './useChipScroll';
+import { useFlightPlanStore } from './useFlightPlanStore';
 
 interface FlightPlanBarProps {
-  onWaypointClick: (waypoint: EnrichedWaypoint, index: number) => void;
+  onWaypointClick: (chip: RouteChip) => void;
 }
 
-/** The waypoints of the plan on the map, in a row. */
-export function FlightPlanBar(_props: FlightPlanBarProps) {
-  return null;
+/** The plan on the map, from its departure to its arrival, in one row. */
+export function FlightPlanBar({ onWaypointClick }: FlightPlanBarProps) {
+  const isShown = useFlightPlanStore((state) => state.showFlightPlanBar);
+  const plan = useFlightPlanStore((state) => state.fmsData);
+  const chips = useMemo(() => plan && routeChips(plan), [plan]);
+  return isShown && chips && <ChipBar chips={chips} onWaypointClick={onWaypointClick} />;
+}
+
+function ChipBar({ chips, onWaypointClick }: FlightPlanBarProps & { chips: RouteChip[] }) {
+  const { t } = useTranslation();
+  const selectedIndex = useFlightPlanStore((state) => state.selectedWaypointIndex);
+  const setSelectedWaypoint = useFlightPlanStore((state) => state.setSelectedWaypoint);
+  const { atStart, atEnd, jumpTo, turnPage, rowProps } = useChipScroll();
+  const listRef = useRef<HTMLDivElement>(null);
+
+  useEffect(() => {
+    if (selectedIndex === null) return;
+    listRef.current
+      ?.querySelector('[aria-pressed="true"]')
+      ?.scrollIntoView({ behavior: 'smooth', inline: 'center', block: 'nearest' });
+  }, [selectedIndex]);
+
+  const clear = () => {
+    const undo = clearFlightPlanWithUndo();
+    toast(t('flightPlanBar.cleared'), { action: { label: t('common.undo'), onClick: undo } });
+  };
+
+  return (
+    <div className="pointer-events-auto mx-3 mt-2 flex h-10 max-w-[calc(100%-1.5rem)] items-center self-start rounded-md border bg-popover px-1 shadow-md">
+      <IconButton size="icon-xs" label={t('flightPlanBar.clear')} onClick={clear}>
+        <X />
+      </IconButton>
+      <IconButton
+        size="icon-xs"
+        label={t('flightPlanBar.jumpToDeparture')}
+        disabled={atStart}
+        onClick={() => jumpTo('start')}
+      >
+        <ChevronFirst />
+      </IconButton>
+      <IconButton
+        size="icon-xs"
+        label={t('flightPlanBar.scrollBack')}
+        disabled={atStart}
+        onClick={() => turnPage(-1)}
+      >
+        <ChevronLeft />
+      </IconButton>
+      <div
+        className="min-w-0 flex-1 cursor-grab overflow-x-auto p-1 [scrollbar-width:none] active:cursor-grabbing"
+        style={{ maskImage: fade(atStart, atEnd) }}
+        {...rowProps}
+      >
+        <div ref={listRef} className="flex w-max gap-1">
+          {chips.map((chip) => (
+            <RouteChipButton
+              key={`${chip.type} ${chip.waypointIndex} ${chip.id}`}
+              chip={chip}
+              isActive={chip.waypointIndex !== null && chip.waypointIndex === selectedIndex}
+              onClick={() => {
+                setSelectedWaypoint(chip.waypointIndex);
+                onWaypointClick(chip);
+              }}
+            />
+          ))}
+        </div>
+      </div>
+      <IconButton
+        size="icon-xs"
+        label={t('flightPlanBar.scrollForward')}
+        disabled={atEnd}
+        onClick={() => turnPage(1)}
+      >
+        <ChevronRight />
+      </IconButton>
+      <IconButton
+        size="icon-xs"
+        label={t('flightPlanBar.jumpToArrival')}
+        disabled={atEnd}
+        onClick={() => jumpTo('end')}
+      >
+        <ChevronLast />
+      </IconButton>
+    </div>
+  );
+}
+
+/** Shows at which ends the row goes on. */
+function fade(atStart: boolean, atEnd: boolean): string {
+  const [start, end] = [atStart, atEnd].map((isEnd) => (isEnd ? '0px' : '1.5rem'));
+  return `linear-gradient(to right, transparent, black ${start}, black calc(100% - ${end}), transparent)`;
 }

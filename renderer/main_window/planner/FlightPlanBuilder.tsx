@@ -1,4 +1,5 @@
 import type { AirportSummary } from '@common/airports/airport';
+import { useDelayedResolution } from './useDelayedResolution';
 
 interface FlightPlanBuilderProps {
   airports: AirportSummary[];
@@ -8,7 +9,8 @@ interface FlightPlanBuilderProps {
   onActivate: () => void;
 }
 
-/** The flight planner. */
+/** The flight planner. It keeps its route resolved without being seen. */
 export function FlightPlanBuilder(_props: FlightPlanBuilderProps) {
+  useDelayedResolution();
   return null;
 }

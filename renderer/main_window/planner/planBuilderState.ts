@@ -1,6 +1,6 @@
 import type { StandCode } from '@common/airports/airport';
 import type { Procedure } from '@common/nav/procedures';
-import type { ProcedureChoice, RouteResolution } from '@common/plan/routeResolution';
+import type { ProcedureChoice, RouteEndpoint, RouteResolution } from '@common/plan/routeResolution';
 import type { PlanDraft } from '@common/plan/sharedPlan';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
 import type { ExploreTab } from '../map/explore/exploreTabs';
@@ -23,6 +23,15 @@ export interface FiledProcedures {
   sid?: ProcedureChoice;
   star?: ProcedureChoice;
   approach?: ProcedureChoice;
+}
+
+/** What the builder takes over from a plan file. */
+export interface FmsPlanImport {
+  departure: RouteEndpoint;
+  arrival: RouteEndpoint;
+  routeText: string;
+  cruiseAltitudeFt: number | null;
+  filed: FiledProcedures;
 }
 
 /** A procedure that was taken out of the route text, or that the navigation data lack. */

@@ -30,6 +30,6 @@ function planKey({ departure, arrival, alternate, routeText, cruiseAltitudeFt }:
 const endpointKey = (end: RouteEndpoint | null) =>
   end && [end.icao, end.runway, ...[end.sid, end.star, end.approach].map(procedureKey)];
 
-export function procedureKey(choice: ProcedureChoice | undefined): string {
+function procedureKey(choice: ProcedureChoice | undefined): string {
   return choice ? `${choice.name}|${choice.transition ?? ''}` : '';
 }

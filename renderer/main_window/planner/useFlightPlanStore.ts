@@ -59,3 +59,26 @@ export const useFlightPlanStore = create<FlightPlanState>()((set) => ({
   clearSimbriefAutoFetch: () => set({ simbriefAutoFetch: false }),
   closeSimbriefDialog: () => set(SIMBRIEF_CLOSED),
 }));
+
+/** The plan without the state of the screens around it. */
+export function loadedPlan({
+  departure,
+  arrival,
+  route,
+  cruiseAltitude,
+  fmsData,
+  fileName,
+  simbriefData,
+  showFlightPlanBar,
+}: LoadedPlan): LoadedPlan {
+  return {
+    departure,
+    arrival,
+    route,
+    cruiseAltitude,
+    fmsData,
+    fileName,
+    simbriefData,
+    showFlightPlanBar,
+  };
+}

@@ -1,7 +1,7 @@
 import type { EnrichedFlightPlan } from '@common/plan/enrichedPlan';
-import type { RouteEndpoint } from '@common/plan/routeResolution';
+import type { RouteEndpoint, RouteResolution } from '@common/plan/routeResolution';
 import type { SimbriefOfp } from '@common/plan/simbriefOfp';
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { migrateRecord } from '../stores/persistence';
 import { PLAN_BUILDER_MIGRATIONS } from './planBuilderMigrations';
 import { useFlightPlanStore } from './useFlightPlanStore';
@@ -24,6 +24,8 @@ beforeEach(() => {
   builder().setArrival(end('KSYR'));
   builder().setRouteText('SODRI DCT');
 });
+
+afterEach(() => vi.unstubAllGlobals());
 
 test('another runway keeps the route, another airport starts a new one', () => {
   builder().setDeparture(end('EDDB', { runway: '06L' }));
@@ -73,4 +75,38 @@ test('an approach to another runway than the chosen one is dropped from stored p
     arrival: { runway: '24' },
     previousPlans: [{ arrival: arrival('R24') }, 'damaged'],
   });
+});
+
+test('only the answer for the route as it is now is taken, and shown with its stations', async () => {
+  const waypoint = { id: 'ABC', type: 3, via: 'DRCT', altitude: 0, latitude: 1, longitude: 2 };
+  const answers = new Map<string, (resolution: RouteResolution) => void>();
+  const resolveRoute = vi.fn(
+    ({ routeText }: { routeText: string }) =>
+      new Promise((resolve) => answers.set(routeText, resolve)),
+  );
+  vi.stubGlobal('flightPlanAPI', {
+    resolveRoute,
+    enrich: async () => ({ waypoints: [{ ...waypoint, name: 'Alpha', frequency: 0 }] }),
+  });
+  const answer = (routeText: string) =>
+    answers.get(routeText)?.({
+      plan: { cycle: null, departure: {}, arrival: {}, waypoints: [waypoint] },
+    } as unknown as RouteResolution);
+  builder().open();
+  const first = builder().resolve();
+  builder().setRouteText('ABC');
+  const second = builder().resolve();
+
+  answer('ABC');
+  await second;
+  answer('SODRI DCT');
+  await first;
+  expect(builder().status).toBe('ready');
+  const onMap = () => useFlightPlanStore.getState();
+  await vi.waitFor(() => expect(onMap().fmsData?.waypoints[0]?.name).toBe('Alpha'));
+  expect(onMap()).toMatchObject({ fileName: 'EDDB-KSYR', showFlightPlanBar: true });
+  expect(onMap().fmsData?.waypoints[0]).not.toHaveProperty('frequency');
+
+  await builder().resolve();
+  expect(resolveRoute).toHaveBeenCalledTimes(2);
 });

@@ -1,16 +1,20 @@
-import type { RouteEndpoint } from '@common/plan/routeResolution';
+import type { RouteEndpoint, RouteRequest } from '@common/plan/routeResolution';
 import type { PlanDraft } from '@common/plan/sharedPlan';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
+import { rendererLogger } from '../logging/rendererLogger';
 import type { ExploreTab } from '../map/explore/exploreTabs';
 import { persistOptions } from '../stores/persistence';
 import { STORAGE_KEYS } from '../stores/storageKeys';
+import { useAppStore } from '../stores/useAppStore';
+import { composeMapPlan } from './composeMapPlan';
+import { enrichLoadedPlan } from './enrichLoadedPlan';
 import { PLAN_BUILDER_MIGRATIONS, PLAN_BUILDER_VERSION } from './planBuilderMigrations';
-import { EMPTY_PLAN_BUILDER, type PlanBuilderState } from './planBuilderState';
+import { EMPTY_PLAN_BUILDER, type FmsPlanImport, type PlanBuilderState } from './planBuilderState';
 import { addPreviousPlan } from './previousPlans';
 import { useFlightPlanStore } from './useFlightPlanStore';
 
-export interface PlanBuilderActions {
+interface PlanBuilderActions {
   open: () => void;
   close: () => void;
   setPanel: (panel: PlanBuilderState['panel']) => void;
@@ -25,10 +29,33 @@ export interface PlanBuilderActions {
   setLinkAirac: (cycle: string | null) => void;
   /** Takes a plan over as it is. */
   restoreDraft: (draft: PlanDraft) => void;
+  /** Opens the builder with a plan that a file holds. */
+  loadFromFms: (plan: FmsPlanImport) => void;
+  /** Keeps the plan among the previous ones. */
+  rememberPlan: () => void;
+
+  /** Has the back end look the route up, unless it has done so already. */
+  resolve: () => Promise<void>;
+  /** Puts the resolved plan on the map. */
+  showOnMap: () => void;
+  /** Opens the departure airport, and makes room for it. */
+  startAtDeparture: () => void;
 }
 
 const NO_ROUTE_ORIGIN = { routeNotes: [], routeSource: null, linkAirac: null };
 const NO_ROUTE = { routeText: '', cruiseAltitudeFt: null, result: null, ...NO_ROUTE_ORIGIN };
+/** Of a plan that was taken over and has yet to be looked up. */
+const UNRESOLVED = {
+  ...NO_ROUTE_ORIGIN,
+  undoDraft: null,
+  status: 'idle',
+  result: null,
+  procedures: {},
+  savedPath: null,
+} as const;
+
+/** What the back end last found belongs to these inputs. */
+let resolvedKey: string | null = null;
 
 /** The flight plan that the pilot is building. The airports, the route and earlier plans are kept. */
 export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>()(
@@ -59,16 +86,82 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
       },
       setRouteText: (routeText) => set({ routeText, savedPath: null, ...NO_ROUTE_ORIGIN }),
       setLinkAirac: (linkAirac) => set({ linkAirac }),
-      restoreDraft: (draft) =>
+      restoreDraft: (draft) => set({ ...draft, ...UNRESOLVED }),
+      loadFromFms: ({ filed, ...plan }) => {
+        get().rememberPlan();
+        clearBuilderMapPlan(get());
         set({
-          ...draft,
-          ...NO_ROUTE_ORIGIN,
-          undoDraft: null,
-          status: 'idle',
-          result: null,
-          procedures: {},
-          savedPath: null,
-        }),
+          ...plan,
+          ...UNRESOLVED,
+          isOpen: true,
+          alternate: null,
+          filedProcedures: filed,
+          autoRoutedText: null,
+        });
+      },
+      rememberPlan: () =>
+        set((state) => ({
+          previousPlans: addPreviousPlan(state.previousPlans, planDraft(state), Date.now()),
+        })),
+
+      resolve: async () => {
+        const request = routeRequest(get());
+        if (!request) {
+          set({ status: 'idle', result: null });
+          return;
+        }
+        const key = resolveKey(request);
+        if (get().status === 'ready' && get().result && key === resolvedKey) return;
+        set({ status: 'resolving' });
+
+        // An answer for a plan that has changed meanwhile is dropped: the new one is asked for anew.
+        const isCurrent = () => {
+          const current = routeRequest(get());
+          return current !== null && resolveKey(current) === key;
+        };
+        const result = await flightPlanAPI.resolveRoute(request).catch((error: unknown) => {
+          if (isCurrent()) rendererLogger.flight.error('Route resolution failed', error);
+          return null;
+        });
+        if (!isCurrent()) return;
+        resolvedKey = key;
+        set({ status: result ? 'ready' : 'error', result });
+        if (get().isOpen) get().showOnMap();
+      },
+      showOnMap: () => {
+        const { departure, arrival } = get();
+        const plan = composeMapPlan(get());
+        if (!departure || !arrival || !plan) return;
+        const { sid, sidTransition } = plan.departure;
+        const { star, starTransition } = plan.arrival;
+        useFlightPlanStore.setState({
+          fmsData: plan,
+          simbriefData: null,
+          fileName: mapPlanName(departure, arrival),
+          isEnriching: false,
+          selectedWaypointIndex: null,
+          showFlightPlanBar: true,
+          departure: {
+            icao: departure.icao,
+            runway: departure.runway,
+            procedure: sid,
+            transition: sidTransition,
+          },
+          arrival: {
+            icao: arrival.icao,
+            runway: arrival.runway,
+            procedure: star,
+            transition: starTransition,
+          },
+        });
+        void enrichLoadedPlan(plan);
+      },
+      startAtDeparture: () => {
+        const { departure, setPanel } = get();
+        if (!departure) return;
+        useAppStore.getState().requestSelectAirport(departure.icao);
+        setPanel('half');
+      },
     }),
     persistOptions({
       name: STORAGE_KEYS.planBuilder,
@@ -101,6 +194,29 @@ export function planDraft({
   return { departure, arrival, alternate, aircraftClass, routeText, cruiseAltitudeFt };
 }
 
+function routeRequest({
+  departure,
+  arrival,
+  routeText,
+  cruiseAltitudeFt,
+}: PlanDraft): RouteRequest | null {
+  return departure && arrival && { departure, arrival, routeText, cruiseAltitudeFt };
+}
+
+/** Differs when the route has to be looked up again; the chosen procedures don't matter to it. */
+const resolveKey = ({ departure, arrival, routeText, cruiseAltitudeFt }: RouteRequest): string =>
+  JSON.stringify([
+    departure.icao,
+    departure.runway,
+    arrival.icao,
+    arrival.runway,
+    routeText,
+    cruiseAltitudeFt,
+  ]);
+
+const mapPlanName = (departure: RouteEndpoint, arrival: RouteEndpoint): string =>
+  `${departure.icao}-${arrival.icao}`;
+
 /** What else changes with one end of the plan. */
 function changesOfEnd(
   state: PlanBuilderState,
@@ -119,9 +235,12 @@ function changesOfEnd(
 }
 
 /** Takes the builder's own plan off the map, and no plan that came from elsewhere. */
-export function clearBuilderMapPlan({ departure, arrival }: PlanDraft): void {
-  const { fmsData, simbriefData, fileName, clearFlightPlan } = useFlightPlanStore.getState();
-  const isBuilders =
-    departure && arrival && fileName === `${departure.icao}-${arrival.icao}` && !simbriefData;
-  if (fmsData && isBuilders) clearFlightPlan();
+function clearBuilderMapPlan(draft: PlanDraft): void {
+  if (isBuilderPlanOnMap(draft)) useFlightPlanStore.getState().clearFlightPlan();
+}
+
+export function isBuilderPlanOnMap({ departure, arrival }: PlanDraft): boolean {
+  const { fmsData, simbriefData, fileName } = useFlightPlanStore.getState();
+  if (!departure || !arrival || !fmsData || simbriefData) return false;
+  return fileName === mapPlanName(departure, arrival);
 }

@@ -1,4 +1,5 @@
 import type { GatewayMarker } from '@common/addons/gatewayMarker';
+import type { Fetched } from '@common/feeds/fetched';
 import { z } from 'zod';
 
 const GATEWAY_SITE = 'https://gateway.x-plane.com';
@@ -95,10 +96,10 @@ function isAtMost(a: Version, b: Version): boolean {
 }
 
 /** The back end passes the Gateway's texts on as they are. */
-function readAnswer<Schema extends z.ZodType>(schema: Schema, answer: unknown): z.infer<Schema> {
-  const { data, error } = fetchedText.parse(answer);
+function readAnswer<Schema extends z.ZodType>(
+  schema: Schema,
+  { data, error }: Fetched,
+): z.infer<Schema> {
   if (!data || error) throw new Error(error ?? 'The Gateway gave no answer');
   return schema.parse(JSON.parse(data));
 }
-
-const fetchedText = z.object({ data: z.string().nullable(), error: z.string().nullable() });

@@ -1,10 +1,15 @@
 import { QueryClient } from '@tanstack/react-query';
 import { queryKeys } from './queryKeys';
 
+/** The back end answers without the internet too. */
+const networkMode = 'always';
+
 /** The window's one cache of what the back end has answered. */
 export const queryClient = new QueryClient({
   defaultOptions: {
+    mutations: { networkMode },
     queries: {
+      networkMode,
       refetchOnWindowFocus: false,
       staleTime: 5 * 60_000,
       gcTime: 30 * 60_000,

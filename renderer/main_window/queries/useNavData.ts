@@ -40,7 +40,7 @@ export function useNavData(lat: number | null, lon: number | null, radiusNm = 50
     queryFn: hasPosition ? () => fetchNavDataInRadius(lat, lon, radiusNm) : skipToken,
     staleTime: 10 * 60_000,
     gcTime: 60 * 60_000,
-    placeholderData: keepPreviousData,
+    placeholderData: hasPosition ? keepPreviousData : undefined,
     enabled,
   });
 }

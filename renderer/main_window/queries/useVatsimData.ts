@@ -1,14 +1,13 @@
+import type { VatsimFeed } from '@common/feeds/vatsimFeed';
 import { useQuery } from '@tanstack/react-query';
 import { useSettingsStore } from '../stores/useSettingsStore';
+import { type AtisMemory, mergeVatsimAtis } from './mergeVatsimAtis';
 import { queryKeys } from './queryKeys';
-import { type AtisMemory, mergeVatsimAtis, type VatsimFeed } from './vatsimFeed';
 
 export interface VatsimData extends Required<VatsimFeed> {
   /** When the answer arrived, in milliseconds. */
   lastUpdate: number;
 }
-
-export type VatsimSectorResult = Awaited<ReturnType<typeof vatsimSectorAPI.getData>>;
 
 export function useVatsimData(enabled = false) {
   const intervalMs = useSettingsStore((state) => state.map.vatsimRefreshInterval) * 1000;
@@ -34,8 +33,7 @@ export function useVatsimSectors(enabled = false) {
 let atisMemory: AtisMemory = new Map();
 
 export async function fetchVatsimData(): Promise<VatsimData> {
-  const answer = await airportAPI.fetchVatsimData();
-  const { data, error } = answer as { data: VatsimFeed | null; error: string | null };
+  const { data, error } = await airportAPI.fetchVatsimData();
   if (!data || error) throw new Error(error ?? 'Failed to fetch VATSIM data');
   const now = Date.now();
   const merged = mergeVatsimAtis(atisMemory, data.atis ?? [], now);

@@ -9,6 +9,7 @@ import { ImportLinkConfirmDialog } from '@app/notices/ImportLinkConfirmDialog';
 import { OfflineBanner } from '@app/notices/OfflineBanner';
 import { ShortcutsDialog } from '@app/notices/ShortcutsDialog';
 import { ZoomIndicator } from '@app/notices/ZoomIndicator';
+import { useSettingsStorageSync } from '@app/stores/useSettingsStorageSync';
 import { TitleBar } from '@app/titlebar/TitleBar';
 import { lazy } from 'react';
 import { CheckingScreen } from './CheckingScreen';
@@ -17,7 +18,6 @@ import { ErrorScreen } from './ErrorScreen';
 import { LoadingScreen } from './LoadingScreen';
 import { loadMapScreen } from './loadMapScreen';
 import { SetupScreen } from './SetupScreen';
-import { useSettingsStorageSync } from './useSettingsStorageSync';
 import { type Startup, useStartup } from './useStartup';
 import { useWebApiPortSync } from './useWebApiPortSync';
 

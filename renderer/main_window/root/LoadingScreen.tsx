@@ -37,11 +37,7 @@ export function LoadingScreen({ onComplete, onConfigurePath }: LoadingScreenProp
           </p>
           <span className="font-medium">{Math.floor(percent)}%</span>
         </div>
-        <Progress
-          value={percent}
-          aria-label={t('loading.badge')}
-          className="mt-2 bg-foreground/12"
-        />
+        <Progress value={percent} aria-label={t('loading.badge')} className="mt-2" />
         <div className="mt-1 h-4 text-xs text-muted-foreground">
           {!failure && <StillWorking since={lastNewsAt} />}
         </div>

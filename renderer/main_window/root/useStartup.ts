@@ -4,9 +4,9 @@ import { cacheAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { AirportSummary } from '@common/airports/airport';
+import { durationBucket } from '@common/analytics/buckets';
 import { describeError } from '@common/text/errors';
 import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
-import { startupTimeBucket } from './startupTimeBucket';
 
 export type Startup = ReturnType<typeof useStartup>;
 type StartupPhase = 'checking' | 'setup' | 'loading' | 'error' | 'ready';
@@ -46,7 +46,7 @@ export function useStartup() {
       // How long the pilot takes to choose a folder says nothing about the program's speed.
       if (cameThroughSetup.current) return;
       trackEvent('app_ready', {
-        startup: startupTimeBucket(performance.now()),
+        startup: durationBucket(performance.now()),
         from_cache: fromCache,
       });
     },

@@ -53,14 +53,13 @@ export function MapScreen({ airports }: MapScreenProps) {
   const map = useMapBehaviours({ airports, rootRef });
   const plannerOpen = usePlanBuilderStore((state) => state.isOpen);
   const landingReport = useSettingsStore((state) => state.flights.landingReport);
-  const hoveredStand = useStandHoverStore((state) => state.hover);
 
   const mustFold = singlePanel && plannerOpen && airportPanelShown;
   const activatePlanner = useCallback(() => setActivePanel('planner'), [setActivePanel]);
   const activateAirport = useCallback(() => setActivePanel('airport'), [setActivePanel]);
 
   return (
-    <div ref={rootRef} className="relative size-full overflow-hidden bg-background">
+    <div ref={rootRef} className="relative size-full overflow-hidden bg-space">
       <div ref={map.containerRef} className="absolute inset-0" />
 
       <div
@@ -94,7 +93,7 @@ export function MapScreen({ airports }: MapScreenProps) {
         <ReplayControls />
       </div>
       {landingReport && <LandingReportCard onShowOnMap={map.showTouchdown} />}
-      {hoveredStand && <StandHoverTooltip stand={hoveredStand} />}
+      <HoveredStand />
       <ChartOverlayPanel />
       <NavInfoPopup mapRef={map.mapRef} airports={airports} />
       {map.network && (
@@ -126,4 +125,10 @@ export function MapScreen({ airports }: MapScreenProps) {
       <AppDialogs />
     </div>
   );
+}
+
+/** Apart from the screen, which need not be drawn again for every stand that the pointer meets. */
+function HoveredStand() {
+  const stand = useStandHoverStore((state) => state.hover);
+  return stand && <StandHoverTooltip stand={stand} />;
 }

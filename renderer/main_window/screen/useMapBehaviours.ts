@@ -56,7 +56,7 @@ import { type MapState, useMapStore } from '@app/stores/useMapStore';
 import { type SettingsState, useSettingsStore } from '@app/stores/useSettingsStore';
 import { useStandHoverStore } from '@app/stores/useStandHoverStore';
 import type { AirportSummary } from '@common/airports/airport';
-import { type RefObject, useCallback, useMemo, useRef } from 'react';
+import { type RefObject, useCallback, useMemo } from 'react';
 import { useShallow } from 'zustand/react/shallow';
 import { useMapPadding } from './useMapPadding';
 
@@ -99,16 +99,10 @@ export function useMapBehaviours({ airports, rootRef }: MapBehavioursInput) {
 
   useUsageAnalytics();
 
-  // The map lives longer than any one handler, so it calls whichever is the newest.
-  const airportClick = useRef<typeof selection.handleAirportClick | null>(null);
-  const onAirportClick = useCallback<typeof selection.handleAirportClick>(
-    async (icao, position) => airportClick.current?.(icao, position),
-    [],
-  );
   const { mapRef, mapContainerRef } = useMapInstance({
     airports,
     mapStyleUrl,
-    onAirportClick,
+    onAirportClick: (icao, position) => selection.handleAirportClick(icao, position),
     flightPlan,
   });
   const selection = useAirportSelection({
@@ -116,7 +110,6 @@ export function useMapBehaviours({ airports, rootRef }: MapBehavioursInput) {
     airports,
     layerVisibility: view.layerVisibility,
   });
-  airportClick.current = selection.handleAirportClick;
   const starts = useStartPositionPicking({ mapRef, selectedAirportData, onStandHover: setHover });
 
   useVatsimMetar(selectedICAO);

@@ -1,16 +1,11 @@
 import type { MapRef } from '@app/map/mapRef';
-import { type RefObject, useEffect, useRef } from 'react';
-import {
-  computeMapPadding,
-  DOCK_GAP,
-  type DockRect,
-  type DockSide,
-  dockReach,
-  type MapPadding,
-} from './mapPadding';
+import type { Map as MapLibreMap } from 'maplibre-gl';
+import { type RefObject, useEffect, useEffectEvent } from 'react';
+import { shallow } from 'zustand/shallow';
+import { concernsDocks, type Dock, findDocks, holdsDock } from './docks';
+import { computeMapPadding, DOCK_GAP, dockReach, type MapPadding } from './mapPadding';
 import { setRootVariable } from './setRootVariable';
 
-const DOCK_SIDES: readonly string[] = ['top', 'bottom', 'left', 'right'] satisfies DockSide[];
 const EASE_DURATION_MS = 300;
 
 interface MapPaddingInput {
@@ -20,73 +15,58 @@ interface MapPaddingInput {
   onChange: (padding: MapPadding) => boolean;
 }
 
-/**
- * Keeps the map's camera, and the panels that lie between docks, clear of whatever covers the map.
- * Docks tell what they cover by their `data-map-dock` attributes.
- */
+/** Keeps the map's camera, and the panels that lie between docks, clear of whatever covers the map. */
 export function useMapPadding({ mapRef, rootRef, onChange }: MapPaddingInput): void {
-  const onChangeRef = useRef(onChange);
-  onChangeRef.current = onChange;
+  const moveCamera = useEffectEvent(onChange);
 
   useEffect(() => {
     const root = rootRef.current;
     if (!root) return;
     let applied: MapPadding | null = null;
-    let watchedProfile: HTMLElement | null = null;
-    let endWaiting: (() => void) | null = null;
-    const sizes = new ResizeObserver(() => recompute());
+    let watched: Element[] = [];
+    let stopWaiting: (() => void) | null = null;
 
-    const recompute = () => {
+    function recompute(): void {
       const map = mapRef.current;
-      if (!map || !root.isConnected) return;
-      const profile = root.querySelector<HTMLElement>('[data-map-dock="bottom"][data-map-profile]');
-      if (profile !== watchedProfile) {
-        if (watchedProfile) sizes.unobserve(watchedProfile);
-        if (profile) sizes.observe(profile);
-        watchedProfile = profile;
-      }
-      const rootRect = root.getBoundingClientRect();
+      if (!map || !root?.isConnected) return;
       const docks = findDocks(root);
-      placePanels(root, rootRect, docks, profile);
+      const rootRect = root.getBoundingClientRect();
+      watchSizes([root, ...docks.map(({ element }) => element)]);
+      placePanels(root, rootRect, docks);
+      if (map.isMoving()) stopWaiting ??= afterMove(map, recomputeAfterMove);
+      else apply(map, computeMapPadding(rootRect, docks));
+    }
 
-      if (map.isMoving()) {
-        waitForMoveEnd();
-        return;
-      }
-      const padding = computeMapPadding(rootRect, docks);
+    function recomputeAfterMove(): void {
+      stopWaiting = null;
+      recompute();
+    }
+
+    function apply(map: MapLibreMap, padding: MapPadding): void {
       if (applied && isSamePadding(padding, applied)) return;
       const previous = applied;
       applied = padding;
       map.setPadding(padding);
-      const cameraMoved = onChangeRef.current(padding);
-      if (!previous || cameraMoved) return;
+      const hasMoved = moveCamera(padding);
+      if (!previous || hasMoved) return;
       map.setPadding(previous);
       map.easeTo({ padding, duration: EASE_DURATION_MS });
-    };
+    }
 
-    const waitForMoveEnd = () => {
-      const map = mapRef.current;
-      if (endWaiting || !map) return;
-      let task: ReturnType<typeof setTimeout> | undefined;
-      const moved = () => {
-        // The handlers of the same event may start another move: look again after them.
-        task = setTimeout(() => {
-          endWaiting = null;
-          recompute();
-        });
-      };
-      map.once('moveend', moved);
-      endWaiting = () => {
-        map.off('moveend', moved);
-        clearTimeout(task);
-      };
-    };
+    function watchSizes(elements: Element[]): void {
+      if (shallow(elements, watched)) return;
+      watched = elements;
+      sizes.disconnect();
+      for (const element of elements) sizes.observe(element);
+    }
 
-    const changes = new MutationObserver(recompute);
+    const sizes = new ResizeObserver(recompute);
+    const changes = new MutationObserver((records) => {
+      if (records.some(concernsDocks)) recompute();
+    });
     changes.observe(root, {
       subtree: true,
       childList: true,
-      attributes: true,
       attributeFilter: [
         'class',
         'style',
@@ -95,57 +75,51 @@ export function useMapPadding({ mapRef, rootRef, onChange }: MapPaddingInput): v
         'data-map-profile',
       ],
     });
-    sizes.observe(root);
-    const topDock = root.querySelector('[data-map-dock="top"]');
-    if (topDock) sizes.observe(topDock);
-    root.addEventListener('transitionend', recompute);
+    const handleMotionEnd = ({ target }: Event) => {
+      if (holdsDock(target)) recompute();
+    };
+    root.addEventListener('transitionend', handleMotionEnd);
+    root.addEventListener('animationend', handleMotionEnd);
     recompute();
     return () => {
-      changes.disconnect();
       sizes.disconnect();
-      root.removeEventListener('transitionend', recompute);
-      endWaiting?.();
+      changes.disconnect();
+      root.removeEventListener('transitionend', handleMotionEnd);
+      root.removeEventListener('animationend', handleMotionEnd);
+      stopWaiting?.();
     };
   }, [mapRef, rootRef]);
 }
 
-interface Dock extends DockRect {
-  boundsProfile: boolean;
-}
-
-function findDocks(root: HTMLElement): Dock[] {
-  return [...root.querySelectorAll<HTMLElement>('[data-map-dock]')]
-    .filter((element) => DOCK_SIDES.includes(element.dataset.mapDock ?? ''))
-    .map((element) => ({
-      side: element.dataset.mapDock as DockSide,
-      rect: element.getBoundingClientRect(),
-      boundsProfile: element.dataset.mapProfileInset !== undefined,
-    }));
-}
-
-function placePanels(
-  root: HTMLElement,
-  rootRect: DOMRectReadOnly,
-  docks: Dock[],
-  profile: HTMLElement | null,
-): void {
+/** Tells the panels between the docks, by variables of the screen's style, how much room they have. */
+function placePanels(root: HTMLElement, rootRect: DOMRectReadOnly, docks: Dock[]): void {
   for (const side of ['left', 'right'] as const) {
-    const reaches = docks
-      .filter((dock) => dock.boundsProfile && dock.side === side)
-      .map((dock) => dockReach(rootRect, dock));
-    const extent = Math.max(0, ...reaches);
+    const bounds = docks.filter((dock) => dock.boundsProfile && dock.side === side);
+    const extent = Math.max(0, ...bounds.map((dock) => dockReach(rootRect, dock)));
     setRootVariable(root, `--map-profile-${side}`, extent > 0 ? `${extent + DOCK_GAP}px` : '');
   }
-  const profileHeight = profile?.getBoundingClientRect().height;
+  const profile = docks.find((dock) => dock.isProfile && dock.side === 'bottom');
   setRootVariable(
     root,
     '--map-replay-bottom',
-    profileHeight === undefined ? '' : `calc(${profileHeight}px + 1.75rem)`,
+    profile ? `calc(${profile.rect.height}px + 1.75rem)` : '',
   );
 }
 
+/** Calls back once a move and its handlers, which may start another, are done. */
+function afterMove(map: MapLibreMap, callBack: () => void): () => void {
+  let task: ReturnType<typeof setTimeout> | undefined;
+  const handleEnd = () => {
+    task = setTimeout(callBack);
+  };
+  void map.once('moveend', handleEnd);
+  return () => {
+    map.off('moveend', handleEnd);
+    clearTimeout(task);
+  };
+}
+
 function isSamePadding(one: MapPadding, other: MapPadding): boolean {
-  return (Object.keys(one) as DockSide[]).every(
-    (side) => Math.round(one[side]) === Math.round(other[side]),
-  );
+  const sides = Object.keys(one) as (keyof MapPadding)[];
+  return sides.every((side) => Math.round(one[side]) === Math.round(other[side]));
 }

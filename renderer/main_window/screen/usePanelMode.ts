@@ -4,7 +4,7 @@ import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
 import { setRootVariable } from './setRootVariable';
 
-export type SidePanel = 'planner' | 'airport';
+type SidePanel = 'planner' | 'airport';
 
 interface PanelModeInput {
   rootRef: RefObject<HTMLElement | null>;

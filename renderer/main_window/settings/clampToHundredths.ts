@@ -1,3 +1,5 @@
+import { clamp } from '@common/math/clamp';
+
 interface Range {
   min: number;
   max: number;
@@ -6,5 +8,5 @@ interface Range {
 /** The factor within its range, to two decimals; 1 in place of what is no finite number. */
 export function clampToHundredths(factor: unknown, { min, max }: Range): number {
   const finite = typeof factor === 'number' && Number.isFinite(factor) ? factor : 1;
-  return Math.round(Math.min(max, Math.max(min, finite)) * 100) / 100;
+  return Math.round(clamp(finite, min, max) * 100) / 100;
 }

@@ -85,10 +85,15 @@ test('the logbook is read anew for what it shows only', () => {
   expect(useLiveFlightStore.getState().live).toMatchObject({ flight, phase: 'climb' });
 });
 
-test('tells the recorder of each change of the setting', () => {
+test.each([
+  ['a window', false, [[true], [false]]],
+  ['a tablet, which has settings of its own,', true, [[false]]],
+])('%s tells the recorder whether to record', (_who, isRemoteClient, told) => {
+  useSettingsStore.getState().updateFlightsSettings({ recording: true });
+  Object.assign(appAPI, { isRemoteClient });
   mount();
   act(() => useSettingsStore.getState().updateFlightsSettings({ recording: false }));
-  expect(setEnabled.mock.calls).toEqual([[true], [false]]);
+  expect(setEnabled.mock.calls).toEqual(told);
 });
 
 test('an answer that comes after the window has turned away changes nothing', async () => {

@@ -45,7 +45,7 @@ export function feedCrashReportContext(): () => void {
   };
 }
 
-export function activeLayerList(layers: LayerVisibility, nav: NavVisibility): string[] {
+function activeLayerList(layers: LayerVisibility, nav: NavVisibility): string[] {
   const airportLayers = Object.entries(layers).flatMap(([name, isOn]) => (isOn ? name : []));
   const navLayers = (['navaids', 'ils', 'airspaces'] as const).filter((name) => nav[name]);
   const airways = nav.airwaysMode === 'off' ? [] : [`airways:${nav.airwaysMode}`];

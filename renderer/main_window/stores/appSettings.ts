@@ -1,4 +1,5 @@
 import { DEFAULT_DESKTOP_SETTINGS, type DesktopSettings } from '@common/app/desktopSettings';
+import type { ExportFormat } from '@common/plan/exportTargets';
 import type { ClockMode, FontSize } from '@common/settings/appearance';
 import { DEFAULT_MAP_STYLE_URL } from '@common/settings/mapStyles';
 import type {
@@ -118,8 +119,7 @@ export interface FlightsSettings {
 }
 
 export interface PlannerSettings {
-  /** The id of an export target. */
-  exportFormat: string;
+  exportFormat: ExportFormat;
   askFileName: boolean;
   airways: 'cruise' | 'high' | 'low';
   directLegs: boolean;
@@ -160,6 +160,9 @@ export interface FlightStripSettings {
   order: FlightStripReadout[];
   wheelAdjust: boolean;
 }
+
+/** X-Plane's own flight plans. */
+export const DEFAULT_EXPORT_TARGET_ID: ExportFormat = 'xplane';
 
 export const DEFAULT_UNITS: UnitSettings = {
   distance: 'nm',
@@ -209,7 +212,7 @@ export const DEFAULT_SETTINGS: AppSettings = {
     landingNotification: true,
   },
   planner: {
-    exportFormat: 'xplane',
+    exportFormat: DEFAULT_EXPORT_TARGET_ID,
     askFileName: false,
     airways: 'cruise',
     directLegs: true,

@@ -32,7 +32,7 @@ export function persistOptions<State extends object, Field extends keyof State>(
   return {
     name,
     version,
-    storage: createJSONStorage(() => createPageStorage()),
+    storage: createJSONStorage(createPageStorage),
     partialize: (state) => pick(state, fields),
     migrate: (stored, storedVersion) =>
       // The steps bring a stored record to today's shape; nothing can check that but their tests.
@@ -73,7 +73,8 @@ function pick<State extends object, Field extends keyof State>(
  * The browser's storage for one store. Stores change at the map's frame rate while little of that is
  * kept, so a text that is there already is not written again.
  */
-export function createPageStorage(storage = pageStorage()): StateStorage {
+function createPageStorage(): StateStorage {
+  const storage = pageStorage();
   let lastText: string | null = null;
   return {
     getItem: (key) => {

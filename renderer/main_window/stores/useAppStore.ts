@@ -56,7 +56,7 @@ interface AppStateFields {
   pendingMapCommand: MapCommand | null;
 }
 
-export interface AppActions {
+interface AppActions {
   selectAirport: (icao: string, data: AirportData, isCustom?: boolean) => void;
   clearAirport: () => void;
   setShowSidebar: (shown: boolean) => void;

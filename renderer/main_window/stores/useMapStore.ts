@@ -76,7 +76,7 @@ interface PassingMapState {
   profileHover: ProfileHover | null;
 }
 
-export interface MapActions {
+interface MapActions {
   setLayerVisibility: (changes: Partial<LayerVisibility>) => void;
   toggleLayer: (layer: keyof LayerVisibility) => void;
   setNavVisibility: (changes: Partial<NavVisibility>) => void;

@@ -33,7 +33,7 @@ import { persistOptions } from './persistence';
 import { SETTINGS_MIGRATIONS, SETTINGS_VERSION } from './settingsMigrations';
 import { STORAGE_KEYS } from './storageKeys';
 
-export interface SettingsActions {
+interface SettingsActions {
   updateMapSettings: (changes: Partial<MapSettings>) => void;
   updateSimbriefSettings: (changes: Partial<SimbriefSettings>) => void;
   updateGraphicsSettings: (changes: Partial<GraphicsSettings>) => void;

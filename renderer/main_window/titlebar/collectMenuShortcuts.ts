@@ -1,12 +1,12 @@
 import type { AppMenuItem } from '@common/app/appMenu';
 
-export interface MenuShortcut {
+interface MenuShortcut {
   id: string;
   label: string;
   accelerator: string;
 }
 
-export interface MenuShortcutGroup {
+interface MenuShortcutGroup {
   /** The label of the top-level menu. */
   group: string;
   items: MenuShortcut[];

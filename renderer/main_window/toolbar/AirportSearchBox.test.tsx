@@ -3,7 +3,6 @@ import type { AirportSummary } from '@common/airports/airport';
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AirportSearchBox } from './AirportSearchBox';
-import { indexAirports, searchAirports } from './airportSearch';
 
 const airports = [
   ['KEDW', 'Edwards'],
@@ -24,23 +23,6 @@ afterEach(() => {
   cleanup();
   vi.unstubAllGlobals();
   vi.clearAllMocks();
-});
-
-test.each([
-  ['e', []],
-  // The code itself, codes that begin so, codes that contain it, names; each in the list's order.
-  [' ed ', ['ED', 'EDDM', 'EDDB', 'KEDW', 'XEDX', 'KORD']],
-  ['zurich', ['LSZH']],
-  ['ZÜR', ['LSZH']],
-  ['nowhere', []],
-])('"%s" finds %j', (text, icaos) => {
-  const found = searchAirports(indexAirports(airports), text);
-  expect(found.map(({ icao }) => icao)).toEqual(icaos);
-});
-
-test('at most eight airports are listed', () => {
-  const many = Array.from({ length: 20 }, () => airports).flat();
-  expect(searchAirports(indexAirports(many), 'ED')).toHaveLength(8);
 });
 
 function openBox() {

@@ -13,7 +13,7 @@ import { StartButtons } from './start/StartButtons';
 import { ToolbarDialogs } from './ToolbarDialogs';
 import { ToolbarDivider } from './ToolbarDivider';
 
-export interface MapToolbarProps {
+interface MapToolbarProps {
   airports: AirportSummary[];
   onSelectAirport: (airport: AirportSummary) => void;
   onToggleVatsim: () => void;

@@ -1,7 +1,7 @@
+import { isSearchable, searchAirports } from '@app/airport/search/searchAirports';
 import { trackEvent } from '@app/analytics/trackEvent';
 import type { AirportSummary } from '@common/airports/airport';
 import { type KeyboardEvent, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { indexAirports, isSearchable, searchAirports } from './airportSearch';
 
 export interface AirportSearchInput {
   airports: AirportSummary[];
@@ -16,8 +16,7 @@ export function useAirportSearch({ airports, onSelectAirport }: AirportSearchInp
   const [isOpen, setIsOpen] = useState(false);
   const [highlighted, setHighlighted] = useState(0);
   const isSearching = useRef(false);
-  const index = useMemo(() => indexAirports(airports), [airports]);
-  const results = useMemo(() => searchAirports(index, text), [index, text]);
+  const results = useMemo(() => searchAirports(airports, text), [airports, text]);
 
   const end = (picked: boolean) => {
     setIsOpen(false);

@@ -2,7 +2,7 @@ import { useAppStore } from '@app/stores/useAppStore';
 import { useTranslation } from 'react-i18next';
 import { cn } from './cn';
 
-export interface AirportCodeButtonProps {
+interface AirportCodeButtonProps {
   icao: string | null | undefined;
   className?: string;
 }

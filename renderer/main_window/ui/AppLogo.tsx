@@ -7,7 +7,7 @@ const CENTER = 512;
 const BAR = { x: CENTER - 76, y: CENTER - 320, width: 152, height: 640, rx: 14 };
 const BAR_TURNS = [-32, 32].map((degrees) => `rotate(${degrees} ${CENTER} ${CENTER})`);
 
-export interface AppLogoProps {
+interface AppLogoProps {
   size?: keyof typeof sizes;
   withBackground?: boolean;
   className?: string;

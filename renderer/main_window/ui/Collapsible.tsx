@@ -7,7 +7,7 @@ export const Collapsible = Kit.Root;
 export const CollapsibleTrigger = Kit.Trigger;
 export const CollapsibleContent = Kit.Content;
 
-export interface CollapsibleSectionTriggerProps extends ComponentProps<typeof Kit.Trigger> {
+interface CollapsibleSectionTriggerProps extends ComponentProps<typeof Kit.Trigger> {
   /** Stands at the right end, such as a count or a warning. */
   indicator?: ReactNode;
 }

@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { cn } from './cn';
 import { Popover, PopoverContent, PopoverTrigger } from './Popover';
 
-export interface DesktopOnlyProps {
+interface DesktopOnlyProps {
   children: ReactElement<{ disabled?: boolean }>;
   className?: string;
 }

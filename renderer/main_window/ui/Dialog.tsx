@@ -39,7 +39,7 @@ function exemptFromClosing(handler?: (event: OutsideEvent) => void) {
   };
 }
 
-export interface AnimatedDialogContentProps extends ComponentProps<typeof Kit.Content> {
+interface AnimatedDialogContentProps extends ComponentProps<typeof Kit.Content> {
   /** Places the panel in the middle of the window; otherwise the caller's classes place it. */
   centered?: boolean;
   overlayClassName?: string;

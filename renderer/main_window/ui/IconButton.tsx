@@ -1,6 +1,6 @@
 import { Button, type ButtonProps } from './Button';
 
-export interface IconButtonProps extends Omit<ButtonProps, 'tooltip' | 'size' | 'aria-label'> {
+interface IconButtonProps extends Omit<ButtonProps, 'tooltip' | 'size' | 'aria-label'> {
   /** The button's name, which its tooltip shows. */
   label: string;
   size?: 'icon' | 'icon-sm' | 'icon-xs';

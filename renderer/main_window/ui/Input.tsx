@@ -16,7 +16,7 @@ const fieldVariants = cva(
   },
 );
 
-export interface InputProps
+interface InputProps
   extends Omit<ComponentProps<'input'>, 'size'>,
     VariantProps<typeof fieldVariants> {
   startIcon?: ReactNode;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { cn } from './cn';
 
-export interface LabelValueProps {
+interface LabelValueProps {
   label: ReactNode;
   value: ReactNode;
   className?: string;

@@ -3,8 +3,7 @@ import { cn } from './cn';
 import { Input } from './Input';
 import { Slider } from './Slider';
 
-export interface LabeledSliderProps
-  extends Omit<ComponentProps<typeof Slider>, 'value' | 'defaultValue'> {
+interface LabeledSliderProps extends Omit<ComponentProps<typeof Slider>, 'value' | 'defaultValue'> {
   label: string;
   value: number[];
   unit?: string;

@@ -17,7 +17,7 @@ export function Panel({ className, ...props }: ComponentProps<'section'>) {
   );
 }
 
-export interface PanelHeaderProps extends Omit<ComponentProps<'header'>, 'title'> {
+interface PanelHeaderProps extends Omit<ComponentProps<'header'>, 'title'> {
   title: ReactNode;
   /** A quieter text after the title. */
   detail?: ReactNode;

@@ -8,12 +8,12 @@ export function Progress({ className, value, ...props }: ComponentProps<typeof K
   return (
     <Kit.Root
       value={value}
-      className={cn('h-1 w-full overflow-hidden rounded-full bg-muted', className)}
+      className={cn('h-1 w-full overflow-hidden rounded-full bg-foreground/12', className)}
       {...props}
     >
       <Kit.Indicator
         className={cn(
-          'h-full w-full origin-left rounded-full bg-primary',
+          'h-full w-full rounded-full bg-primary',
           isKnown ? 'transition-transform duration-200' : 'animate-pulse',
         )}
         style={isKnown ? { transform: `translateX(${value - 100}%)` } : undefined}

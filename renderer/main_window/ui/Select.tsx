@@ -10,7 +10,7 @@ export const SelectGroup = Kit.Group;
 
 const triggerHeights = { default: 'h-9', sm: 'h-8', xs: 'h-7 px-2 text-xs' };
 
-export interface SelectTriggerProps extends ComponentProps<typeof Kit.Trigger> {
+interface SelectTriggerProps extends ComponentProps<typeof Kit.Trigger> {
   size?: keyof typeof triggerHeights;
 }
 

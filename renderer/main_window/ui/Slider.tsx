@@ -18,7 +18,7 @@ export function Slider({
       )}
       {...props}
     >
-      <Kit.Track className="relative h-1 grow overflow-hidden rounded-full bg-muted">
+      <Kit.Track className="relative h-1 grow overflow-hidden rounded-full bg-foreground/12">
         <Kit.Range className="absolute h-full bg-primary" />
       </Kit.Track>
       {thumbs.map((index) => (

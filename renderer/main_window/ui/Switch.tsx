@@ -17,7 +17,7 @@ export function Switch({ className, ...props }: ComponentProps<typeof Kit.Root>)
   );
 }
 
-export interface SwitchWithLabelsProps extends ComponentProps<typeof Switch> {
+interface SwitchWithLabelsProps extends ComponentProps<typeof Switch> {
   checkedLabel: ReactNode;
   uncheckedLabel: ReactNode;
 }

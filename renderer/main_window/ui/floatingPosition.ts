@@ -6,9 +6,9 @@ type Point = NonNullable<FloatingPosition>;
 /** How far the pointer moves before a press becomes a drag, in px, both axes together. */
 export const FLOATING_DRAG_THRESHOLD = 5;
 /** The room that a card keeps from the window's edges and from what is docked there, in px. */
-export const FLOATING_EDGE_MARGIN = 16;
+const FLOATING_EDGE_MARGIN = 16;
 
-export interface FloatingLimits {
+interface FloatingLimits {
   windowWidth: number;
   windowHeight: number;
   /** The right edge of the map's controls in the lower left corner. */

@@ -16,7 +16,7 @@ import {
 
 export type { FloatingPosition } from './floatingPosition';
 
-export interface FloatingCard {
+interface FloatingCard {
   /** Goes to the card's element as its `ref`. */
   stripRef: (element: HTMLElement | null) => void;
   /** Where to draw the card now; null is its default place. */

@@ -1,12 +1,11 @@
+import { normalizeDegrees } from '@common/geo/angles';
 import { magneticVariation } from '@common/geo/magneticVariation';
 import type { CourseMode } from '@common/settings/units';
 import type { TFunction } from 'i18next';
 
-const normalize = (degrees: number) => ((degrees % 360) + 360) % 360;
-
 /** Three digits from 000 to 359. */
 export function formatHeading3(degrees: number): string {
-  return threeDigits(normalize(Math.round(degrees)));
+  return threeDigits(normalizeDegrees(Math.round(degrees)));
 }
 
 /** The course against magnetic north, against true north, or both. East variation is positive. */
@@ -16,7 +15,7 @@ export function formatCourse(
   variation: number,
   t: TFunction,
 ): string {
-  const magneticText = `${threeDigits(normalize(trueCourse - variation))}°${t('units.degM')}`;
+  const magneticText = `${threeDigits(normalizeDegrees(trueCourse - variation))}°${t('units.degM')}`;
   const trueText = `${threeDigits(trueCourse)}°${t('units.degT')}`;
   if (mode === 'both') return `${magneticText} · ${trueText}`;
   return mode === 'true' ? trueText : magneticText;

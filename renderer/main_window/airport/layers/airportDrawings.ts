@@ -14,8 +14,8 @@ import { drawWindsocks } from './windsocks';
 
 /** All that is drawn of an airport, bottom to top, by the main layer of each drawing. */
 export const AIRPORT_DRAWINGS: Record<string, (airport: AirportData) => AirportDrawing> = {
-  'airport-pavements': drawPavements,
   'airport-boundaries': drawBoundary,
+  'airport-pavements': drawPavements,
   'airport-runways': drawRunways,
   'airport-linear-features': drawLinearFeatures,
   'airport-gates': drawGates,

@@ -42,8 +42,8 @@ export const AIRPORT_LAYER_GROUPS: Readonly<Record<string, readonly string[]>> =
   ],
   gates: ['airport-gates', 'airport-gates-ring', 'airport-gates-helipad-bg', 'airport-gate-labels'],
   windsocks: ['airport-windsocks', 'airport-windsock-labels'],
-  boundaries: ['airport-boundaries', 'airport-boundaries-shade'],
-  pavements: ['airport-pavements'],
+  boundaries: ['airport-boundaries'],
+  pavements: ['airport-pavements', 'airport-pavements-rim'],
   routingNetwork: [
     'airport-routing-edges',
     'airport-routing-truck-edges',

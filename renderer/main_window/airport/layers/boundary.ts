@@ -4,30 +4,26 @@ import { type AirportDrawing, airportDrawing } from './airportDrawing';
 import { airportLayerZoom } from './airportLayerZoom';
 
 const BOUNDARIES = 'airport-boundaries';
+/** Between asphalt and concrete in brightness, so that both stand out from it on every base map. */
+export const AIRPORT_GROUND = 'airport-ground';
 
 export const drawBoundary = ({ boundaries }: AirportData): AirportDrawing =>
   airportDrawing({
     sources: { [BOUNDARIES]: boundariesToGeoJSON(boundaries) },
     layers: [
       {
-        // Makes the white dashes show on light ground.
-        id: `${BOUNDARIES}-shade`,
-        type: 'line',
+        id: AIRPORT_GROUND,
+        type: 'fill',
         source: BOUNDARIES,
         minzoom: airportLayerZoom.boundaries,
-        paint: { 'line-color': '#0f172a', 'line-width': 2, 'line-opacity': 0.45 },
+        paint: { 'fill-color': '#8fa39a', 'fill-opacity': 0.36 },
       },
       {
         id: BOUNDARIES,
         type: 'line',
         source: BOUNDARIES,
         minzoom: airportLayerZoom.boundaries,
-        paint: {
-          'line-color': '#ffffff',
-          'line-width': 2,
-          'line-dasharray': [2, 2],
-          'line-opacity': 0.8,
-        },
+        paint: { 'line-color': '#94a3b8', 'line-dasharray': [4, 3], 'line-opacity': 0.7 },
       },
     ],
   });

@@ -63,4 +63,4 @@ const borderLayer = (id: string, filter: FilterSpecification): AirportStyleLayer
 
 /** Keeps the lines of a large airport from covering its taxiways. */
 const thinFromAfar = (width: ExpressionSpecification): ExpressionSpecification =>
-  byZoom([13, ['*', width, 0.15]], [15, ['*', width, 0.45]], [17, width]);
+  byZoom([13, ['*', width, 0.08]], [15, ['*', width, 0.3]], [17, ['*', width, 0.8]], [18, width]);

@@ -11,15 +11,19 @@ export const drawPavements = ({ pavements }: AirportData): AirportDrawing =>
     sources: { [PAVEMENTS]: pavementsToGeoJSON(pavements) },
     layers: [
       {
+        // Under the pavements, so that no line shows where two of them meet.
+        id: `${PAVEMENTS}-rim`,
+        type: 'line',
+        source: PAVEMENTS,
+        minzoom: airportLayerZoom.pavements,
+        paint: { 'line-color': buildSurfaceOutlineColorExpression('#555555'), 'line-width': 2 },
+      },
+      {
         id: PAVEMENTS,
         type: 'fill',
         source: PAVEMENTS,
         minzoom: airportLayerZoom.pavements,
-        paint: {
-          'fill-color': buildSurfaceColorExpression('#444444'),
-          'fill-opacity': 0.99,
-          'fill-outline-color': buildSurfaceOutlineColorExpression('#555555'),
-        },
+        paint: { 'fill-color': buildSurfaceColorExpression('#444444') },
       },
     ],
   });

@@ -1,7 +1,7 @@
-import { byZoom } from '@app/map/layers/byZoom';
-import type { StyleImageInterface } from 'maplibre-gl';
+import type { ExpressionSpecification, StyleImageInterface } from 'maplibre-gl';
 import type { AirportData } from '../model/airportData';
 import {
+  runwayLinesToGeoJSON,
   runwayOverrunsToGeoJSON,
   runwayShouldersToGeoJSON,
   runwaysToGeoJSON,
@@ -13,8 +13,20 @@ import { buildSurfaceColorExpression } from './surfaceColors';
 const RUNWAYS = 'airport-runways';
 const SHOULDERS = 'airport-runway-shoulders';
 const OVERRUNS = 'airport-runway-overruns';
+const LINES = 'airport-runway-centerlines';
 const HATCH_IMAGE = 'runway-overrun-hatch';
-const OUTLINE_ZOOM = 11;
+const PAINT_ZOOM = 11;
+
+/** 90 cm as on the ground, but never too thin to see. */
+const LINE_WIDTH: ExpressionSpecification = [
+  'interpolate',
+  ['exponential', 2],
+  ['zoom'],
+  15,
+  0.8,
+  22,
+  69,
+];
 
 export const drawRunways = ({ runways, waterRunways }: AirportData): AirportDrawing =>
   airportDrawing({
@@ -22,6 +34,7 @@ export const drawRunways = ({ runways, waterRunways }: AirportData): AirportDraw
       [OVERRUNS]: runwayOverrunsToGeoJSON(runways),
       [SHOULDERS]: runwayShouldersToGeoJSON(runways),
       [RUNWAYS]: runwaysToGeoJSON(runways, waterRunways),
+      [LINES]: runwayLinesToGeoJSON(runways),
     },
     layers: [
       surfaceFill(OVERRUNS),
@@ -29,23 +42,17 @@ export const drawRunways = ({ runways, waterRunways }: AirportData): AirportDraw
         id: 'airport-runway-overruns-hatch',
         type: 'fill',
         source: OVERRUNS,
-        minzoom: OUTLINE_ZOOM,
+        minzoom: PAINT_ZOOM,
         paint: { 'fill-pattern': HATCH_IMAGE, 'fill-opacity': 0.9 },
       },
       surfaceFill(SHOULDERS),
       surfaceFill(RUNWAYS),
       {
-        id: 'airport-runway-centerlines',
+        id: LINES,
         type: 'line',
-        source: RUNWAYS,
-        minzoom: OUTLINE_ZOOM,
-        filter: ['==', ['get', 'water'], false],
-        paint: {
-          'line-color': '#FFFFFF',
-          'line-width': byZoom([12, 1], [16, 3], [20, 5]),
-          'line-dasharray': [10, 10],
-          'line-opacity': 0.9,
-        },
+        source: LINES,
+        minzoom: PAINT_ZOOM,
+        paint: { 'line-color': '#FFFFFF', 'line-width': LINE_WIDTH, 'line-opacity': 0.9 },
       },
     ],
     images: { [HATCH_IMAGE]: hatchImage() },

@@ -9,7 +9,8 @@ export async function setTintableIcon(map: MapLibreMap, id: string, svg: string)
   image.src = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(svg)}`;
   await image.decode();
   const { width, height } = image;
-  const context = new OffscreenCanvas(width, height).getContext('2d');
+  // Drawn without the graphics card, which is slow to hand pixels back.
+  const context = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true });
   if (!context) throw new Error('No canvas to draw on');
   context.drawImage(image, 0, 0);
   setMapImage(map, id, distanceField(context.getImageData(0, 0, width, height)), { sdf: true });

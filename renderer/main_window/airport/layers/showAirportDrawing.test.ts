@@ -11,13 +11,7 @@ describe('a drawing on the map', () => {
   it('lies below what moves, shows new data in place, and goes without a trace', () => {
     const { map, layers, sources } = createTestMap('land', 'player-plane-icon', 'network-labels');
     showAirportDrawing(map, seaplaneBase('N'));
-    const order = [
-      'land',
-      'airport-runways',
-      'airport-runway-centerlines',
-      'player-plane-icon',
-      'network-labels',
-    ];
+    const order = ['land', 'airport-runways', 'player-plane-icon', 'network-labels'];
     expect(layers).toEqual(order);
 
     const drawing = seaplaneBase('X');

@@ -5,6 +5,7 @@ import type {
   GeoJsonProperties,
   Geometry,
   LineString,
+  MultiLineString,
   Point,
   Polygon,
 } from 'geojson';
@@ -18,7 +19,12 @@ import type {
   TaxiNetwork,
 } from './airportData';
 import { SurfaceType } from './aptCodes';
-import { runwayOverrunPolygons, runwayPolygon, runwayShoulderPolygon } from './runwayGeometry';
+import {
+  runwayOverrunPolygons,
+  runwayPaintedLines,
+  runwayPolygon,
+  runwayShoulderPolygon,
+} from './runwayGeometry';
 
 /** What the map draws of an airport. The features hold copies: the airport stays as it is. */
 
@@ -82,6 +88,23 @@ export function runwayShouldersToGeoJSON(runways: readonly AirportRunway[]) {
         runwaySurface: runway.surface_type,
         shoulderWidth: runway.shoulder_width,
       });
+    }),
+  );
+}
+
+/** The white lines of each runway that has any. */
+export function runwayLinesToGeoJSON(runways: readonly AirportRunway[]) {
+  return collection(
+    runways.flatMap((runway): Feature<MultiLineString, { name: string }>[] => {
+      const coordinates = runwayPaintedLines(runway);
+      if (coordinates.length === 0) return [];
+      return [
+        {
+          type: 'Feature',
+          geometry: { type: 'MultiLineString', coordinates },
+          properties: { name: runwayName(runway) },
+        },
+      ];
     }),
   );
 }

@@ -14,6 +14,7 @@ import {
   displacedThresholdBars,
   type Ring,
   runwayMarkingSet,
+  runwayPaintedLines,
   runwayShoulderPolygon,
   runwayThresholdPoint,
 } from './runwayGeometry';
@@ -111,6 +112,25 @@ describe('runway geometry', () => {
     });
     expect(centerlines).toEqual([[[0, 0], runwayThresholdPoint(displaced, 0)]]);
     expect(runwayThresholdPoint(displaced, 1)).toEqual([0.02, 0]);
+  });
+
+  it('paints a runway with markings along its sides and down its middle', () => {
+    const [right = [], left = [], ...stripes] = runwayPaintedLines(
+      runway({}, { dthr_length: 300 }),
+    );
+    expect([...right, ...left].map((point) => offset(point).map(Math.round))).toEqual([
+      [0, -20],
+      [2224, -20],
+      [2224, 20],
+      [0, 20],
+    ]);
+    // 1,924 m between the thresholds hold 38 stripes of 30 m, 20 m apart.
+    expect(stripes).toHaveLength(38);
+    const [start, end] = (stripes[0] ?? []).map((point) => offset(point)[0] ?? Number.NaN);
+    expect([start, end]).toEqual([expect.closeTo(322, 0), expect.closeTo(352, 0)]);
+
+    const unpainted = { marking: 0 };
+    expect(runwayPaintedLines(runway({}, unpainted, unpainted))).toEqual([]);
   });
 
   it.each([

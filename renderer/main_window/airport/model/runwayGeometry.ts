@@ -1,4 +1,4 @@
-import { bearingDeg, destinationLonLat } from '@common/geo/greatCircle';
+import { bearingDeg, destinationLonLat, haversineMetres } from '@common/geo/greatCircle';
 import type { LonLat } from '@common/geo/position';
 import type { AirportRunway, AirportWaterRunway } from './airportData';
 import { RunwayMarking, ShoulderSurfaceType } from './aptCodes';
@@ -82,6 +82,33 @@ export function runwayThresholdPoint(runway: AirportRunway, index: EndIndex): Lo
   const { latitude, longitude, dthr_length } = runway.ends[index];
   if (dthr_length <= 0) return [longitude, latitude];
   return destinationLonLat(latitude, longitude, dthr_length, runwayEndHeading(runway, index));
+}
+
+const CENTERLINE_STRIPE_M = 30;
+const CENTERLINE_GAP_M = 20;
+
+/** The stripes down the middle, from threshold to threshold, and a line along each side. */
+export function runwayPaintedLines(runway: AirportRunway): LonLat[][] {
+  if (runway.ends.every(({ marking }) => marking === RunwayMarking.NONE)) return [];
+  const corners = runwayPolygon(runway);
+  return [corners.slice(1, 3), corners.slice(3), ...centerlineStripes(runway)];
+}
+
+function centerlineStripes(runway: AirportRunway): LonLat[][] {
+  const [fromLon, fromLat] = runwayThresholdPoint(runway, 0);
+  const [toLon, toLat] = runwayThresholdPoint(runway, 1);
+  const length = haversineMetres(fromLat, fromLon, toLat, toLon);
+  const pointAt = (metres: number): LonLat => [
+    fromLon + ((toLon - fromLon) * metres) / length,
+    fromLat + ((toLat - fromLat) * metres) / length,
+  ];
+  const step = CENTERLINE_STRIPE_M + CENTERLINE_GAP_M;
+  const count = Math.floor((length + CENTERLINE_GAP_M) / step);
+  const firstStart = (length + CENTERLINE_GAP_M - count * step) / 2;
+  return Array.from({ length: count }, (_, stripe) => {
+    const start = firstStart + stripe * step;
+    return [pointAt(start), pointAt(start + CENTERLINE_STRIPE_M)];
+  });
 }
 
 export interface DisplacedThresholds {

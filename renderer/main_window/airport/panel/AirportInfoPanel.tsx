@@ -5,7 +5,7 @@ import { cn } from '@app/ui/cn';
 import { IconButton } from '@app/ui/IconButton';
 import { Panel } from '@app/ui/Panel';
 import { ScrollArea } from '@app/ui/ScrollArea';
-import { Tabs, TabsList, TabsTrigger } from '@app/ui/Tabs';
+import { Tabs, TabsContent, TabsList, TabsTrigger } from '@app/ui/Tabs';
 import type { AirportTabId } from '@common/app/appAction';
 import { PanelRightOpen } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
@@ -39,12 +39,12 @@ export function AirportInfoPanel({
   const { tab, openTab, isFolded, setIsFolded } = useAirportPanelView();
   if (!airport) return null;
 
+  const shown = AIRPORT_PANEL_TABS.find(({ id }) => id === tab) ?? AIRPORT_PANEL_TABS[0];
+  const isRail = isFolded || foldForSpace;
   const unfold = () => {
     onActivate();
     setIsFolded(false);
   };
-  const isRail = isFolded || foldForSpace;
-  const shown = AIRPORT_PANEL_TABS.find(({ id }) => id === tab) ?? AIRPORT_PANEL_TABS[0];
 
   return (
     <Panel
@@ -77,8 +77,12 @@ export function AirportInfoPanel({
             </p>
           )}
           <AirportTrafficLine icao={airport.id} />
-          {AIRPORT_PANEL_TABS.length > 1 && (
-            <Tabs value={shown?.id} onValueChange={(id) => openTab(id as AirportTabId)}>
+          <Tabs
+            className="flex min-h-0 flex-1 flex-col"
+            value={shown?.id}
+            onValueChange={(id) => openTab(id as AirportTabId)}
+          >
+            {AIRPORT_PANEL_TABS.length > 1 && (
               <TabsList variant="line">
                 {AIRPORT_PANEL_TABS.map(({ id, labelKey, icon: Icon }) => (
                   <TabsTrigger key={id} value={id} className="flex-1">
@@ -87,20 +91,21 @@ export function AirportInfoPanel({
                   </TabsTrigger>
                 ))}
               </TabsList>
-            </Tabs>
-          )}
-          <ScrollArea className="flex-1">
-            {shown?.Content && (
-              <shown.Content
-                key={airport.id}
-                airport={airport}
-                onSelectGate={onSelectGateAsStart}
-                onSelectRunwayEnd={onSelectRunwayEndAsStart}
-                onSelectRunway={onSelectRunway}
-                onSelectHelipad={onSelectHelipadAsStart}
-              />
             )}
-          </ScrollArea>
+            {shown?.Content && (
+              <TabsContent key={airport.id} value={shown.id} tabIndex={-1} asChild>
+                <ScrollArea className="flex-1">
+                  <shown.Content
+                    airport={airport}
+                    onSelectGate={onSelectGateAsStart}
+                    onSelectRunwayEnd={onSelectRunwayEndAsStart}
+                    onSelectRunway={onSelectRunway}
+                    onSelectHelipad={onSelectHelipadAsStart}
+                  />
+                </ScrollArea>
+              </TabsContent>
+            )}
+          </Tabs>
         </>
       )}
     </Panel>

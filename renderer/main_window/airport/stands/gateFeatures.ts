@@ -99,12 +99,12 @@ function gateIcon(gateType: GateType, widthCode: StandCode | undefined): GateIco
   const isForAirliners =
     gateType === 'gate' ||
     // Airlines park on open ground too.
-    (GATE_ICONS[gateType] === 'gate-ga' && standCodeAtLeast(widthCode, 'C'));
-  if (!isForAirliners) return GATE_ICONS[gateType];
+    (ICON_OF_TYPE[gateType] === 'gate-ga' && standCodeAtLeast(widthCode, 'C'));
+  if (!isForAirliners) return ICON_OF_TYPE[gateType];
   return isLargeStandCode(widthCode) ? 'gate-widebody' : 'gate-airliner';
 }
 
-const GATE_ICONS: Record<GateType, GateIcon> = {
+const ICON_OF_TYPE: Record<GateType, GateIcon> = {
   gate: 'gate-airliner',
   cargo: 'gate-cargo',
   tie_down: 'gate-ga',

@@ -82,5 +82,6 @@ const PLAIN_PAINT: GatePaint = {
     'circle-radius': radius(0),
   },
   icon: { 'icon-color': '#ffffff', 'icon-opacity': 1 },
-  label: { 'text-opacity': 1 },
+  // From afar there is room for the names of taxiways alone.
+  label: { 'text-opacity': byZoom([13.5, 0], [14, 1]) },
 };

@@ -1,7 +1,7 @@
 import type { StandHover } from '@app/stores/useStandHoverStore';
-import type { MapGeoJSONFeature, MapLayerMouseEvent, Map as MapLibreMap } from 'maplibre-gl';
+import type { MapLayerMouseEvent, Map as MapLibreMap } from 'maplibre-gl';
 import { RUNWAY_ENDS } from '../layers/runwayEnds';
-import { GATE_RINGS, HELIPAD_GROUNDS } from '../stands/gates';
+import { GATE_RINGS, GATES, HELIPAD_GROUNDS } from '../stands/gates';
 import { standHoverInfo } from './standHoverInfo';
 import { markPlace, type PlaceFeature } from './startMarks';
 import type { StartKind, StartPlace } from './startPlace';
@@ -10,6 +10,8 @@ interface StartPickingHandlers {
   onPick: (kind: StartKind, place: StartPlace) => void;
   onStandHover: (hover: StandHover | null) => void;
 }
+
+const PLACE_LAYERS = [GATE_RINGS, HELIPAD_GROUNDS, RUNWAY_ENDS];
 
 /** What a place is called that has no name of its own. */
 const KIND_NAMES: Record<StartKind, string> = {
@@ -25,25 +27,24 @@ export function attachStartPicking(
 ): () => void {
   let hovered: PlaceFeature | null = null;
 
-  function hover(feature: MapGeoJSONFeature | undefined): void {
+  function hover(place: PlaceFeature | null): void {
+    if (hovered?.source === place?.source && hovered?.id === place?.id) return;
     if (hovered) markPlace(map, hovered, { hover: false });
-    hovered = feature ? { source: feature.source, id: Number(feature.id) } : null;
-    if (hovered) markPlace(map, hovered, { hover: true });
-    map.getCanvas().style.cursor = hovered ? 'pointer' : '';
+    if (place) markPlace(map, place, { hover: true });
+    map.getCanvas().style.cursor = place ? 'pointer' : '';
+    hovered = place;
   }
 
-  const enterStand = ({ point, features }: MapLayerMouseEvent) => {
-    const stand = features?.[0];
-    if (!stand) return;
-    if (stand.id !== hovered?.id) hover(stand);
-    onStandHover(standHoverInfo(point, stand.properties));
+  const enter = ({ point, features }: MapLayerMouseEvent) => {
+    const feature = features?.[0];
+    if (!feature) return;
+    hover({ source: feature.source, id: Number(feature.id) });
+    onStandHover(feature.source === GATES ? standHoverInfo(point, feature.properties) : null);
   };
-  const leaveStand = () => {
-    hover(undefined);
+  const leave = () => {
+    hover(null);
     onStandHover(null);
   };
-  const enterRunwayEnd = ({ features }: MapLayerMouseEvent) => hover(features?.[0]);
-  const leaveRunwayEnd = () => hover(undefined);
 
   const pick = (event: MapLayerMouseEvent) => {
     const feature = event.features?.[0];
@@ -56,13 +57,9 @@ export function attachStartPicking(
   };
 
   const subscriptions = [
-    map.on('mousemove', GATE_RINGS, enterStand),
-    map.on('mouseleave', GATE_RINGS, leaveStand),
-    map.on('mouseenter', HELIPAD_GROUNDS, enterStand),
-    map.on('mouseleave', HELIPAD_GROUNDS, leaveStand),
-    map.on('mouseenter', RUNWAY_ENDS, enterRunwayEnd),
-    map.on('mouseleave', RUNWAY_ENDS, leaveRunwayEnd),
-    map.on('click', [GATE_RINGS, HELIPAD_GROUNDS, RUNWAY_ENDS], pick),
+    map.on('mousemove', PLACE_LAYERS, enter),
+    map.on('mouseleave', PLACE_LAYERS, leave),
+    map.on('click', PLACE_LAYERS, pick),
   ];
   return () => {
     for (const subscription of subscriptions) subscription.unsubscribe();

@@ -39,6 +39,8 @@ export function useStartPositionPicking(input: StartPositionPickingInput): Start
     const map = mapRef.current;
     return map ? attachStartPicking(map, { onPick, onStandHover }) : undefined;
   }, [mapRef]);
+  // Nothing is left under the pointer when the airport goes.
+  useEffect(() => (airport ? () => onStandHover(null) : undefined), [airport]);
 
   const start = useAppStore((state) => state.startPosition);
   useEffect(() => {

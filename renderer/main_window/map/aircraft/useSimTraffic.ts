@@ -1,10 +1,98 @@
+import { rendererLogger } from '@app/logging/rendererLogger';
+import { whenStyleReady } from '@app/map/layers/styleReady';
 import type { MapRef } from '@app/map/mapRef';
+import { useMapStore } from '@app/stores/useMapStore';
+import type { SimTrafficSnapshot, SimTrafficTarget } from '@common/sim/simTraffic';
+import type { Map as MapLibreMap } from 'maplibre-gl';
+import { useEffect } from 'react';
+import { createGlide } from './glide';
+import { looksStill } from './looksStill';
+import { loadAircraftIcons, loadFallbackAircraftIcon } from './shapes/aircraftIcons';
+import { aircraftIconCode } from './shapes/aircraftShapes';
+import { interpolateTraffic } from './traffic/interpolateTraffic';
+import { removeSimTraffic, showSimTraffic } from './traffic/simTrafficLayers';
 
 interface SimTrafficInput {
   mapRef: MapRef;
 }
 
+const MIN_FRAME_MS = 1000 / 30;
+/** After a pause the aircraft do not take as long as it lasted to get where they are. */
+const MAX_GLIDE_MS = 1000;
+
 /** Draws the simulator's other aircraft. */
-export function useSimTraffic(_input: SimTrafficInput): void {
-  // Draws nothing yet.
+export function useSimTraffic({ mapRef }: SimTrafficInput): void {
+  const isEnabled = useMapStore((state) => state.simTrafficEnabled);
+  useEffect(() => {
+    const map = mapRef.current;
+    if (!map || !isEnabled) return;
+    const switchTraffic = (isOn: boolean) =>
+      xplaneServiceAPI
+        .setTrafficEnabled(isOn)
+        .catch((error: unknown) => rendererLogger.map.warn('Simulator traffic', error));
+    void switchTraffic(true);
+    const stopDrawing = drawTraffic(map);
+    return () => {
+      stopDrawing();
+      void switchTraffic(false);
+    };
+  }, [mapRef, isEnabled]);
+}
+
+function drawTraffic(map: MapLibreMap): () => void {
+  const glide = createGlide<readonly SimTrafficTarget[]>({
+    between: interpolateTraffic,
+    looksSame: (one, other) =>
+      one.length === other.length &&
+      one.every((target, index) => looksSame(map, target, other[index])),
+    draw: (targets) =>
+      whenStyleReady(map, () => {
+        if (!isGone) showSimTraffic(map, targets);
+      }),
+    minFrameMs: MIN_FRAME_MS,
+  });
+  const knownTypes = new Set<string>();
+  let latest: SimTrafficSnapshot | null = null;
+  let isGone = false;
+
+  /** A type's icon has to be there before the map draws its first aircraft. */
+  async function loadIcons(targets: SimTrafficTarget[]): Promise<void> {
+    const newTypes = targets
+      .map(({ icaoType }) => aircraftIconCode(icaoType))
+      .filter((type) => !knownTypes.has(type));
+    for (const type of newTypes) knownTypes.add(type);
+    await Promise.all([loadFallbackAircraftIcon(map), loadAircraftIcons(map, newTypes)]);
+  }
+
+  async function receive(snapshot: SimTrafficSnapshot): Promise<void> {
+    const sinceLastMs = latest ? snapshot.at - latest.at : 0;
+    latest = snapshot;
+    if (document.hidden) return;
+    await loadIcons(snapshot.targets);
+    if (!isGone) glide.moveTo(snapshot.targets, Math.min(sinceLastMs, MAX_GLIDE_MS));
+  }
+
+  const catchUp = () => {
+    if (latest) void receive(latest);
+  };
+  const unsubscribe = xplaneServiceAPI.onTrafficUpdate((snapshot) => void receive(snapshot));
+  document.addEventListener('visibilitychange', catchUp);
+  return () => {
+    isGone = true;
+    unsubscribe();
+    document.removeEventListener('visibilitychange', catchUp);
+    glide.stop();
+    removeSimTraffic(map);
+  };
+}
+
+function looksSame(map: MapLibreMap, one: SimTrafficTarget, other?: SimTrafficTarget): boolean {
+  const flightLevel = ({ altitudeFt }: SimTrafficTarget) => Math.round(altitudeFt / 100);
+  return (
+    other !== undefined &&
+    one.callsign === other.callsign &&
+    one.icaoType === other.icaoType &&
+    flightLevel(one) === flightLevel(other) &&
+    looksStill(map, one, other)
+  );
 }

@@ -31,5 +31,3 @@ export const AIRPORT_LABEL_COLORS: Record<BaseStyleKind, AirportLabelColors> = {
   },
   custom: ON_LIGHT,
 };
-
-export const AIRPORT_DOT_COLOR = '#0FB5E8';

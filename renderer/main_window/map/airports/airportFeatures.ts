@@ -11,12 +11,9 @@ export interface MarkedAirports {
 type Flag = 0 | 1;
 const flag = (value: boolean): Flag => (value ? 1 : 0);
 
+/** Only what drawing and filtering go by: every property of 38,000 features takes time at the start. */
 interface AirportFeatureProperties
-  extends Pick<AirportSummary, 'icao' | 'name' | 'type' | 'surfaceType' | 'runwayCount'> {
-  latitude: number;
-  longitude: number;
-  elevation: number;
-  country: string;
+  extends Pick<AirportSummary, 'icao' | 'type' | 'surfaceType' | 'runwayCount' | 'country'> {
   isCustom: Flag;
   isFavorite: Flag;
   isHome: Flag;
@@ -36,16 +33,12 @@ export function airportFeatures(
         geometry: { type: 'Point', coordinates: [airport.lon, airport.lat] },
         properties: {
           icao: airport.icao,
-          name: airport.name,
-          latitude: airport.lat,
-          longitude: airport.lon,
           isCustom: flag(airport.isCustom),
           isFavorite: flag(isHome || favorites.has(airport.icao)),
           isHome: flag(isHome),
           type: airport.type,
           surfaceType: airport.surfaceType,
           runwayCount: airport.runwayCount,
-          elevation: airport.elevation,
           country: airport.country,
           hasProcedures: flag(airport.hasProcedures),
         },

@@ -1,4 +1,6 @@
 import { hasAirborneNetworkPilotAt } from '@app/map/layers/airbornePilots';
+import { cachedAirportList } from '@app/queries/useAirportList';
+import { findAirport } from '@common/airports/findAirport';
 import type { LonLat } from '@common/geo/position';
 import { type MapLayerMouseEvent, type Map as MapLibreMap, Popup } from 'maplibre-gl';
 import { airportPopupHtml } from './airportPopupHtml';
@@ -15,9 +17,11 @@ interface PointedAirport {
 /** Names the airport under the pointer, and reports clicks on it. */
 export function attachAirportHover(map: MapLibreMap, onClick: AirportClickHandler): void {
   const popup = new Popup({
-    className: 'airport-popup',
+    // Under the pointer it would end the hover that it belongs to.
+    className: 'airport-popup [&_.maplibregl-popup-content]:pointer-events-none',
     closeButton: false,
     closeOnClick: false,
+    offset: 10,
   });
   let shownIcao: string | null = null;
 
@@ -37,6 +41,8 @@ export function attachAirportHover(map: MapLibreMap, onClick: AirportClickHandle
     popup.remove();
   });
   map.on('click', HITBOX, (event) => {
+    // The second half of a double click would close what the first has opened.
+    if (event.originalEvent.detail > 1) return;
     const airport = airportAt(map, event);
     if (airport && !hasAirborneNetworkPilotAt(map, event.point)) {
       void onClick(airport.icao, airport.position);
@@ -44,15 +50,21 @@ export function attachAirportHover(map: MapLibreMap, onClick: AirportClickHandle
   });
 }
 
+/** How much nearer the pointer has to be to an airport without procedures than to one with them. */
+const SMALL_FIELD_HANDICAP_PX = 5;
+
 /** The nearest one: hit boxes are larger than markers, and overlap where airports lie close. */
 function airportAt(map: MapLibreMap, event: MapLayerMouseEvent): PointedAirport | null {
   let nearest: PointedAirport | null = null;
   let nearestDistance = Number.POSITIVE_INFINITY;
   for (const { properties } of event.features ?? []) {
-    const { icao, name, longitude, latitude } = properties;
-    const distance = map.project([longitude, latitude]).dist(event.point);
+    const airport = findAirport(cachedAirportList(), properties.icao);
+    if (!airport) continue;
+    const { icao, name, lon, lat } = airport;
+    const handicap = airport.hasProcedures ? 0 : SMALL_FIELD_HANDICAP_PX;
+    const distance = map.project([lon, lat]).dist(event.point) + handicap;
     if (distance >= nearestDistance) continue;
-    nearest = { icao, name, position: [longitude, latitude] };
+    nearest = { icao, name, position: [lon, lat] };
     nearestDistance = distance;
   }
   return nearest;

@@ -4,7 +4,7 @@ import type { ExpressionSpecification, FilterSpecification } from 'maplibre-gl';
 
 type Condition = ExpressionSpecification;
 
-const hasValue = (property: string, value: string | number): Condition => [
+export const hasValue = (property: string, value: string | number): Condition => [
   '==',
   ['get', property],
   value,
@@ -17,14 +17,23 @@ const isOneOf = (property: string, values: readonly string[]): Condition => [
 
 const PLAIN_AIRPORTS = [hasValue('isCustom', 0), hasValue('isFavorite', 0)];
 
+/** From afar thousands show at once. Only those with procedures and the pilot's own stand out. */
+const standsOutBelow = (zoom: number): Condition => [
+  'any',
+  ['>=', ['zoom'], zoom],
+  hasValue('hasProcedures', 1),
+  hasValue('isCustom', 1),
+  hasValue('isFavorite', 1),
+];
+
 /** What each layer of the overview shows, before the pilot filters anything. */
 const LAYER_CONDITIONS = {
   'airports-custom': [hasValue('isCustom', 1), hasValue('isFavorite', 0)],
-  'airports-glow': PLAIN_AIRPORTS,
-  'airports-halo': PLAIN_AIRPORTS,
+  'airports-glow': [...PLAIN_AIRPORTS, standsOutBelow(7)],
+  'airports-halo': [...PLAIN_AIRPORTS, standsOutBelow(7)],
   airports: PLAIN_AIRPORTS,
   'airports-favorite': [hasValue('isFavorite', 1)],
-  'airport-labels': [],
+  'airport-labels': [standsOutBelow(8)],
   'airports-hitbox': [],
 } satisfies Record<string, Condition[]>;
 

@@ -13,7 +13,7 @@ import type {
 import { AIRPORT_LABEL_COLORS } from './airportColors';
 import { type EmphasizedAirports, emphasizeAirports } from './airportEmphasis';
 import { airportFeatures, type MarkedAirports } from './airportFeatures';
-import { type AirportLayerId, airportLayerFilter } from './airportLayerFilter';
+import { type AirportLayerId, airportLayerFilter, hasValue } from './airportLayerFilter';
 import { AIRPORT_MARKERS, loadAirportMarkerImages, loadAirportPinImage } from './airportMarkers';
 
 const SOURCE = 'airports';
@@ -66,39 +66,31 @@ const layer = <Type extends 'circle' | 'symbol'>(id: AirportLayerId, type: Type)
 });
 
 /** Where labels meet, the airport with procedures and more runways keeps its own. */
-const is = (property: string, value: string | number): ExpressionSpecification => [
-  '==',
-  ['get', property],
-  value,
-];
-
 const IMPORTANCE: ExpressionSpecification = [
   '+',
   ['*', 10, ['get', 'hasProcedures']],
   ['get', 'runwayCount'],
 ];
 
-/** The share of its size that an airport has from afar, where thousands show at once. */
+/** The share of its size that an airport's dot has from afar, where thousands show at once. */
 const PROMINENCE: ExpressionSpecification = [
   'case',
-  is('hasProcedures', 1),
+  hasValue('hasProcedures', 1),
   1,
-  is('surfaceType', 'paved'),
-  0.7,
-  0.5,
+  hasValue('surfaceType', 'paved'),
+  0.8,
+  0.65,
 ];
-const FULL_SIZE_ZOOM = 8;
+const prominent = (px: number): ExpressionSpecification => ['*', px, PROMINENCE];
 
-function radius(...stops: [zoom: number, px: number][]): ExpressionSpecification {
-  return byZoom(
-    ...stops.map(([zoom, px]) => [zoom, zoom < FULL_SIZE_ZOOM ? scaled(px) : px] as const),
-  );
-}
+/** The width of an outline that the small ones get only from near by. */
+const outlined = (px: number): ExpressionSpecification => ['*', px, ['get', 'hasProcedures']];
 
-const scaled = (px: number): ExpressionSpecification => ['*', px, PROMINENCE];
+/** Flat on the globe, so that dots don't pile up at its edge, and upright from near by. */
+const ALIGNMENT: ExpressionSpecification = ['step', ['zoom'], 'map', 7, 'viewport'];
 
 /** Bottom to top. */
-const AIRPORT_LAYERS: (CircleLayerSpecification | SymbolLayerSpecification)[] = [
+export const AIRPORT_LAYERS: (CircleLayerSpecification | SymbolLayerSpecification)[] = [
   {
     ...layer('airports-custom', 'symbol'),
     layout: {
@@ -110,32 +102,36 @@ const AIRPORT_LAYERS: (CircleLayerSpecification | SymbolLayerSpecification)[] = 
   },
   {
     ...layer('airports-glow', 'circle'),
-    layout: { 'circle-sort-key': IMPORTANCE },
     paint: {
-      'circle-pitch-alignment': 'map',
+      'circle-pitch-alignment': ALIGNMENT,
       'circle-color': DOT_COLOR,
-      'circle-radius': radius([0, 2], [5, 4], [8, 6], [12, 8]),
+      'circle-radius': byZoom([0, 2], [5, 4], [8, 6], [12, 8]),
       'circle-blur': 0.6,
     },
   },
   {
     ...layer('airports-halo', 'circle'),
-    layout: { 'circle-sort-key': IMPORTANCE },
     paint: {
-      'circle-pitch-alignment': 'map',
+      'circle-pitch-alignment': ALIGNMENT,
       'circle-color': '#ffffff',
-      'circle-radius': radius([0, 1], [3, 2], [6, 4.5], [10, 6.5], [14, 7.5]),
+      'circle-radius': byZoom([0, 1], [3, 2], [6, prominent(4.5)], [10, 6.5], [14, 7.5]),
     },
   },
   {
     ...layer('airports', 'circle'),
     layout: { 'circle-sort-key': IMPORTANCE },
     paint: {
-      'circle-pitch-alignment': 'map',
+      'circle-pitch-alignment': ALIGNMENT,
       'circle-color': DOT_COLOR,
-      'circle-radius': radius([0, 0.5], [3, 1], [6, 3], [10, 5], [14, 6]),
+      'circle-radius': byZoom(
+        [0, prominent(0.5)],
+        [3, prominent(1)],
+        [6, prominent(3)],
+        [10, 5],
+        [14, 6],
+      ),
       'circle-stroke-color': '#0d1a26',
-      'circle-stroke-width': radius([0, 0], [4, 0.5], [8, 1]),
+      'circle-stroke-width': byZoom([0, 0], [4, outlined(0.5)], [7, outlined(0.9)], [8, 1]),
     },
   },
   {

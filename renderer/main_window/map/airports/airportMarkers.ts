@@ -23,7 +23,7 @@ const HOME_AIRPORT = `
   <path d="${HOUSE}" stroke="#ffffff" stroke-width="1.8"/>
 </svg>`;
 
-export function airportPinSvg(bodyColor: string): string {
+function airportPinSvg(bodyColor: string): string {
   return `
 <svg xmlns="http://www.w3.org/2000/svg" width="20" height="28" viewBox="0 0 20 28">
   <path fill="${bodyColor}" stroke="rgba(255,255,255,0.8)" stroke-width="1.2"

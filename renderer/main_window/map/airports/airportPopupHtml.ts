@@ -10,7 +10,7 @@ export function airportPopupHtml(icao: string, name: string): string {
 }
 
 /** Who controls the airport on the online network; empty when nobody does. */
-export function staffingPopupHtml(icao: string): string {
+function staffingPopupHtml(icao: string): string {
   const staffing = useMapStore.getState().atcStaffing[icao.toUpperCase()];
   if (!staffing) return '';
   const rows = staffing.stations.map(

@@ -17,7 +17,7 @@ export function frameAirport(map: MapLibreMap, airport: AirportData, center: Lon
   map.fitBounds(bounds, { ...FIT, duration: DURATION_MS });
 }
 
-export function airportBounds(airport: AirportData, center: LonLat): LngLatBounds {
+function airportBounds(airport: AirportData, center: LonLat): LngLatBounds {
   const ends = [...airport.runways, ...airport.waterRunways].flatMap((runway) => runway.ends);
   if (ends.length === 0) return new LngLatBounds(center, center);
   const bounds = new LngLatBounds();

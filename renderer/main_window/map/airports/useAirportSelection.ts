@@ -5,6 +5,7 @@ import type { MapRef } from '@app/map/mapRef';
 import { raiseNetworkLayers } from '@app/map/online/raiseNetworkLayers';
 import { useAppStore } from '@app/stores/useAppStore';
 import type { AirportSummary } from '@common/airports/airport';
+import { findAirport } from '@common/airports/findAirport';
 import type { LonLat } from '@common/geo/position';
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { frameAirport } from './frameAirport';
@@ -146,10 +147,6 @@ export function useAirportSelection(input: AirportSelectionInput): AirportSelect
   }, [isFrameRequested]);
 
   return { handleAirportClick, selectAirport, framePendingAirport };
-}
-
-function findAirport(airports: AirportSummary[], icao: string): AirportSummary | undefined {
-  return airports.find((airport) => airport.icao === icao);
 }
 
 function afterTwoFrames(action: () => void): void {

@@ -2,7 +2,6 @@ import { rendererLogger } from '@app/logging/rendererLogger';
 import { styleFromUrl } from '@app/settings/mapStyleUrl';
 import type { Map as MapLibreMap, StyleSpecification } from 'maplibre-gl';
 import { baseStyleKind } from './baseStyleKind';
-import { mapContentUrl } from './mapContentUrl';
 import { ownLayersForStyleSwitch } from './ownLayers';
 import { plainGround } from './plainGround';
 
@@ -35,7 +34,7 @@ async function loadStyle(mapStyleUrl: string, signal: AbortSignal): Promise<Styl
 }
 
 export async function fetchStyle(url: string, signal?: AbortSignal): Promise<StyleSpecification> {
-  const response = await fetch(mapContentUrl(url), { signal });
+  const response = await fetch(url, { signal });
   if (!response.ok) throw new Error(`Map style ${response.status}`);
   const document: unknown = await response.json();
   if (!isStyle(document)) throw new Error('Not a map style');

@@ -1,6 +1,5 @@
 import type { GeoJSON } from 'geojson';
 import type { GeoJSONSource, Map as MapLibreMap, Source } from 'maplibre-gl';
-import { runWhenMapIdle } from './styleReady';
 
 const takesGeoJson = (source: Source): source is GeoJSONSource => source.type === 'geojson';
 
@@ -9,19 +8,4 @@ export function setGeoJsonSource(map: MapLibreMap, id: string, data: GeoJSON): v
   const source = map.getSource(id);
   if (source && takesGeoJson(source)) source.setData(data);
   else map.addSource(id, { type: 'geojson', data });
-}
-
-/** Removes what there is of them once the map has settled. */
-export function removeLayersAndSource(
-  map: MapLibreMap,
-  layerId: string,
-  sourceId: string,
-  extraLayerIds: readonly string[] = [],
-): void {
-  runWhenMapIdle(map, () => {
-    for (const id of [...extraLayerIds, layerId]) {
-      if (map.getLayer(id)) map.removeLayer(id);
-    }
-    if (map.getSource(sourceId)) map.removeSource(sourceId);
-  });
 }

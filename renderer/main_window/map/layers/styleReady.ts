@@ -28,18 +28,6 @@ export function whenStyleReady(map: MapLibreMap, action: () => void): () => void
   return stop;
 }
 
-/** Runs the action now, or when the map has settled and still has a style. */
-export function runWhenMapIdle(map: MapLibreMap, action: () => void): void {
-  if (isMapDestroyed(map)) return;
-  if (map.isStyleLoaded()) {
-    action();
-    return;
-  }
-  void map.once('idle', () => {
-    if (!isMapDestroyed(map)) action();
-  });
-}
-
 /**
  * Runs the action once the map has loaded and the layers of its first moment stand. Answers how to
  * call it off.

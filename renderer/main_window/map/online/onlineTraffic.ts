@@ -1,4 +1,5 @@
 import { oncePerObject } from '@common/collections/oncePerObject';
+import { normalizeDegrees } from '@common/geo/angles';
 import type { OnlinePilot } from './onlineRecords';
 
 /** How many pilots have filed a plan from and to an airport. */
@@ -38,12 +39,13 @@ export function countAirportTraffic(pilots: readonly OnlinePilot[], icao: string
   return trafficCountsByIcao(pilots).get(icao.toUpperCase()) ?? NO_TRAFFIC;
 }
 
+/** The bounds may reach over the date line, and then lie beyond ±180. */
 export function pilotsInBounds(
   pilots: readonly OnlinePilot[],
   { north, south, east, west }: Bounds,
 ): OnlinePilot[] {
   return pilots.filter(
     ({ latitude, longitude }) =>
-      latitude >= south && latitude <= north && longitude >= west && longitude <= east,
+      latitude >= south && latitude <= north && normalizeDegrees(longitude - west) <= east - west,
   );
 }

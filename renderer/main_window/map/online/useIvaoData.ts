@@ -1,5 +1,5 @@
+import type { IvaoFeed } from '@common/feeds/ivaoFeed';
 import { useQuery } from '@tanstack/react-query';
-import type { IvaoFeed } from './ivaoRecords';
 
 const INTERVAL_MS = 15_000;
 
@@ -15,8 +15,7 @@ export function useIvaoData(enabled: boolean) {
 }
 
 async function fetchIvaoData(): Promise<IvaoFeed> {
-  const answer = await airportAPI.fetchIvaoData();
-  const { data, error } = answer as { data: IvaoFeed | null; error: string | null };
+  const { data, error } = await airportAPI.fetchIvaoData();
   if (!data || error) throw new Error(error ?? 'Failed to fetch IVAO data');
   return data;
 }

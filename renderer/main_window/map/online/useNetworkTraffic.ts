@@ -1,5 +1,22 @@
+import {
+  loadAircraftIcons,
+  loadFallbackAircraftIcon,
+} from '@app/map/aircraft/shapes/aircraftIcons';
+import { whenStyleReady } from '@app/map/layers/styleReady';
 import type { MapRef } from '@app/map/mapRef';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
+import type { Map as MapLibreMap } from 'maplibre-gl';
+import { useEffect } from 'react';
+import { attachNetworkPilotClick } from './attachNetworkPilotClick';
+import {
+  liftNetworkTraffic,
+  pilotIconCode,
+  removeNetworkTrafficLayers,
+  updateNetworkTrafficLayers,
+} from './networkTrafficLayers';
+import { networkTrafficColor } from './networkTrafficStyle';
 import type { OnlineNetwork, OnlinePilot } from './onlineRecords';
+import { pilotsInBounds } from './onlineTraffic';
 
 interface NetworkTrafficInput {
   mapRef: MapRef;
@@ -7,7 +24,58 @@ interface NetworkTrafficInput {
   pilots: OnlinePilot[];
 }
 
-/** Draws the pilots of the online network. */
-export function useNetworkTraffic(_input: NetworkTrafficInput): void {
-  // Draws nothing yet.
+/** Draws the pilots of the online network, as many as there are in view. */
+export function useNetworkTraffic({ mapRef, network, pilots }: NetworkTrafficInput): void {
+  const colorMode = useSettingsStore((state) => state.graphics.networkTrafficColor);
+
+  useEffect(() => {
+    const map = mapRef.current;
+    if (!map || !network) return;
+    const detachClick = attachNetworkPilotClick(map, network);
+    const tilting = map.on('pitchend', () => liftNetworkTraffic(map, network));
+    return () => {
+      detachClick();
+      tilting.unsubscribe();
+      removeNetworkTrafficLayers(map, network);
+    };
+  }, [mapRef, network]);
+
+  useEffect(() => {
+    const map = mapRef.current;
+    if (!map || !network) return;
+    let isOutdated = false;
+    let shown: OnlinePilot[] | null = null;
+
+    const update = async () => {
+      const visible = pilotsInBounds(pilots, viewOf(map));
+      if (shown && isSameList(shown, visible)) return;
+      shown = visible;
+      await loadFallbackAircraftIcon(map);
+      await loadAircraftIcons(map, visible.map(pilotIconCode));
+      whenStyleReady(map, () => {
+        if (isOutdated || shown !== visible) return;
+        updateNetworkTrafficLayers(map, network, visible, networkTrafficColor(network, colorMode));
+      });
+    };
+    const stopWaiting = whenStyleReady(map, update);
+    map.on('moveend', update);
+    return () => {
+      isOutdated = true;
+      stopWaiting();
+      map.off('moveend', update);
+    };
+  }, [mapRef, network, pilots, colorMode]);
 }
+
+function viewOf(map: MapLibreMap) {
+  const bounds = map.getBounds();
+  return {
+    north: bounds.getNorth(),
+    south: bounds.getSouth(),
+    east: bounds.getEast(),
+    west: bounds.getWest(),
+  };
+}
+
+const isSameList = <Item>(one: readonly Item[], other: readonly Item[]) =>
+  one.length === other.length && one.every((item, index) => item === other[index]);

@@ -1,7 +1,8 @@
 import { useVatsimData, type VatsimData } from '@app/queries/useVatsimData';
 import { useMapStore } from '@app/stores/useMapStore';
 import { oncePerObject } from '@common/collections/oncePerObject';
-import { type IvaoFeed, normalizeIvaoPilot, normalizeIvaoStation } from './ivaoRecords';
+import type { IvaoFeed } from '@common/feeds/ivaoFeed';
+import { normalizeIvaoPilot, normalizeIvaoStation } from './ivaoRecords';
 import type { OnlineNetwork, OnlinePilot, OnlineStation } from './onlineRecords';
 import { useIvaoData } from './useIvaoData';
 import {

@@ -1,5 +1,6 @@
 import type { MapRef } from '@app/map/mapRef';
-import type { VatsimData, VatsimSectorResult } from '@app/queries/useVatsimData';
+import type { VatsimData } from '@app/queries/useVatsimData';
+import type { VatsimSectorResult } from '@common/feeds/vatsimSectors';
 
 interface VatsimSectorLayersInput {
   mapRef: MapRef;

@@ -1,4 +1,4 @@
-import type { VatsimAtis, VatsimController, VatsimPilot } from '@app/queries/vatsimFeed';
+import type { VatsimAtis, VatsimController, VatsimPilot } from '@common/feeds/vatsimFeed';
 import { stationRoleFromCallsign } from './atcRoles';
 import { atisLetterFromText } from './atis/atisLetter';
 import { readFiledPlan } from './filedPlan';

@@ -26,8 +26,7 @@ export function useVatsimMetar(icao: string | null) {
 }
 
 async function fetchMetar(icao: string): Promise<VatsimMetarResult | null> {
-  const answer = await airportAPI.fetchVatsimMetar(icao);
-  const { data, error } = answer as { data: string | null; error: string | null };
+  const { data, error } = await airportAPI.fetchVatsimMetar(icao);
   if (error) throw new Error(error);
   const raw = data?.trim();
   const parsed = raw && parseMetarReport(raw);

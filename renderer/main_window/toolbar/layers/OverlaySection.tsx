@@ -2,6 +2,7 @@ import type { NavToggle } from '@app/map/layerVisibility';
 import { type MapState, useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { Badge } from '@app/ui/Badge';
+import { VatsimWordmark } from '@app/ui/VatsimWordmark';
 import { formatGrouped } from '@app/units/formatNumber';
 import {
   Building2,
@@ -118,7 +119,7 @@ export function OverlaySection({
           onToggle={() => map.setSimTraffic(!map.simTraffic)}
         />
         <OverlayToggle
-          mark={<span className="font-bold tracking-wider">VATSIM</span>}
+          mark={<VatsimWordmark />}
           label={t('toolbar.vatsim')}
           on={map.vatsim}
           onToggle={onToggleVatsim}

@@ -8,8 +8,7 @@ export function useWeatherScan(enabled = true) {
   return useQuery({
     queryKey: ['weather-scan'],
     queryFn: async () => {
-      const answer = await airportAPI.fetchVatsimMetarsAll();
-      const { data, error } = answer as { data: string | null; error: string | null };
+      const { data, error } = await airportAPI.fetchVatsimMetarsAll();
       if (!data || error) throw new Error(error ?? 'Failed to fetch VATSIM METAR feed');
       return scanMetarFeed(data);
     },

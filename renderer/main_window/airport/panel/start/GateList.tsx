@@ -3,7 +3,7 @@ import { useGateSearchStore } from '@app/airport/stands/useGateSearchStore';
 import { startLocationXPlaneIndexes } from '@app/airport/start/xplaneStartIndexes';
 import { EmptyState } from '@app/ui/EmptyState';
 import { useUnits } from '@app/units/useUnits';
-import { useEffect, useMemo } from 'react';
+import { memo, useEffect, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { AirportTabProps } from '../airportTab';
 import { gateSearchMatches } from './gateSearch';
@@ -47,37 +47,62 @@ export function GateList({ gates, search, selectedIndex, onSelect }: GateListPro
     <ul className="flex flex-col gap-px">
       {matches.map((index) => {
         const gate = gates[index];
-        if (!gate) return null;
-        const { name, latitude, longitude, heading } = gate;
-        const xplaneIndex = xplaneIndexes[index] ?? index;
-        const isSelected = index === selectedIndex;
         return (
-          <StartRow
-            key={index}
-            data-testid="gate-row"
-            name={name}
-            figure={courses[index]}
-            badges={<StandBadges gate={gate} />}
-            isSelected={isSelected}
-            onSelect={() => onSelect({ name, latitude, longitude, heading, index, xplaneIndex })}
-          >
-            {isSelected && <TaxiRoutePanel />}
-          </StartRow>
+          gate && (
+            <GateRow
+              key={index}
+              gate={gate}
+              index={index}
+              xplaneIndex={xplaneIndexes[index] ?? index}
+              course={courses[index]}
+              isSelected={index === selectedIndex}
+              onSelect={onSelect}
+            />
+          )
         );
       })}
     </ul>
   );
 }
 
-function StandBadges({ gate }: { gate: AirportStartupLocation }) {
-  const { t } = useTranslation();
-  return (
-    <span className="flex gap-2 text-2xs font-medium">
-      {standBadges(gate).map(({ labelKey, color }) => (
-        <span key={labelKey} className={color}>
-          {t(labelKey)}
-        </span>
-      ))}
-    </span>
-  );
+interface GateRowProps {
+  gate: AirportStartupLocation;
+  index: number;
+  xplaneIndex: number;
+  course: string | undefined;
+  isSelected: boolean;
+  onSelect: GateListProps['onSelect'];
 }
+
+/** Large airports have hundreds: those that stay while the pilot types are not drawn again. */
+const GateRow = memo(function GateRow({
+  gate,
+  index,
+  xplaneIndex,
+  course,
+  isSelected,
+  onSelect,
+}: GateRowProps) {
+  const { t } = useTranslation();
+  const { name, latitude, longitude, heading } = gate;
+  return (
+    <StartRow
+      data-testid="gate-row"
+      name={name}
+      figure={course}
+      badges={
+        <span className="flex gap-2 text-2xs font-medium">
+          {standBadges(gate).map(({ labelKey, color }) => (
+            <span key={labelKey} className={color}>
+              {t(labelKey)}
+            </span>
+          ))}
+        </span>
+      }
+      isSelected={isSelected}
+      onSelect={() => onSelect({ name, latitude, longitude, heading, index, xplaneIndex })}
+    >
+      {isSelected && <TaxiRoutePanel />}
+    </StartRow>
+  );
+});

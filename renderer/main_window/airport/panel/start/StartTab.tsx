@@ -2,7 +2,7 @@ import { runwaysWithWater } from '@app/airport/start/runwaysWithWater';
 import type { StartKind } from '@app/airport/start/startPlace';
 import type { LabelKey } from '@app/locales/localeTable';
 import { EmptyState } from '@app/ui/EmptyState';
-import { Tabs, TabsList, TabsTrigger } from '@app/ui/Tabs';
+import { Tabs, TabsContent, TabsList, TabsTrigger } from '@app/ui/Tabs';
 import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { AirportTabProps } from '../airportTab';
@@ -40,24 +40,26 @@ export function StartTab({
 
   const list = { search, selectedIndex: start?.index ?? null };
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it passes on the keys of what it holds
-    <div ref={tabRef} onKeyDown={moveRowFocus}>
+    <Tabs
+      ref={tabRef}
+      value={kind}
+      onValueChange={(chosen) => setKind(chosen as StartKind)}
+      onKeyDown={moveRowFocus}
+    >
       <div className="sticky top-0 z-10 flex flex-col gap-2 bg-popover px-2 pt-2 pb-1 empty:hidden">
         {kinds.length > 1 && (
-          <Tabs value={kind} onValueChange={(chosen) => setKind(chosen as StartKind)}>
-            <TabsList>
-              {kinds.map((offered) => (
-                <TabsTrigger key={offered} value={offered} className="px-1">
-                  {t(KIND_LABELS[offered])}
-                  <span className="text-xs text-muted-foreground">{counts[offered]}</span>
-                </TabsTrigger>
-              ))}
-            </TabsList>
-          </Tabs>
+          <TabsList>
+            {kinds.map((offered) => (
+              <TabsTrigger key={offered} value={offered} className="px-1">
+                {t(KIND_LABELS[offered])}
+                <span className="text-xs text-muted-foreground">{counts[offered]}</span>
+              </TabsTrigger>
+            ))}
+          </TabsList>
         )}
         {counts[kind] > SEARCHED_ABOVE && <StartSearchBox text={search} onChange={setSearch} />}
       </div>
-      <div className="px-2 pt-1 pb-2">
+      <TabsContent value={kind} tabIndex={-1} className="px-2 pt-1 pb-2">
         {kind === 'stand' && <GateList gates={gates} onSelect={onSelectGate} {...list} />}
         {kind === 'runwayEnd' && (
           <RunwayStartList
@@ -71,7 +73,7 @@ export function StartTab({
         {kind === 'helipad' && (
           <HelipadList helipads={helipads} onSelect={onSelectHelipad} {...list} />
         )}
-      </div>
-    </div>
+      </TabsContent>
+    </Tabs>
   );
 }

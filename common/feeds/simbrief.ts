@@ -1,0 +1,17 @@
+import type { SimbriefOfp } from '../plan/simbriefOfp';
+
+export type SimbriefErrorCode =
+  'invalid_user' | 'unknown_user' | 'no_plan' | 'bad_response' | 'network';
+
+export type SimbriefOfpResult =
+  { success: true; data: SimbriefOfp } | { success: false; code: SimbriefErrorCode; error: string };
+
+/** One of a briefing's flight plan files, and where it is wanted. */
+export interface SimbriefFmsDownloadRequest {
+  url: string;
+  targetDir: string;
+  filename: string;
+}
+
+export type SimbriefFmsDownloadResult =
+  { success: true; path: string } | { success: false; error: string };

@@ -1,0 +1,19 @@
+import { createPendingActions } from '@core/links/pendingActions';
+import { expect, test } from 'vitest';
+import { registerLinkOperations } from './links';
+import { createTestRegistry } from './testRegistry';
+
+test('only the main window empties the queue of actions', () => {
+  const { registry, call } = createTestRegistry();
+  const pendingActions = createPendingActions();
+  let isMainWindow = false;
+  registerLinkOperations(registry, {
+    mainWindow: { isCaller: () => isMainWindow },
+    pendingActions,
+  });
+  pendingActions.push({ kind: 'logs' });
+  expect(call('app:takePendingActions')).toEqual([]);
+  expect(pendingActions.isReady()).toBe(false);
+  isMainWindow = true;
+  expect(call('app:takePendingActions')).toEqual([{ kind: 'logs' }]);
+});

@@ -1,0 +1,156 @@
+import { randomUUID } from 'node:crypto';
+import type { ColdStartResult, LaunchResult, PortHolder } from '@common/sim/launcher';
+import type { FlightChangeResult, FlightStartResult } from '@common/sim/simActions';
+import { errorText } from '@common/text/errors';
+import type { Breadcrumb, CrashReporter } from '@core/logging/crashReporter';
+import type { XPlaneDataManager } from '@core/navdata/dataManager';
+import type { XPlaneService } from '../xplaneService';
+import { outlineFlight } from './flightOutline';
+import { sanitizeLaunchEnv } from './launchEnv';
+import {
+  createLaunchReports,
+  type LaunchAttempt,
+  type LaunchReportContext,
+  type LaunchReportDeps,
+} from './launchReports';
+import type { LauncherServices } from './xplaneLauncher';
+
+interface LaunchDeps extends LaunchReportDeps, Pick<LauncherServices, 'getLauncher'> {
+  dataManager: LaunchReportDeps['dataManager'] & Pick<XPlaneDataManager, 'getXPlanePath'>;
+  xplaneService: Pick<XPlaneService, 'startFlight'>;
+  /** Adds which scenery X-Plane itself takes the start airport from, where that can be told. */
+  addSceneryPackContext: (
+    context: LaunchReportContext,
+    flight: unknown,
+  ) => Promise<LaunchReportContext>;
+  crashReporter: LaunchReportDeps['crashReporter'] &
+    Pick<CrashReporter, 'addBreadcrumb' | 'setTag'>;
+}
+
+export type Launches = ReturnType<typeof createLaunches>;
+
+/** The pilot's tries to begin a flight. Each leaves its trace in the log and in crash reports. */
+export function createLaunches(deps: LaunchDeps) {
+  const { getLauncher, dataManager, xplaneService, addSceneryPackContext, crashReporter } = deps;
+  const log = deps.logger.launcher;
+  const { launchReportContext, reportLaunchFailure } = createLaunchReports(deps);
+
+  const newAttempt = (flight: unknown): LaunchAttempt => ({
+    id: randomUUID().slice(0, 8),
+    flight,
+    context: launchReportContext(flight),
+  });
+
+  function leaveBreadcrumb(message: string, level: Breadcrumb['level'] = 'info'): void {
+    crashReporter.addBreadcrumb({ category: 'launch', message, level });
+  }
+
+  async function startXPlane(
+    { id, flight }: LaunchAttempt,
+    extraArgs: unknown,
+    environment: unknown,
+  ): Promise<LaunchResult> {
+    const folder = dataManager.getXPlanePath();
+    if (!folder) {
+      return { success: false, code: 'PATH_NOT_CONFIGURED', error: 'X-Plane path not configured' };
+    }
+    const { aircraftPath, aircraftName, airport } = outlineFlight(flight);
+    const place = airport ?? 'unknown';
+    log.info(`[User] Launch attempt ${id}: ${aircraftPath} at ${place} (cold start)`);
+    crashReporter.setTag('aircraft', aircraftName);
+    leaveBreadcrumb(`Launch ${aircraftName} at ${place}`);
+    try {
+      const args = Array.isArray(extraArgs)
+        ? extraArgs.filter((arg) => typeof arg === 'string')
+        : [];
+      const result = await getLauncher(folder).launch(flight, args, sanitizeLaunchEnv(environment));
+      if (result.success) {
+        leaveBreadcrumb('Launch succeeded');
+        log.info(`[User] Launch attempt ${id} successful`);
+      } else {
+        leaveBreadcrumb(`Launch failed: ${result.code}`, 'warning');
+      }
+      return result;
+    } catch (error) {
+      const text = errorText(error);
+      log.error(`[User] Launch exception: ${text}`, error);
+      return { success: false, code: 'SPAWN_FAILED', error: text };
+    }
+  }
+
+  async function requestFlight({ id, flight }: LaunchAttempt): Promise<FlightStartResult> {
+    const { aircraftName } = outlineFlight(flight);
+    log.info(`[User] Launch attempt ${id}: ${aircraftName} (change flight)`);
+    log.info(`Flight JSON: ${JSON.stringify(flight)}`);
+    crashReporter.setTag('aircraft', aircraftName);
+    leaveBreadcrumb(`Change flight to ${aircraftName}`);
+
+    const result = await xplaneService.startFlight(flight);
+    if (!result.success) {
+      const code = result.code ? ` (${result.code})` : '';
+      leaveBreadcrumb(`Change flight failed: ${result.reason}${code}`, 'warning');
+      return result;
+    }
+    leaveBreadcrumb('Change flight accepted');
+    if (result.connectionDropped) {
+      log.warn(
+        `Launch attempt ${id}: connection dropped, X-Plane came back (${result.connectionDropped})`,
+      );
+    }
+    return result;
+  }
+
+  async function reportFlightChange(
+    attempt: LaunchAttempt,
+    { error, code, ...failure }: Extract<FlightStartResult, { success: false }>,
+    cause: unknown,
+  ): Promise<void> {
+    const context =
+      failure.reason === 'xplane_rejected'
+        ? await addSceneryPackContext(attempt.context, attempt.flight)
+        : attempt.context;
+    reportLaunchFailure(
+      { ...attempt, context },
+      { mode: 'change_flight', message: error, xplaneCode: code, cause, ...failure },
+    );
+  }
+
+  return {
+    /** Starts X-Plane with a flight. */
+    async coldStart(
+      flight: unknown,
+      extraArgs: unknown,
+      environment: unknown,
+    ): Promise<ColdStartResult> {
+      const attempt = newAttempt(flight);
+      const result = await startXPlane(attempt, extraArgs, environment);
+      if (!result.success) {
+        const { code, error, portHolder } = result;
+        reportLaunchFailure(attempt, {
+          mode: 'cold_start',
+          reason: code.toLowerCase() as Lowercase<typeof code>,
+          message: error,
+          ...(code === 'ALREADY_RUNNING' && { portHolder: kindOf(portHolder) }),
+        });
+      }
+      return { ...result, airportSource: attempt.context.airport.source };
+    },
+
+    /** Begins another flight in the running X-Plane. The answer does not wait for a report. */
+    async changeFlight(flight: unknown): Promise<FlightChangeResult> {
+      const attempt = newAttempt(flight);
+      let cause: unknown;
+      const result = await requestFlight(attempt).catch((error: unknown): FlightStartResult => {
+        cause = error;
+        return { success: false, reason: 'exception', error: errorText(error) };
+      });
+      if (!result.success) void reportFlightChange(attempt, result, cause);
+      return { ...result, airportSource: attempt.context.airport.source };
+    },
+  };
+}
+
+function kindOf(portHolder: PortHolder | undefined) {
+  if (!portHolder) return 'none';
+  return portHolder.isXPlane ? 'xplane' : 'other';
+}

@@ -1,0 +1,92 @@
+// @vitest-environment happy-dom
+import { useMapStore } from '@app/stores/useMapStore';
+import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
+import { act, cleanup, renderHook } from '@testing-library/react';
+import type { Map as MapLibreMap } from 'maplibre-gl';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { useFollowPlane } from './useFollowPlane';
+
+const handlers = new Map<string, (event: object) => void>();
+const fire = (event: string, detail = {}) => act(() => handlers.get(event)?.(detail));
+const easeTo = vi.fn();
+const flyTo = vi.fn((_options: { center: [number, number] }) => undefined);
+let center = { lng: 0, lat: 0 };
+
+const PIXELS_PER_DEGREE = 1000;
+const map = {
+  on(event: string, handler: (event: object) => void) {
+    handlers.set(event, handler);
+    return { unsubscribe: () => handlers.delete(event) };
+  },
+  easeTo,
+  flyTo,
+  isZooming: () => flyTo.mock.calls.length > 0,
+  getCenter: () => center,
+  getBearing: () => 90,
+  project: ([lng, lat]: [number, number]) => ({
+    lng,
+    lat,
+    dist: (other: typeof center) =>
+      PIXELS_PER_DEGREE * Math.hypot(lng - other.lng, lat - other.lat),
+  }),
+} as unknown as MapLibreMap;
+
+const fly = (longitude: number) =>
+  act(() =>
+    useXPlaneStateStore.setState({
+      state: { latitude: 0, longitude, heading: 90, groundspeed: 3600 },
+    }),
+  );
+const mount = () => renderHook(() => useFollowPlane({ current: map }));
+const isFollowing = () => useMapStore.getState().followPlane;
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  vi.stubGlobal('analyticsAPI', { track: () => undefined });
+  center = { lng: 0, lat: 0 };
+  useXPlaneStateStore.setState({ state: null });
+  useMapStore.setState({ followPlane: false });
+});
+afterEach(cleanup);
+
+test('flies to where the aircraft will be, and follows it from there until the pilot drags', () => {
+  const { result } = mount();
+  act(() => result.current());
+  expect(isFollowing()).toBe(false); // Nobody knows where the aircraft is.
+
+  fly(1);
+  act(() => result.current());
+  expect(isFollowing()).toBe(true);
+  expect(flyTo.mock.calls[0]?.[0].center[0]).toBeCloseTo(1 + 1.5 / 60, 3);
+  fly(1.01);
+  expect(easeTo).not.toHaveBeenCalled();
+
+  fire('zoomend');
+  fly(1.02);
+  expect(easeTo).toHaveBeenCalledOnce();
+  expect(easeTo.mock.calls[0]?.[0]).toMatchObject({ center: [1.02, 0], bearing: 90 });
+
+  fire('dragstart');
+  expect(isFollowing()).toBe(false);
+  fly(1.03);
+  expect(easeTo).toHaveBeenCalledOnce();
+});
+
+test('leaves the map alone while it is zoomed, the page is hidden or the aircraft stands', () => {
+  useMapStore.setState({ followPlane: true });
+  mount();
+  fire('zoomstart');
+  fly(1);
+  fire('zoomend');
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+  fly(1.1);
+  hidden.mockReturnValue(false);
+  center = { lng: 1.2, lat: 0 };
+  fly(1.2001);
+  expect(easeTo).not.toHaveBeenCalled();
+
+  // On a globe, to follow is to zoom a little too.
+  fire('zoomstart', { isFollowing: true });
+  fly(1.3);
+  expect(easeTo).toHaveBeenCalledOnce();
+});

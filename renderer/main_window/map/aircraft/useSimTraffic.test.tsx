@@ -1,0 +1,44 @@
+// @vitest-environment happy-dom
+import { createTestMap } from '@app/airport/layers/testMap';
+import { useMapStore } from '@app/stores/useMapStore';
+import type { SimTrafficSnapshot } from '@common/sim/simTraffic';
+import { act, cleanup, renderHook } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { useSimTraffic } from './useSimTraffic';
+
+afterEach(cleanup);
+
+test('is asked for and drawn while it is switched on', async () => {
+  const setTrafficEnabled = vi.fn(async () => undefined);
+  let send: (snapshot: SimTrafficSnapshot) => void = () => undefined;
+  const unsubscribe = vi.fn();
+  vi.stubGlobal('xplaneServiceAPI', {
+    setTrafficEnabled,
+    onTrafficUpdate: (listener: typeof send) => {
+      send = listener;
+      return unsubscribe;
+    },
+  });
+  const { map, layers, sources } = createTestMap('land');
+  Object.assign(map, { project: () => ({ dist: () => 0 }) });
+  const switchOn = (simTrafficEnabled: boolean) =>
+    act(() => useMapStore.setState({ simTrafficEnabled }));
+  const target = { slot: 1, callsign: 'HVA58', icaoType: 'AT76', altitudeFt: 17_040 };
+
+  switchOn(false);
+  renderHook(() => useSimTraffic({ mapRef: { current: map } }));
+  expect(setTrafficEnabled).not.toHaveBeenCalled();
+
+  switchOn(true);
+  send({ at: 0, targets: [target as SimTrafficSnapshot['targets'][number]] });
+  await vi.waitFor(() => expect(layers).toContain('sim-traffic-labels'));
+  expect(sources.get('sim-traffic-source')?.data).toMatchObject({
+    features: [{ id: 1, properties: { acIcon: 'AT76', flightLevel: 170 } }],
+  });
+
+  switchOn(false);
+  expect(layers).toEqual(['land']);
+  expect(sources.size).toBe(0);
+  expect(unsubscribe).toHaveBeenCalledOnce();
+  expect(setTrafficEnabled.mock.calls).toEqual([[true], [false]]);
+});

@@ -1,0 +1,90 @@
+import { type AirportFilters, DEFAULT_AIRPORT_FILTERS } from '@app/map/airportFilters';
+import type { AirportSummary } from '@common/airports/airport';
+import {
+  createExpression,
+  featureFilter,
+  validateStyleMin,
+} from '@maplibre/maplibre-gl-style-spec';
+import { expect, test } from 'vitest';
+import { airportEmphasisOpacity, OPACITY } from './airportEmphasis';
+import { airportFeatures } from './airportFeatures';
+import { AIRPORT_LAYER_IDS, airportLayerFilter } from './airportLayerFilter';
+import { AIRPORT_LAYERS } from './airportLayers';
+
+const airport: AirportSummary = {
+  icao: 'LAND',
+  iataCode: null,
+  name: 'Land',
+  lat: 50,
+  lon: 10,
+  type: 'land',
+  isCustom: false,
+  runwayCount: 1,
+  surfaceType: 'paved',
+  elevation: 0,
+  country: 'DEU',
+  hasProcedures: true,
+  maxStandCode: null,
+};
+const marked = { favorites: new Set(['STAR']), homeIcao: 'HOME' };
+
+function featureOf(changes: Partial<AirportSummary>) {
+  const [feature] = airportFeatures([{ ...airport, ...changes }], marked).features;
+  return { type: 'Point' as const, properties: feature?.properties ?? {} };
+}
+
+function layersOf(changes: Partial<AirportSummary>, filters: Partial<AirportFilters>, zoom = 9) {
+  const feature = featureOf(changes);
+  return AIRPORT_LAYER_IDS.filter((id) => {
+    const filter = airportLayerFilter(id, { ...DEFAULT_AIRPORT_FILTERS, ...filters });
+    return featureFilter(filter, 'filter').filter({ zoom }, feature as never);
+  });
+}
+
+const DOT = ['airports-glow', 'airports-halo', 'airports', 'airport-labels', 'airports-hitbox'];
+
+test('the map takes the layers as they are written', () => {
+  const sources = { airports: { type: 'geojson' as const, data: airportFeatures([], marked) } };
+  expect(validateStyleMin({ version: 8, sources, layers: AIRPORT_LAYERS })).toEqual([]);
+});
+
+test.each<[string, Partial<AirportSummary>, Partial<AirportFilters>, string[]]>([
+  ['a plain airport', {}, {}, DOT],
+  ['one of a custom pack', { isCustom: true }, {}, ['airports-custom', ...DOT.slice(3)]],
+  ['a favourite', { icao: 'STAR' }, {}, ['airports-favorite', ...DOT.slice(3)]],
+  [
+    'the home airport',
+    { icao: 'HOME', isCustom: true },
+    {},
+    ['airports-favorite', ...DOT.slice(3)],
+  ],
+  ['a hidden kind', { type: 'heliport' }, { showHeliport: false }, []],
+  ['a kind that is left', {}, { showHeliport: false, onlyWithProcedures: true }, DOT],
+  ['another country', {}, { country: 'FRA' }, []],
+  ['another surface', { surfaceType: 'water' }, { surfaceTypes: ['paved', 'unpaved'] }, []],
+  ['no kind at all', {}, { showLand: false, showSeaplane: false, showHeliport: false }, []],
+  ['no surface at all', {}, { surfaceTypes: [] }, []],
+])('%s is drawn by the layers for it', (_case, changes, filters, expected) => {
+  expect(layersOf(changes, filters)).toEqual(expected);
+});
+
+test('from afar only airports with procedures have a halo and a label', () => {
+  expect(layersOf({}, {}, 6)).toEqual(DOT);
+  expect(layersOf({ hasProcedures: false }, {}, 6)).toEqual(['airports', 'airports-hitbox']);
+});
+
+test.each<[string, string | null, string[], number, number]>([
+  ['an airport, nothing selected', null, [], 12, 1],
+  ['the selected one from afar', 'LAND', [], 10, 1],
+  ['the selected one, fading', 'LAND', [], 12, 0.5],
+  ['the selected one near by', 'LAND', [], 14, 0],
+  ['another than the selected one', 'EDDB', [], 14, 1],
+  ['one of the plan', null, ['LAND', 'EDDB'], 5, 1],
+  ['one outside the plan', null, ['EDDB', 'EDDM'], 5, 0.4],
+  ['one outside the plan, another selected', 'EDDF', ['EDDB', 'EDDM'], 14, 0.4],
+])('the marker of %s', (_case, selectedIcao, planIcaos, zoom, opacity) => {
+  const value = airportEmphasisOpacity(OPACITY.full, { selectedIcao, planIcaos });
+  const expression = createExpression(value, 'opacity');
+  if (expression.result === 'error') throw expression.value[0];
+  expect(expression.value.evaluate({ zoom }, featureOf({}) as never)).toBeCloseTo(opacity);
+});

@@ -1,0 +1,69 @@
+import type { LayerSpecification, Map as MapLibreMap, StyleSpecification } from 'maplibre-gl';
+import { expect, test } from 'vitest';
+import { firstOwnLayerId, ownLayersForStyleSwitch, rememberBaseStyle } from './ownLayers';
+
+const layer = (id: string, type: string, source?: string) =>
+  ({ id, type, ...(source && { source }) }) as LayerSpecification;
+
+const style = (sourceIds: string[], ...layers: LayerSpecification[]): StyleSpecification => ({
+  version: 8,
+  sources: Object.fromEntries(sourceIds.map((id) => [id, { type: 'vector' }])),
+  layers,
+});
+
+const dark = style(
+  ['openmaptiles'],
+  layer('background', 'background'),
+  layer('roads', 'line', 'openmaptiles'),
+  layer('names', 'symbol', 'openmaptiles'),
+);
+const other = style(
+  ['planet'],
+  layer('sea', 'background'),
+  layer('rivers', 'line', 'planet'),
+  layer('labels', 'symbol', 'planet'),
+);
+
+const switchStyle = (map: MapLibreMap, previous: StyleSpecification, next: StyleSpecification) =>
+  ownLayersForStyleSwitch(map)(previous, next);
+const layerIds = ({ layers }: StyleSpecification) => layers.map(({ id }) => id);
+
+test('own layers follow to each new base map: terrain below its names, the rest on top in order', () => {
+  const map = {} as MapLibreMap;
+  rememberBaseStyle(map, dark);
+  const onDark: StyleSpecification = {
+    ...dark,
+    sources: { ...dark.sources, airports: { type: 'vector' }, dem: { type: 'vector' } },
+    layers: [
+      ...dark.layers.slice(0, 2),
+      layer('terrain-hillshade', 'hillshade', 'dem'),
+      ...dark.layers.slice(2),
+      layer('ref-names', 'symbol', 'ref-basemap'),
+      layer('city-lights', 'line', 'openmaptiles'),
+      layer('airports', 'circle', 'airports'),
+      layer('airport-labels', 'symbol', 'airports'),
+    ],
+    projection: { type: 'globe' },
+  };
+
+  const onOther = switchStyle(map, onDark, other);
+  expect(layerIds(onOther)).toEqual([
+    ...['sea', 'rivers', 'terrain-hillshade', 'labels'],
+    ...['airports', 'airport-labels'],
+  ]);
+  expect(Object.keys(onOther.sources)).toEqual(['planet', 'airports', 'dem']);
+  expect(onOther.projection).toEqual({ type: 'globe' });
+
+  expect(layerIds(switchStyle(map, onOther, dark))).toEqual([
+    ...['background', 'roads', 'terrain-hillshade', 'names'],
+    ...['airports', 'airport-labels'],
+  ]);
+});
+
+test('charts and names go below the first own layer that lies over the whole base map', () => {
+  const order = ['star-sky', 'background', 'terrain-hillshade', 'names', 'airports', 'route'];
+  const map = { getLayersOrder: () => order } as MapLibreMap;
+  expect(firstOwnLayerId(map)).toBeUndefined();
+  rememberBaseStyle(map, dark);
+  expect(firstOwnLayerId(map)).toBe('airports');
+});

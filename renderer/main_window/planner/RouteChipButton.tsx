@@ -1,0 +1,58 @@
+import { type LucideIcon, PlaneLanding, PlaneTakeoff, RadioTower, Route } from 'lucide-react';
+import { type BadgeVariant, badgeVariants } from '../ui/Badge';
+import { cn } from '../ui/cn';
+import { formatFixed } from '../units/formatNumber';
+import type { RouteChip } from './routeChips';
+
+const LOOKS: Record<RouteChip['type'], { variant: BadgeVariant; icon?: LucideIcon }> = {
+  departure: { variant: 'warning', icon: PlaneTakeoff },
+  sid: { variant: 'emerald', icon: Route },
+  fix: { variant: 'outline' },
+  latlon: { variant: 'outline' },
+  vor: { variant: 'info', icon: RadioTower },
+  ndb: { variant: 'info', icon: RadioTower },
+  star: { variant: 'orange', icon: Route },
+  arrival: { variant: 'warning', icon: PlaneLanding },
+};
+
+/** Below, a level says nothing about the cruise. */
+const LOWEST_SHOWN_FT = 1000;
+
+interface RouteChipButtonProps {
+  chip: RouteChip;
+  isActive: boolean;
+  onClick: () => void;
+}
+
+export function RouteChipButton({ chip, isActive, onClick }: RouteChipButtonProps) {
+  const { variant, icon: Icon } = LOOKS[chip.type];
+  const detail = detailOf(chip);
+  return (
+    <button
+      type="button"
+      aria-pressed={isActive}
+      className={cn(
+        badgeVariants({ variant }),
+        'identifier h-6 cursor-[inherit] hover:bg-accent aria-pressed:ring-2 aria-pressed:ring-ring',
+      )}
+      onClick={onClick}
+    >
+      {Icon && <Icon aria-hidden />}
+      {labelOf(chip)}
+      {detail && <span className="text-muted-foreground">{detail}</span>}
+    </button>
+  );
+}
+
+const labelOf = ({ type, id, waypoint }: RouteChip): string =>
+  type === 'latlon' && waypoint
+    ? `${formatFixed(waypoint.latitude, 1)}/${formatFixed(waypoint.longitude, 1)}`
+    : id;
+
+/** The airway that leads there, else the flight level. */
+function detailOf({ waypoint }: RouteChip): string | null {
+  if (!waypoint) return null;
+  const { via, altitude } = waypoint;
+  if (via && via !== 'DRCT') return via;
+  return altitude > LOWEST_SHOWN_FT ? String(Math.round(altitude / 100)) : null;
+}

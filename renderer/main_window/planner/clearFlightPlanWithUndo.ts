@@ -1,0 +1,17 @@
+import { useAppStore } from '../stores/useAppStore';
+import { loadedPlan, useFlightPlanStore } from './useFlightPlanStore';
+import { isBuilderPlanOnMap, usePlanBuilderStore } from './usePlanBuilderStore';
+
+/** Takes the plan off the map. Answers how to bring it back. */
+export function clearFlightPlanWithUndo(): () => void {
+  const before = useFlightPlanStore.getState();
+  const { selectedProcedure } = useAppStore.getState();
+  const builder = usePlanBuilderStore.getState();
+  if (isBuilderPlanOnMap(builder)) builder.rememberPlan();
+  before.clearFlightPlan();
+  return () => {
+    const { selectedWaypointIndex } = before;
+    useFlightPlanStore.setState({ ...loadedPlan(before), selectedWaypointIndex });
+    useAppStore.getState().selectProcedure(selectedProcedure);
+  };
+}

@@ -1,0 +1,22 @@
+import type { AirportSummary } from '@common/airports/airport';
+import { readFms } from '@common/plan/readFms';
+import { rendererLogger } from '../logging/rendererLogger';
+import { planFromFms } from './fmsImport';
+import { usePlanBuilderStore } from './usePlanBuilderStore';
+
+/** Loads the text of an `.fms` file into the planner; false when it is no flight plan. */
+export function importFmsText(text: string, airports: AirportSummary[]): boolean {
+  const reading = readFms(text);
+  if (!reading.success) {
+    rendererLogger.flight.warn('FMS file rejected:', reading.error);
+    return false;
+  }
+  const nameOf = (icao: string) => airports.find((airport) => airport.icao === icao)?.name;
+  const plan = planFromFms(reading.data, nameOf);
+  if (!plan) {
+    rendererLogger.flight.warn('FMS file has no departure or arrival airport row');
+    return false;
+  }
+  usePlanBuilderStore.getState().loadFromFms(plan);
+  return true;
+}

@@ -1,0 +1,56 @@
+import { rmSync } from 'node:fs';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type OutsideServices, startServices } from '../dev/services/startServices';
+import { chooseSampleInstallation } from './support/sampleInstallation';
+import { createUserDataFolder, type RunningApp, startApp } from './support/startApp';
+
+let userDataFolder: string;
+let services: OutsideServices;
+let app: RunningApp;
+
+beforeAll(async () => {
+  userDataFolder = createUserDataFolder();
+  chooseSampleInstallation(userDataFolder);
+  services = await startServices();
+  app = await startApp({ userDataFolder, env: { CORVANE_OUTSIDE_SERVICES: services.url } });
+});
+afterAll(async () => {
+  await app?.stop();
+  services?.close();
+  rmSync(userDataFolder, { recursive: true });
+});
+
+test('what outside services answer reaches the page', async () => {
+  const answers = await app.page.evaluate(async () => {
+    const chartsArrived = new Promise<void>((resolve) =>
+      navAPI.onFaaChartsUpdated(() => resolve()),
+    );
+    await navAPI.getFaaCharts('KZHH');
+    await chartsArrived;
+    const charts = await navAPI.getFaaCharts('KZHH');
+    return {
+      metar: await airportAPI.fetchVatsimMetar('EKZH'),
+      network: await airportAPI.fetchVatsimData(),
+      sectors: await vatsimSectorAPI.getData(),
+      briefing: await simbriefAPI.fetchLatest('ann'),
+      charts,
+      chart: await navAPI.getFaaChartPdf(charts?.charts[1]?.url ?? ''),
+      procedures: await navAPI.getAirportProcedures('KZHH'),
+      updates: await appAPI.checkForUpdates(),
+    };
+  });
+  expect(answers).toMatchObject({
+    metar: { data: expect.stringContaining('EKZH'), error: null },
+    network: { data: { controllers: expect.any(Array) }, error: null },
+    sectors: { state: 'ready' },
+    briefing: { success: true, data: { origin: { icao_code: 'EKZH' } } },
+    charts: { charts: expect.any(Array) },
+    chart: { pdf: expect.any(String) },
+    procedures: {
+      approaches: expect.arrayContaining([
+        expect.objectContaining({ name: 'I16', orLocalizer: true }),
+      ]),
+    },
+    updates: { latestVersion: '99.0.0', latestBetaVersion: '99.1.0-rc.1', betaAvailable: true },
+  });
+});

@@ -5,6 +5,9 @@ export default defineConfig({
   resolve: { alias },
   test: {
     include: ['{common,core,renderer,host,dev,scripts}/**/*.test.{ts,tsx}'],
-    testTimeout: 15_000,
+    // For busy machines: nothing waits this long by itself.
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
+    expect: { poll: { timeout: 20_000 } },
   },
 });

@@ -104,6 +104,8 @@ test('the program decides where a page may go and what it opens', async () => {
   await app.page.evaluate(() => window.open('https://example.com/'));
   expect(await app.run('notes')).toEqual(['app://test/second', 'https://example.com/']);
   expect(await app.run('sender.getURL()')).toBe('app://test/first');
+  await app.page.goBack();
+  expect(app.page.url()).toContain('/first');
 });
 
 test('keys choose menu items, unless the page uses them', async () => {
@@ -118,6 +120,13 @@ test('keys choose menu items, unless the page uses them', async () => {
   );
   await app.page.keyboard.press('Control+o');
   await app.page.keyboard.press('Control+Shift+F');
+  const isLeftToChromium = await app.page.evaluate(() =>
+    ['c', 'n'].map((key) => {
+      const options = { key, ctrlKey: true, bubbles: true, cancelable: true };
+      return document.body.dispatchEvent(new KeyboardEvent('keydown', options));
+    }),
+  );
+  expect(isLeftToChromium).toEqual([true, false]);
   await app.run(`electron.Menu.getApplicationMenu().getMenuItemById('open').click()`);
   expect(await app.run('notes')).toEqual(['find', 'open']);
 });

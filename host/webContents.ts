@@ -188,13 +188,15 @@ export class WebContents extends EventEmitter implements Api {
       if (frame.parentId) return;
       this.#url = toProgramUrl(frame.url);
       this.#hasPage = true;
-      // Or the mouse's back button would lead to the empty page of the beginning.
-      void session.send('Page.resetNavigationHistory').catch(ignoreGone);
     });
     session.on('Page.lifecycleEvent', ({ name, frameId }) => {
       if (name === 'firstPaint' && frameId === targetId && this.#hasPage) this.emit('first-paint');
     });
-    session.on('Page.loadEventFired', () => this.emit('did-finish-load'));
+    session.on('Page.loadEventFired', () => {
+      this.emit('did-finish-load');
+      // Or the mouse's back button would lead to the empty page of the beginning.
+      session.send('Page.resetNavigationHistory').catch(ignoreGone);
+    });
     session.on('Target.targetDestroyed', () => this.emit('closed-by-pilot'));
   }
 

@@ -1,13 +1,14 @@
-import { readdirSync, statSync } from 'node:fs';
+import { readdirSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { errorText } from '@common/text/errors';
 import { build, type InlineConfig } from 'vite';
 
 interface Part {
   configs: InlineConfig[];
-  /** The files and folders that it is made from, and one of the files that it makes. */
+  /** The files and folders that it is made from. */
   sources: string[];
-  product: string;
+  /** An empty file that is as old as the beginning of the last build. */
+  stamp: string;
 }
 
 const SHARED = ['common', 'vite.shared.ts', 'package-lock.json'];
@@ -17,27 +18,35 @@ const PARTS: Part[] = [
       { configFile: 'vite.core.config.ts' },
       { configFile: 'vite.core.config.ts', mode: 'preload' },
     ],
-    sources: [...SHARED, 'core', 'host', 'vite.core.config.ts'],
-    product: 'build/core/main.js',
+    // Once Electron's runtime is installed there, it takes the place of the host.
+    sources: [...SHARED, 'core', 'host', 'vite.core.config.ts', 'node_modules/electron'],
+    stamp: 'build/core.stamp',
   },
   {
     configs: [{ configFile: 'vite.renderer.config.ts' }],
-    sources: [...SHARED, 'renderer', 'vite.renderer.config.ts'],
-    product: 'build/renderer/index.html',
+    sources: [...SHARED, 'renderer', 'assets', 'vite.renderer.config.ts'],
+    stamp: 'build/renderer.stamp',
   },
 ];
 
 /** Builds those parts of the program that have changed since they were built last. */
-const due = PARTS.filter(({ sources, product }) => {
-  const built = statSync(product, { throwIfNoEntry: false });
+const due = PARTS.filter(({ sources, stamp }) => {
+  const built = statSync(stamp, { throwIfNoEntry: false });
   return !built || sources.some((source) => changedAt(source) > built.mtimeMs);
 });
-const configs = due.flatMap((part) => part.configs);
+if (due.length > 0) console.log('Building the program…');
 try {
-  await Promise.all(configs.map((config) => build({ ...config, logLevel: 'warn' })));
+  await Promise.all(due.map(buildPart));
 } catch (error) {
   console.error(errorText(error));
   process.exit(1);
+}
+
+async function buildPart({ configs, stamp }: Part): Promise<void> {
+  const begunAt = new Date();
+  await Promise.all(configs.map((config) => build({ ...config, logLevel: 'warn' })));
+  writeFileSync(stamp, '');
+  utimesSync(stamp, begunAt, begunAt);
 }
 
 /** The latest change of a file, or of anything in a folder; a folder's own tells of what has gone. */

@@ -7,4 +7,6 @@ export function runInForeground([program, ...args], env = process.env) {
     process.on(signal, () => child.kill(signal));
   }
   child.on('exit', (code) => process.exit(code ?? 1));
+  // Whatever ends this process must not leave the program behind.
+  process.on('exit', () => child.kill());
 }

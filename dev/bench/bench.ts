@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process';
-import { existsSync, mkdtempSync } from 'node:fs';
+import { existsSync, mkdtempSync, renameSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { removeUserData, startNavData } from '@core/navdata/testNavData';
@@ -15,10 +15,16 @@ const WORLD_MAKER = resolve(import.meta.dirname, '../../../shared/world/make.mjs
 const WORLD = join(tmpdir(), 'corvane-bench-world');
 
 function findOrMakeWorld(): string {
-  if (!existsSync(WORLD)) {
-    console.log(`Making a test world in ${WORLD}`);
-    execFileSync(process.execPath, [WORLD_MAKER, WORLD, '--size', 'full'], { stdio: 'inherit' });
+  if (existsSync(WORLD)) return WORLD;
+  if (!existsSync(WORLD_MAKER)) {
+    console.error('Name the X-Plane folder to load: npm run bench -- FOLDER');
+    process.exit(1);
   }
+  console.log(`Making a test world in ${WORLD}`);
+  const unfinished = `${WORLD}-${process.pid}`;
+  const args = [WORLD_MAKER, unfinished, '--size', 'full'];
+  execFileSync(process.execPath, args, { stdio: 'inherit' });
+  renameSync(unfinished, WORLD);
   return WORLD;
 }
 

@@ -41,11 +41,14 @@ export async function startChromium(options: ChromiumOptions) {
       detached: process.platform !== 'win32',
     },
   );
+  let messages = '';
   const exited = new Promise<void>((resolve) => {
     chromium.once('exit', () => resolve());
-    chromium.once('error', () => resolve());
+    chromium.once('error', ({ message }) => {
+      messages += message;
+      resolve();
+    });
   });
-  let messages = '';
   const debugAddress = new Promise<string | null>((resolve) => {
     chromium.stderr?.on('data', (text: Buffer) => {
       messages = (messages + text).slice(-10_000);

@@ -109,7 +109,8 @@ export function createDevtoolsConnection(input: Writable, output: Readable) {
 }
 
 /** What Chromium answers for a page that has closed, or whose process has ended. */
-const GONE = /^Target crashed$|^No target with given id|^Session with given id not found/;
+const GONE =
+  /^Target crashed$|^Not attached to an active page$|^No target with given id|^Session with given id not found/;
 
 function toError(method: string, text: string): Error {
   const message = `${method}: ${text}`;

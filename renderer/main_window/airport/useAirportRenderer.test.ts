@@ -7,6 +7,7 @@ import { createAirportRenderer } from './useAirportRenderer';
 
 const RUNWAY = '100 45 1 0 0 1 3 0 09 0 0 0 0 3 2 1 0 27 0 0.02 0 0 3 2 1 0';
 const GATE = '1300 0 0.01 90 gate jets A1';
+const BOUNDARY = ['130 Boundary', '111 0 0', '111 0 1', '113 1 1'];
 
 const warn = vi.fn();
 let answers: Record<string, PromiseWithResolvers<RawAirportData | null>>;
@@ -100,9 +101,14 @@ test('a drawing that fails costs only its own layers', async () => {
 
 test('the switches show and hide what is drawn', async () => {
   const { renderer, visibility } = setUp();
+  renderer.setGroundVisible(false);
   const drawn = renderer.renderAirport('AAAA', [0, 0]);
-  answer('AAAA', RUNWAY, GATE);
+  answer('AAAA', RUNWAY, GATE, ...BOUNDARY);
   await drawn;
+  expect(visibility.get('airport-ground')).toBe('none');
+  renderer.setGroundVisible(true);
+  expect(visibility.get('airport-ground')).toBe('visible');
+
   renderer.setLayerVisibility({ ...DEFAULT_LAYER_VISIBILITY, gates: false });
   expect(visibility.get('airport-runways')).toBe('visible');
   expect(visibility.get('airport-gates-ring')).toBe('none');

@@ -57,4 +57,5 @@ async function switchLanguage(code: string): Promise<void> {
     i18next.addResourceBundle(code, 'translation', await loadTable());
   }
   await i18next.changeLanguage(code);
+  document.documentElement.lang = formattingLocale(code); // Screen readers and fonts go by it.
 }

@@ -2,6 +2,7 @@ import {
   type ErrorEvent,
   Map as MapLibreMap,
   NavigationControl,
+  prewarm,
   type ScaleControl,
   setWorkerUrl,
 } from 'maplibre-gl';
@@ -13,6 +14,8 @@ import { guardRemovedMap } from './guardRemovedMap';
 import { maxCanvasSize } from './maxCanvasSize';
 
 setWorkerUrl(workerUrl);
+// The worker is ready by the time that there is something to draw.
+prewarm();
 
 /** Elevation tiles are missing in many places; the ground is flat there. */
 const SOURCES_WITH_GAPS = ['terrain-dem', 'terrain-hillshade-dem'];

@@ -72,10 +72,13 @@ export function useMapInstance(input: MapInstanceInput): MapInstance {
     if (!mapContainerRef.current) return;
     const map = create(mapContainerRef.current);
     mapRef.current = map;
-    void map.once('load', () => drawFirstLayers(map));
-    const cancelIls = whenStyleReady(map, () => ilsLayer.attach(map));
+    // Not after the map's first picture: preparing the airports takes as long as drawing that.
+    const cancelFirstLayers = whenStyleReady(map, () => {
+      drawFirstLayers(map);
+      ilsLayer.attach(map);
+    });
     return () => {
-      cancelIls();
+      cancelFirstLayers();
       ilsLayer.detach();
       map.remove();
       mapRef.current = null;

@@ -1,5 +1,5 @@
 import type { AirportSummary } from '@common/airports/airport';
-import { useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { useSettingsStore } from '../stores/useSettingsStore';
 import { queryClient } from './queryClient';
@@ -14,6 +14,16 @@ export interface FavoriteAirport {
 
 const NO_AIRPORTS: AirportSummary[] = [];
 
+const airportListQuery = queryOptions({
+  queryKey: queryKeys.airports,
+  queryFn: () => airportAPI.getAirports(),
+});
+
+/** Answers the list that is kept or on its way; asks the back end when there is none. */
+export function loadAirportList(): Promise<AirportSummary[]> {
+  return queryClient.ensureQueryData(airportListQuery);
+}
+
 /** Keeps the airports that have been loaded, for every screen that lists them. */
 export function cacheAirportList(airports: AirportSummary[]): void {
   queryClient.setQueryData(queryKeys.airports, airports);
@@ -25,10 +35,7 @@ export function cachedAirportList(): AirportSummary[] {
 }
 
 export function useAirportList(): AirportSummary[] {
-  const { data = NO_AIRPORTS } = useQuery({
-    queryKey: queryKeys.airports,
-    queryFn: () => airportAPI.getAirports(),
-  });
+  const { data = NO_AIRPORTS } = useQuery(airportListQuery);
   return data;
 }
 

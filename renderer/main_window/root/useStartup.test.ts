@@ -1,4 +1,5 @@
 // @vitest-environment happy-dom
+import { queryClient } from '@app/queries/queryClient';
 import { cachedAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
@@ -31,6 +32,7 @@ beforeEach(() => {
 
 afterEach(() => {
   cleanup();
+  queryClient.clear();
   vi.resetAllMocks();
   vi.unstubAllGlobals();
 });
@@ -59,13 +61,14 @@ test.each([
 ])('a program that %s asks for the folder and counts nothing', async (_case, prepare) => {
   vi.spyOn(console, 'warn').mockReturnValue();
   prepare();
+  getAirports.mockResolvedValueOnce([]); // Before there was a folder.
   useSettingsStore.getState().updateAirportsSettings({ autoNavigateHomeOnStart: false });
   const startup = await start();
   expect(startup.current.phase).toBe('setup');
 
   act(() => startup.current.load());
-  await act(() => startup.current.finish(false));
-  expect(startup.current.phase).toBe('ready');
+  await act(() => startup.current.finish(true));
+  expect(startup.current).toMatchObject({ phase: 'ready', airports: [{ icao: 'EDDM' }] });
   expect(track).not.toHaveBeenCalled();
   expect(useAppStore.getState().pendingAirportSelectionIcao).toBeNull();
 });

@@ -1,6 +1,6 @@
 import { trackEvent } from '@app/analytics/trackEvent';
 import { rendererLogger } from '@app/logging/rendererLogger';
-import { cacheAirportList } from '@app/queries/useAirportList';
+import { cacheAirportList, loadAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { AirportSummary } from '@common/airports/airport';
@@ -24,7 +24,7 @@ export function useStartup() {
     setPhase('setup');
   }, []);
 
-  const fetchAirports = useCallback(async () => {
+  const refreshAirports = useCallback(async () => {
     const list = await airportAPI.getAirports();
     cacheAirportList(list);
     setAirports(list);
@@ -33,7 +33,9 @@ export function useStartup() {
   const finish = useCallback(
     async (fromCache: boolean) => {
       try {
-        await fetchAirports();
+        const hasEarlyList = fromCache && !cameThroughSetup.current;
+        if (hasEarlyList) setAirports(await loadAirportList());
+        else await refreshAirports();
       } catch (error) {
         rendererLogger.error('Failed to fetch airports after loading', error);
         setErrorMessage(describeError(error));
@@ -50,10 +52,22 @@ export function useStartup() {
         from_cache: fromCache,
       });
     },
-    [fetchAirports],
+    [refreshAirports],
+  );
+
+  useEffect(
+    () =>
+      appAPI.onAirportsUpdated(() => {
+        refreshAirports().catch((error: unknown) =>
+          rendererLogger.error('Failed to refresh airports after resync', error),
+        );
+      }),
+    [refreshAirports],
   );
 
   useEffect(() => {
+    // Most starts need no load. The back end makes the list while the page gets the map ready.
+    loadAirportList().catch(() => undefined); // Asked for again when it is due.
     appAPI.isSetupComplete().then(
       (isComplete) => (isComplete ? load() : configure()),
       (error: unknown) => {
@@ -62,16 +76,6 @@ export function useStartup() {
       },
     );
   }, [load, configure]);
-
-  useEffect(
-    () =>
-      appAPI.onAirportsUpdated(() => {
-        fetchAirports().catch((error: unknown) =>
-          rendererLogger.error('Failed to refresh airports after resync', error),
-        );
-      }),
-    [fetchAirports],
-  );
 
   return { phase, airports, errorMessage, load, configure, finish };
 }

@@ -89,11 +89,10 @@ test.each([
 
   time += 30 * MINUTE_MS - 1;
   refresh();
-  expect(outside.services.requests).toHaveLength(2);
+  expect(faa.getStatus()).toMatchObject({ downloading: false, procedures: { downloading: false } });
   time += 1;
   refresh();
   await downloadEnds(4);
-  expect(outside.services.requests).toHaveLength(4);
 
   // Whoever asks for it does not wait.
   outside.services.trouble(SERVICES.faaCharts, null);

@@ -1,3 +1,4 @@
+import { byZoom } from '@app/map/layers/byZoom';
 import type { AirportData } from '../model/airportData';
 import { boundariesToGeoJSON } from '../model/airportGeoJson';
 import { type AirportDrawing, airportDrawing } from './airportDrawing';
@@ -16,7 +17,11 @@ export const drawBoundary = ({ boundaries }: AirportData): AirportDrawing =>
         type: 'fill',
         source: BOUNDARIES,
         minzoom: airportLayerZoom.boundaries,
-        paint: { 'fill-color': '#8fa39a', 'fill-opacity': 0.36 },
+        paint: {
+          'fill-color': '#8fa39a',
+          // Comes as the airport's marker, which lies below, goes.
+          'fill-opacity': byZoom([10.5, 0], [12, 0.33]),
+        },
       },
       {
         id: BOUNDARIES,

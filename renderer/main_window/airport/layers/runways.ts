@@ -15,7 +15,7 @@ const SHOULDERS = 'airport-runway-shoulders';
 const OVERRUNS = 'airport-runway-overruns';
 const LINES = 'airport-runway-centerlines';
 const HATCH_IMAGE = 'runway-overrun-hatch';
-const PAINT_ZOOM = 11;
+const HATCH_ZOOM = 11;
 
 /** 90 cm as on the ground, but never too thin to see. */
 const LINE_WIDTH: ExpressionSpecification = [
@@ -42,7 +42,7 @@ export const drawRunways = ({ runways, waterRunways }: AirportData): AirportDraw
         id: 'airport-runway-overruns-hatch',
         type: 'fill',
         source: OVERRUNS,
-        minzoom: PAINT_ZOOM,
+        minzoom: HATCH_ZOOM,
         paint: { 'fill-pattern': HATCH_IMAGE, 'fill-opacity': 0.9 },
       },
       surfaceFill(SHOULDERS),
@@ -51,7 +51,7 @@ export const drawRunways = ({ runways, waterRunways }: AirportData): AirportDraw
         id: LINES,
         type: 'line',
         source: LINES,
-        minzoom: PAINT_ZOOM,
+        minzoom: airportLayerZoom.runways,
         paint: { 'line-color': '#FFFFFF', 'line-width': LINE_WIDTH, 'line-opacity': 0.9 },
       },
     ],

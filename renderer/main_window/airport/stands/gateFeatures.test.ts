@@ -39,3 +39,16 @@ test('places are numbered as the airport lists them and as X-Plane does', () => 
     [3, 0, '1_0'],
   ]);
 });
+
+test('of a stand in the middle of a helipad and the helipad itself, only the stand has an icon', () => {
+  const features = featuresOf(
+    '1300 0 0 90 misc helos Helipad',
+    '102 H1 0.00001 0 90 20 20 2 0 0 0 0',
+    '102 H2 0.001 0 90 20 20 2 0 0 0 0',
+  );
+  expect(features.map(({ properties }) => properties.iconName)).toEqual([
+    'gate-heli',
+    '',
+    'gate-helipad',
+  ]);
+});

@@ -1,4 +1,6 @@
 import type { StandCode } from '@common/airports/airport';
+import { haversineMetres } from '@common/geo/greatCircle';
+import type { Position } from '@common/geo/position';
 import type { FeatureCollection, Point } from 'geojson';
 import type { AirportData, AirportHelipad, AirportStartupLocation } from '../model/airportData';
 import type { StartPlace } from '../start/startPlace';
@@ -6,7 +8,7 @@ import { runwayXPlaneIndex, startLocationXPlaneIndexes } from '../start/xplaneSt
 import { isLargeStandCode, normalizeStandSize, standCodeAtLeast } from './standCodes';
 import { normalizeStandOperation, type StandOperation } from './standOperations';
 
-export type GateType = 'gate' | 'cargo' | 'tie_down' | 'hangar' | 'fuel' | 'helicopter' | 'misc';
+type GateType = 'gate' | 'cargo' | 'tie_down' | 'hangar' | 'fuel' | 'helicopter' | 'misc';
 
 export type GateIcon =
   | 'gate-airliner'
@@ -23,7 +25,8 @@ export interface GateProperties extends StartPlace {
   kind: 'stand' | 'helipad';
   /** As the airport's file says; "helipad" for a helipad. */
   locationType: string;
-  iconName: GateIcon;
+  /** Empty for a helipad whose middle is a stand, which has an icon there. */
+  iconName: GateIcon | '';
   iconScale: number;
   operation: StandOperation;
   widthCode?: StandCode;
@@ -41,7 +44,10 @@ export function gateFeatures({
     ...startupLocations.map((location, index) =>
       standProperties(location, index, xplaneIndexes[index] ?? index),
     ),
-    ...helipads.map(helipadProperties),
+    ...helipads.map((helipad, index) => {
+      const isStand = startupLocations.some((location) => isSameSpot(location, helipad));
+      return helipadProperties(helipad, index, isStand ? '' : 'gate-helipad');
+    }),
   ];
   return {
     type: 'FeatureCollection',
@@ -81,6 +87,7 @@ function standProperties(
 const helipadProperties = (
   { name, latitude, longitude, heading, startRow }: AirportHelipad,
   index: number,
+  iconName: GateProperties['iconName'],
 ): GateProperties => ({
   kind: 'helipad',
   name,
@@ -90,10 +97,15 @@ const helipadProperties = (
   index,
   xplaneIndex: runwayXPlaneIndex(startRow),
   locationType: 'helipad',
-  iconName: 'gate-helipad',
+  iconName,
   iconScale: 1,
   operation: 'none',
 });
+
+const SAME_SPOT_M = 5;
+
+const isSameSpot = (a: Position, b: Position): boolean =>
+  haversineMetres(a.latitude, a.longitude, b.latitude, b.longitude) < SAME_SPOT_M;
 
 function gateIcon(gateType: GateType, widthCode: StandCode | undefined): GateIcon {
   const isForAirliners =
@@ -126,7 +138,7 @@ const TYPE_BY_LOCATION: [pattern: RegExp, type: GateType][] = [
 /** Aircraft types are words in the rows of today and letters in older ones, F for helicopters. */
 const ONLY_HELICOPTERS = /^(helos|[^a-e]*f[^a-e]*)$/i;
 
-export function normalizeGateType(locationType: string, airplaneTypes: string): GateType {
+function normalizeGateType(locationType: string, airplaneTypes: string): GateType {
   if (ONLY_HELICOPTERS.test(airplaneTypes)) return 'helicopter';
   const location = locationType.toLowerCase();
   const known = TYPE_BY_LOCATION.find(([pattern]) => pattern.test(location));
@@ -144,7 +156,7 @@ const USUAL_CODES: [aircraft: RegExp, code: StandCode][] = [
 ];
 
 /** Larger stands have larger icons. */
-export function getIconScale(widthCode: StandCode | undefined, airplaneTypes: string): number {
+function getIconScale(widthCode: StandCode | undefined, airplaneTypes: string): number {
   const code = widthCode ?? USUAL_CODES.find(([aircraft]) => aircraft.test(airplaneTypes))?.[1];
   return code ? ICON_SCALES[code] : 1;
 }

@@ -24,14 +24,6 @@ export function drawGates(airport: AirportData): AirportDrawing {
     sources: { [GATES]: gateFeatures(airport) },
     layers: [
       {
-        id: GATE_RINGS,
-        type: 'circle',
-        source: GATES,
-        minzoom: ZOOM,
-        filter: ['!', isHelipad],
-        paint: paint.ring,
-      },
-      {
         id: HELIPAD_GROUNDS,
         type: 'symbol',
         source: GATES,
@@ -46,6 +38,14 @@ export function drawGates(airport: AirportData): AirportDrawing {
           'icon-color': byPickState(PICK_COLORS),
           'icon-opacity': byPickState({ selected: 0.95, hovered: 0.85, idle: 0.7 }),
         },
+      },
+      {
+        id: GATE_RINGS,
+        type: 'circle',
+        source: GATES,
+        minzoom: ZOOM,
+        filter: ['!', isHelipad],
+        paint: paint.ring,
       },
       {
         id: GATE_LABELS,

@@ -35,11 +35,13 @@ export function attachStartPicking(
     hovered = place;
   }
 
-  const enter = ({ point, features }: MapLayerMouseEvent) => {
-    const feature = features?.[0];
+  const enter = (event: MapLayerMouseEvent) => {
+    const feature = event.features?.[0];
     if (!feature) return;
+    // Names no airport that lies below.
+    event.preventDefault();
     hover({ source: feature.source, id: Number(feature.id) });
-    onStandHover(feature.source === GATES ? standHoverInfo(point, feature.properties) : null);
+    onStandHover(feature.source === GATES ? standHoverInfo(event.point, feature.properties) : null);
   };
   const leave = () => {
     hover(null);

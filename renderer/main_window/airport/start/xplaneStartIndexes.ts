@@ -1,12 +1,15 @@
 import type { AirportStartupLocation } from '../model/airportData';
 
+/** The same for every pilot, whatever the system's language. */
+const nameOrder = new Intl.Collator('en');
+
 /** X-Plane numbers the stands of an airport by name, equal names from south to north. */
 export function startLocationXPlaneIndexes(
   locations: readonly Pick<AirportStartupLocation, 'name' | 'latitude'>[],
 ): number[] {
   const indexes = new Array<number>(locations.length);
   [...locations.entries()]
-    .sort(([, a], [, b]) => a.name.localeCompare(b.name) || a.latitude - b.latitude)
+    .sort(([, a], [, b]) => nameOrder.compare(a.name, b.name) || a.latitude - b.latitude)
     .forEach(([place], xplaneIndex) => {
       indexes[place] = xplaneIndex;
     });

@@ -80,12 +80,9 @@ export function emphasizeAirports(map: MapLibreMap, emphasized: EmphasizedAirpor
     }
   }
   if (!map.getLayer('airport-labels')) return;
-  const { selectedIcao, planIcaos } = emphasized;
-  const labelled =
-    selectedIcao !== null && planIcaos.length > 0 ? [...planIcaos, selectedIcao] : planIcaos;
   map.setPaintProperty(
     'airport-labels',
     'text-opacity',
-    airportEmphasisOpacity(OPACITY.full, { selectedIcao: null, planIcaos: labelled }, LABEL_DIM),
+    airportEmphasisOpacity(OPACITY.full, emphasized, LABEL_DIM),
   );
 }

@@ -1,5 +1,6 @@
 import type { AirportSummary } from '@common/airports/airport';
 import type { FeatureCollection, Point } from 'geojson';
+import { dotZooms } from './dotZooms';
 
 /** The airports that the pilot has marked. */
 export interface MarkedAirports {
@@ -18,15 +19,18 @@ interface AirportFeatureProperties
   isFavorite: Flag;
   isHome: Flag;
   hasProcedures: Flag;
+  /** The zoom from which the airport has a dot of its own. */
+  dotZoom: number;
 }
 
 export function airportFeatures(
   airports: readonly AirportSummary[],
   { favorites, homeIcao }: MarkedAirports,
 ): FeatureCollection<Point, AirportFeatureProperties> {
+  const zooms = dotZooms(airports);
   return {
     type: 'FeatureCollection',
-    features: airports.map((airport) => {
+    features: airports.map((airport, index) => {
       const isHome = airport.icao === homeIcao;
       return {
         type: 'Feature',
@@ -41,6 +45,7 @@ export function airportFeatures(
           runwayCount: airport.runwayCount,
           country: airport.country,
           hasProcedures: flag(airport.hasProcedures),
+          dotZoom: zooms[index] ?? 0,
         },
       };
     }),

@@ -25,7 +25,14 @@ export function attachAirportHover(map: MapLibreMap, onClick: AirportClickHandle
   });
   let shownIcao: string | null = null;
 
+  const hideName = () => {
+    shownIcao = null;
+    popup.remove();
+  };
+
+  // A stand or helipad of the open airport beside the airport's own point prevents both.
   map.on('mousemove', HITBOX, (event) => {
+    if (event.defaultPrevented) return hideName();
     const airport = airportAt(map, event);
     if (!airport || airport.icao === shownIcao) return;
     shownIcao = airport.icao;
@@ -36,11 +43,11 @@ export function attachAirportHover(map: MapLibreMap, onClick: AirportClickHandle
       .addTo(map);
   });
   map.on('mouseleave', HITBOX, () => {
-    shownIcao = null;
     map.getCanvas().style.cursor = '';
-    popup.remove();
+    hideName();
   });
   map.on('click', HITBOX, (event) => {
+    if (event.defaultPrevented) return;
     // The second half of a double click would close what the first has opened.
     if (event.originalEvent.detail > 1) return;
     const airport = airportAt(map, event);

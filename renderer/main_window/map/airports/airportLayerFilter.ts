@@ -31,7 +31,7 @@ const LAYER_CONDITIONS = {
   'airports-custom': [hasValue('isCustom', 1), hasValue('isFavorite', 0)],
   'airports-glow': [...PLAIN_AIRPORTS, standsOutBelow(7)],
   'airports-halo': [...PLAIN_AIRPORTS, standsOutBelow(7)],
-  airports: PLAIN_AIRPORTS,
+  airports: [...PLAIN_AIRPORTS, ['>=', ['zoom'], ['get', 'dotZoom']]],
   'airports-favorite': [hasValue('isFavorite', 1)],
   'airport-labels': [standsOutBelow(8)],
   'airports-hitbox': [],

@@ -21,7 +21,9 @@ function airportBounds(airport: AirportData, center: LonLat): LngLatBounds {
   const ends = [...airport.runways, ...airport.waterRunways].flatMap((runway) => runway.ends);
   if (ends.length === 0) return new LngLatBounds(center, center);
   const bounds = new LngLatBounds();
-  for (const { longitude, latitude } of ends) bounds.extend([longitude, latitude]);
+  // Aprons can lie well beside the runways.
+  const places = [...ends, ...airport.startupLocations, ...airport.helipads];
+  for (const { longitude, latitude } of places) bounds.extend([longitude, latitude]);
   return bounds;
 }
 

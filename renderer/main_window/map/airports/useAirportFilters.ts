@@ -1,5 +1,5 @@
 import type { AirportFilters } from '@app/map/airportFilters';
-import { runWhenMapLoaded } from '@app/map/layers/styleReady';
+import { whenStyleReady } from '@app/map/layers/styleReady';
 import type { MapRef } from '@app/map/mapRef';
 import { useMapStore } from '@app/stores/useMapStore';
 import type { Map as MapLibreMap } from 'maplibre-gl';
@@ -15,7 +15,7 @@ export function useAirportFilters({ mapRef }: AirportFiltersInput): void {
   const filters = useMapStore((state) => state.airportFilters);
   useEffect(() => {
     const map = mapRef.current;
-    return map ? runWhenMapLoaded(map, () => filterAirports(map, filters)) : undefined;
+    return map ? whenStyleReady(map, () => filterAirports(map, filters)) : undefined;
   }, [mapRef, filters]);
 }
 

@@ -1,5 +1,5 @@
 import { applyAirportLabelColors } from '@app/map/airports/airportLayers';
-import { runWhenMapLoaded } from '@app/map/layers/styleReady';
+import { whenStyleReady } from '@app/map/layers/styleReady';
 import type { MapRef } from '@app/map/mapRef';
 import { useEffect } from 'react';
 import { baseStyleKind } from './baseStyleKind';
@@ -19,7 +19,7 @@ export function useMapStyleSwitch({ mapRef, mapStyleUrl }: MapStyleSwitchInput):
     map.on('style.load', restyle);
     const switching = new AbortController();
     const show = () => void showBaseMap(map, mapStyleUrl, switching.signal);
-    const stopWaiting = runWhenMapLoaded(map, show);
+    const stopWaiting = whenStyleReady(map, show);
     return () => {
       stopWaiting();
       switching.abort();

@@ -28,22 +28,6 @@ export function whenStyleReady(map: MapLibreMap, action: () => void): () => void
   return stop;
 }
 
-/**
- * Runs the action once the map has loaded and the layers of its first moment stand. Answers how to
- * call it off.
- */
-export function runWhenMapLoaded(map: MapLibreMap, action: () => void): () => void {
-  // The map's own `loaded()` is false again whenever tiles are on their way.
-  if (map._loaded) {
-    action();
-    return () => undefined;
-  }
-  void map.once('load', action);
-  return () => {
-    map.off('load', action);
-  };
-}
-
 /** Runs the action for the style on the map, and for each that follows. Answers how to stop. */
 export function forEachStyle(map: MapLibreMap, action: () => void): () => void {
   if (isStyleReady(map)) action();

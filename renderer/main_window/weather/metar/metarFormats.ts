@@ -1,3 +1,4 @@
+import { formatGrouped } from '@app/units/formatNumber';
 import {
   AltimeterUnit,
   CloudQuantity,
@@ -61,7 +62,7 @@ export function formatCeiling(
 }
 
 function formatLayer(cover: string, heightFt: number, { verbose }: MetarFormat): string {
-  if (verbose) return `${cover} ${heightFt.toLocaleString()} ft`;
+  if (verbose) return `${cover} ${formatGrouped(heightFt)} ft`;
   return `${cover}${String(Math.round(heightFt / 100)).padStart(3, '0')}`;
 }
 

@@ -76,11 +76,7 @@ export function classifyMetar(report: string, now = Date.now()): MetarCategories
   const [windLabel = null, speed, gust] = firstMatch(body, WIND) ?? [];
   const gustKt = gust ? Number(gust) : null;
 
-  // Only words without figures name weather.
-  const phenomena = body
-    .filter((word) => !/\d/.test(word))
-    .filter((word) => PHENOMENA.some(([, pattern]) => pattern.test(word)));
-
+  const phenomena = body.filter((word) => PHENOMENA.some(([, pattern]) => pattern.test(word)));
   const categories = PHENOMENA.filter(([, pattern]) =>
     phenomena.some((word) => pattern.test(word)),
   ).map(([category]) => category);

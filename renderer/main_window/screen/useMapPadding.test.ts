@@ -1,0 +1,86 @@
+// @vitest-environment happy-dom
+import { cleanup, renderHook } from '@testing-library/react';
+import type { Map as MapLibreMap } from 'maplibre-gl';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { useMapPadding } from './useMapPadding';
+
+const root = document.createElement('div');
+const moveCamera = vi.fn(() => false);
+const map = {
+  isMoving: vi.fn(() => false),
+  setPadding: vi.fn(),
+  easeTo: vi.fn(),
+  once: vi.fn((_event: string, _listener: () => void) => undefined),
+  off: vi.fn(),
+};
+/** Observers call back on their own time. */
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+function place(element: HTMLElement, ...bounds: ConstructorParameters<typeof DOMRect>) {
+  element.getBoundingClientRect = vi.fn(() => new DOMRect(...bounds));
+  return element;
+}
+
+function dock(side: string, ...bounds: ConstructorParameters<typeof DOMRect>) {
+  const element = place(document.createElement('aside'), ...bounds);
+  element.dataset.mapDock = side;
+  return element;
+}
+
+beforeEach(() => {
+  document.body.append(place(root, 0, 0, 1000, 600));
+  root.replaceChildren(dock('top', 0, 0, 1000, 48));
+  renderHook(() =>
+    useMapPadding({
+      mapRef: { current: map as unknown as MapLibreMap },
+      rootRef: { current: root },
+      onChange: moveCamera,
+    }),
+  );
+});
+afterEach(() => {
+  cleanup();
+  vi.clearAllMocks();
+});
+
+const first = { top: 60, bottom: 0, left: 0, right: 0 };
+const withPanel = { ...first, right: 312 };
+
+test('the first padding is simply there; for a panel that opens, the camera eases', async () => {
+  expect(map.setPadding.mock.calls).toEqual([[first]]);
+  expect(map.easeTo).not.toHaveBeenCalled();
+
+  root.append(dock('right', 700, 60, 300, 500));
+  await settle();
+  expect(map.easeTo).toHaveBeenCalledExactlyOnceWith({ padding: withPanel, duration: 300 });
+});
+
+test('a camera that frames something anew does not ease as well', async () => {
+  moveCamera.mockReturnValueOnce(true);
+  root.append(dock('right', 700, 60, 300, 500));
+  await settle();
+  expect(map.setPadding).toHaveBeenLastCalledWith(withPanel);
+  expect(map.easeTo).not.toHaveBeenCalled();
+});
+
+test('a moving camera is left alone until it rests', async () => {
+  map.isMoving.mockReturnValueOnce(true);
+  root.append(dock('right', 700, 60, 300, 500));
+  await settle();
+  expect(map.easeTo).not.toHaveBeenCalled();
+
+  map.once.mock.lastCall?.[1]();
+  await settle();
+  expect(map.easeTo).toHaveBeenCalledOnce();
+});
+
+test('what moves on the map measures nothing', async () => {
+  const popup = document.createElement('div');
+  root.append(popup);
+  await settle();
+  vi.mocked(root.getBoundingClientRect).mockClear();
+  popup.style.transform = 'translate(10px)';
+  popup.append('EDDB');
+  await settle();
+  expect(root.getBoundingClientRect).not.toHaveBeenCalled();
+});

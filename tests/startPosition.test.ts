@@ -1,0 +1,54 @@
+import { rmSync } from 'node:fs';
+import type { Locator } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { chooseSampleInstallation } from './support/sampleInstallation';
+import { createUserDataFolder, type RunningApp, startApp } from './support/startApp';
+
+let userDataFolder: string;
+let app: RunningApp;
+
+beforeAll(async () => {
+  userDataFolder = createUserDataFolder();
+  chooseSampleInstallation(userDataFolder);
+  app = await startApp({ userDataFolder });
+});
+afterAll(async () => {
+  await app?.stop();
+  rmSync(userDataFolder, { recursive: true });
+});
+
+test('a stand of an airport becomes the start, in the panel and on the map', async () => {
+  const { page } = app;
+  await page.getByPlaceholder('Search airports').fill('EKZH');
+  await page.getByRole('option', { name: 'EKZH' }).click();
+  const panel = page.getByTestId('airport-dock');
+  const stand = panel.getByTestId('gate-row').filter({ hasText: 'Gate A11' }).getByRole('button');
+  const start = panel.getByText('StartGate A11');
+
+  await stand.click();
+  await start.waitFor();
+  await stand.click();
+  await start.waitFor({ state: 'detached' });
+
+  // The map has flown to the stand, and shows it in the middle of what the panels leave free.
+  const map = await boxOf(page.getByRole('region', { name: 'Map' }));
+  const toolbar = await boxOf(page.locator('[data-map-dock="top"]'));
+  const x = (map.x + (await boxOf(panel)).x) / 2;
+  const y = (toolbar.y + toolbar.height + map.y + map.height) / 2;
+  const placeUnderPointer = async () => {
+    await page.mouse.move(x, y + 1);
+    await page.mouse.move(x, y);
+    return page.getByRole('tooltip').filter({ hasText: 'Click to start here' }).allTextContents();
+  };
+  const isStand = [expect.stringMatching(/^Gate A11/)];
+  await expect.poll(placeUnderPointer, { timeout: 20_000 }).toEqual(isStand);
+  await page.mouse.click(x, y);
+  await start.waitFor();
+  expect(await stand.getAttribute('aria-pressed')).toBe('true');
+});
+
+async function boxOf(locator: Locator) {
+  const box = await locator.boundingBox();
+  if (!box) throw new Error('Not on the screen');
+  return box;
+}

@@ -79,10 +79,9 @@ class App extends EventEmitter implements Api {
     if (this.#isQuitting) this.exit();
   }
 
-  exit(code = 0): void {
+  exit(code?: number): void {
     if (this.#isExiting) return;
     this.#isExiting = true;
-    this.emit('quit', {}, code);
     void this.#end(code);
   }
 
@@ -149,12 +148,16 @@ class App extends EventEmitter implements Api {
   /** Without Chromium there is no window, nor can there be another. */
   #endWithChromium(): void {
     if (this.#isExiting) return;
-    console.error('Chromium has ended, and the program with it.');
-    for (const window of BrowserWindow.getAllWindows()) window.destroy();
+    const windows = BrowserWindow.getAllWindows();
+    if (windows.length > 0) {
+      console.error('Chromium has ended, and the program with it.');
+      process.exitCode = 1;
+    }
+    for (const window of windows) window.destroy();
     this.quit();
   }
 
-  async #end(code: number): Promise<void> {
+  async #end(code: number | undefined): Promise<void> {
     await errorBoxesClosed();
     await (await this.#chromium)?.close();
     releaseInstanceLock();
@@ -162,7 +165,7 @@ class App extends EventEmitter implements Api {
       const args = [...process.execArgv, ...process.argv.slice(1)];
       spawn(process.execPath, args, { detached: true, stdio: 'inherit' }).unref();
     }
-    process.exit(code);
+    process.exit(code ?? process.exitCode);
   }
 }
 

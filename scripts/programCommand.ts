@@ -9,8 +9,8 @@ export const hasElectron = existsSync(join(electronFolder, 'dist'));
 
 /** What runs the built program: Electron, or Node, on which the program brings its own host. */
 export function programCommand(): string[] {
-  const program = join(root, 'build/core/main.js');
-  if (!hasElectron) return [process.execPath, program];
+  if (!hasElectron) return [process.execPath, join(root, 'build/core/main.js')];
   const electron = readFileSync(join(electronFolder, 'path.txt'), 'utf8');
-  return [join(electronFolder, 'dist', electron), program];
+  // It takes the program's name, version and folder from the package there.
+  return [join(electronFolder, 'dist', electron), root];
 }

@@ -11,6 +11,7 @@ import {
   VERTICAL_SPEED_UNITS,
   WEIGHT_UNITS,
 } from '../settings/units';
+import { WEATHER_CATEGORIES } from '../weather/weatherCategories';
 import { KNOWN_ERROR_CODES } from './errorCodes';
 import {
   ADDON_SOURCES,
@@ -299,20 +300,7 @@ export const ANALYTICS_EVENTS = {
   network_plan_used: { network: oneOf(['vatsim', 'ivao']) },
   explore_filter_selected: {
     tab: oneOf(['weather']),
-    filter: oneOf([
-      'all',
-      'snow',
-      'freezing',
-      'fog',
-      'lowVisibility',
-      'lowCeiling',
-      'heavyPrecipitation',
-      'thunderstorm',
-      'severe',
-      'dustSand',
-      'strongWind',
-      'clear',
-    ]),
+    filter: oneOf(['all', ...WEATHER_CATEGORIES]),
   },
   simbrief_imported: {},
   fms_exported: { format: oneOf(EXPORT_FORMATS) },

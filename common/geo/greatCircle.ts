@@ -1,3 +1,4 @@
+import { clamp } from '../math/clamp';
 import { metresToFeet, metresToNm } from './lengths';
 import type { LonLat, Position } from './position';
 
@@ -85,7 +86,7 @@ function destination(start: Position, bearing: number, angle: number): Position 
     Math.cos(angle) - Math.sin(phi) * sinPhi2,
   );
   return {
-    latitude: radToDeg(Math.asin(Math.max(-1, Math.min(1, sinPhi2)))),
+    latitude: radToDeg(Math.asin(clamp(sinPhi2, -1, 1))),
     longitude: wrapLongitude(start.longitude + radToDeg(deltaLon)),
   };
 }

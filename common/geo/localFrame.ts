@@ -1,11 +1,11 @@
 import { degToRad } from './greatCircle';
+import { NM_PER_DEGREE } from './lengths';
 import type { Position } from './position';
 
 /**
  * A flat frame in nautical miles around a reference position, good for a few tens of miles. It
  * does not wrap longitudes at the date line.
  */
-const NM_PER_DEGREE = 60;
 
 type LocalOffsetNm = [east: number, north: number];
 

@@ -6,3 +6,7 @@ export interface Position {
 
 /** [longitude, latitude] in degrees: the order of the map and of polygons. */
 export type LonLat = [longitude: number, latitude: number];
+
+/** Only the place of what was found, if anything was. */
+export const toPosition = (found: Position | null | undefined): Position | null =>
+  found ? { latitude: found.latitude, longitude: found.longitude } : null;

@@ -1,5 +1,5 @@
 import { durationBucket, scaleBucket, windowWidthBucket } from '@common/analytics/buckets';
-import { isPlainObject } from '@core/operations/checks';
+import { isPlainObject } from '@common/collections/isPlainObject';
 import type { BrowserWindow } from 'electron';
 import type { AppAnalytics } from './appAnalytics';
 

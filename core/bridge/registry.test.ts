@@ -72,10 +72,19 @@ test('passes on only those remote notices that are allowed', () => {
 
 test('sends events to all windows, and to remote clients while there is a way to them', () => {
   const toTablets = vi.fn();
+  const assistantStatus = {
+    enabled: true,
+    running: true,
+    port: 8481,
+    token: 'secret',
+    url: '',
+    clients: [],
+    error: null,
+  };
   registry.broadcast('app:flightStripWindowOpen', true);
   registry.setRemoteBroadcaster(toTablets);
   registry.broadcast('focus-search');
-  registry.broadcast('assistant:statusChanged', { token: 'secret' });
+  registry.broadcast('assistant:statusChanged', assistantStatus);
   registry.setRemoteBroadcaster(null);
   registry.broadcast('app:flightStripWindowOpen', false);
 
@@ -83,7 +92,7 @@ test('sends events to all windows, and to remote clients while there is a way to
     expect(vi.mocked(page.send).mock.calls).toEqual([
       ['app:flightStripWindowOpen', true],
       ['focus-search'],
-      ['assistant:statusChanged', { token: 'secret' }],
+      ['assistant:statusChanged', assistantStatus],
       ['app:flightStripWindowOpen', false],
     ]);
   }

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { existsSync, readFileSync, renameSync } from 'node:fs';
 import { join } from 'node:path';
+import { parseJson } from '@common/text/parseJson';
 import type { Logger } from '@core/logging/logger';
 import { replaceFileSync } from '../files/replaceFile';
 import { type AppConfig, appConfig } from './appConfig';
@@ -98,16 +99,10 @@ function adoptFormerFile(folder: string): void {
 }
 
 function parseConfigFile(path: string): AppConfig {
-  return appConfig.parse(parseJson(readFileSync(path, 'utf8')));
-}
-
-function parseJson(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    // The parser's own message quotes the text, which can hold access tokens.
-    throw new Error('Not valid JSON');
-  }
+  const content = parseJson(readFileSync(path, 'utf8'));
+  // The parser's own message would quote the text, which can hold access tokens.
+  if (content === undefined) throw new Error('Not valid JSON');
+  return appConfig.parse(content);
 }
 
 /** A change replaces what it names. Only some fields can be cleared, by naming them without a value. */

@@ -1,12 +1,13 @@
 import type { CacheQueryResult, CacheTable, CacheValue } from '@common/app/cacheDatabase';
 import { errorText } from '@common/text/errors';
+import { quoteSqlName } from '@common/text/quoteSqlName';
 import type { SqliteConnection, SqliteValue } from '@core/navdata/cache/sqlite';
 
 /** What the debug overlay sees of the cache, over a connection that can't write. */
 
 export function listTables(connection: SqliteConnection): CacheTable[] {
   return tableNames(connection).map((name) => {
-    const count = connection.prepare(`SELECT COUNT(*) AS rows FROM ${quoteName(name)}`).get();
+    const count = connection.prepare(`SELECT COUNT(*) AS rows FROM ${quoteSqlName(name)}`).get();
     const columns = connection.prepare('SELECT name, type FROM pragma_table_info(?)').all(name);
     return {
       name,
@@ -23,7 +24,12 @@ export function readTable(
   offset: number,
 ): CacheQueryResult {
   if (!tableNames(connection).includes(table)) return { columns: [], rows: [] };
-  return runQuery(connection, `SELECT * FROM ${quoteName(table)} LIMIT ? OFFSET ?`, limit, offset);
+  return runQuery(
+    connection,
+    `SELECT * FROM ${quoteSqlName(table)} LIMIT ? OFFSET ?`,
+    limit,
+    offset,
+  );
 }
 
 /** Runs one statement that reads; any other is answered with an error. */
@@ -65,8 +71,4 @@ function tableNames(connection: SqliteConnection): string[] {
     )
     .all()
     .map(({ name }) => String(name));
-}
-
-function quoteName(name: string): string {
-  return `"${name.replaceAll('"', '""')}"`;
 }

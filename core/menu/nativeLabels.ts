@@ -1,5 +1,5 @@
 import { DEFAULT_NATIVE_LABELS, type NativeLabels } from '@common/app/nativeLabels';
-import { isPlainObject } from '@core/operations/checks';
+import { isPlainObject } from '@common/collections/isPlainObject';
 
 /** The front end's translated texts, with the English one wherever it sent none. */
 export function mergeNativeLabels(value: unknown): NativeLabels {

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
+import { isPlainObject } from '@common/collections/isPlainObject';
 import { replaceFileSync } from '@core/files/replaceFile';
 import type { Logger } from '@core/logging/logger';
-import { isPlainObject } from '@core/operations/checks';
 
 export interface RecentAirport {
   icao: string;

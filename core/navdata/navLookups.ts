@@ -1,4 +1,4 @@
-import type { Position } from '@common/geo/position';
+import { type Position, toPosition } from '@common/geo/position';
 import type { Navaid, NavaidType } from '@common/nav/navaid';
 import type {
   NavaidPosition,
@@ -40,7 +40,7 @@ export function createNavLookups(queries: NavQueries) {
   function resolveFixCoords(id: string, region: string, near?: Position | null): Position | null {
     const { latitude, longitude } = near ?? NULL_ISLAND;
     const maxDistanceNm = near ? FALLBACK_NM : ANYWHERE_NM;
-    return positionOf(
+    return toPosition(
       queries.findWaypointByIdRegion(id, region, near) ??
         queries.findNavaidByIdRegion(id, region, near) ??
         queries.getWaypointNearestById(id, latitude, longitude, maxDistanceNm) ??
@@ -68,13 +68,13 @@ export function createNavLookups(queries: NavQueries) {
       const found =
         (region ? queries.findWaypointByIdRegion(id, region, near) : null) ??
         (near && queries.getWaypointNearestById(id, near.latitude, near.longitude, FALLBACK_NM));
-      return positionOf(found);
+      return toPosition(found);
     },
     resolveNavaidCoords(id: string, region?: string, near?: Position): NavaidPosition | null {
       const found =
         (region ? queries.findNavaidByIdRegion(id, region, near) : null) ??
         (near && queries.getNavaidNearestById(id, near.latitude, near.longitude, FALLBACK_NM));
-      const position = positionOf(found);
+      const position = toPosition(found);
       return found && position ? { ...position, type: found.type } : null;
     },
     resolveFixCoords,
@@ -105,9 +105,6 @@ export function createNavLookups(queries: NavQueries) {
     },
   };
 }
-
-const positionOf = (found: Position | null | undefined): Position | null =>
-  found ? { latitude: found.latitude, longitude: found.longitude } : null;
 
 const toNavaidHit = ({
   type,

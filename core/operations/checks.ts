@@ -1,3 +1,5 @@
+import { isPlainObject } from '@common/collections/isPlainObject';
+
 /** Checks of arguments that several groups of operations share. */
 
 export function isValidIcao(value: unknown): value is string {
@@ -16,8 +18,8 @@ export function isValidSceneryId(value: unknown): value is number {
   return Number.isInteger(value) && Number(value) > 0;
 }
 
-export function isPlainObject(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
+export function isFilledText(value: unknown): value is string {
+  return typeof value === 'string' && value !== '';
 }
 
 /** Without its two airports, a request for a route asks for nothing. */

@@ -1,3 +1,4 @@
+import { isPlainObject } from '@common/collections/isPlainObject';
 import type { Fetched } from '@common/feeds/fetched';
 import type { WindsAloftPoint } from '@common/plan/windsAloft';
 import type { OperationRegistry } from '@core/bridge/registry';
@@ -7,7 +8,7 @@ import { createPilotFeeds } from '@core/navdata/feeds/pilotFeeds';
 import { downloadFmsFile } from '@core/navdata/feeds/simbrief/downloadFmsFile';
 import { fetchLatestBriefing } from '@core/navdata/feeds/simbrief/latestBriefing';
 import type { VatsimSectors } from '@core/navdata/feeds/vatsim/vatsimSectors';
-import { isPlainObject, isValidIcao, isValidSceneryId } from './checks';
+import { isValidIcao, isValidSceneryId } from './checks';
 
 interface FeedOperationDeps extends HttpClient {
   vatsimSectors: VatsimSectors;

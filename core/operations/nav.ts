@@ -1,9 +1,16 @@
 import type { Position } from '@common/geo/position';
+import { clamp } from '@common/math/clamp';
 import { NAVAID_TYPES, type NavaidType } from '@common/nav/navaid';
 import type { OperationRegistry } from '@core/bridge/registry';
 import type { CrashReporter } from '@core/logging/crashReporter';
 import type { XPlaneDataManager } from '@core/navdata/dataManager';
-import { checkPointRadius, isValidIcao, isValidRunwayId, isValidSearchText } from './checks';
+import {
+  checkPointRadius,
+  isFilledText,
+  isValidIcao,
+  isValidRunwayId,
+  isValidSearchText,
+} from './checks';
 
 interface NavOperationDeps {
   dataManager: XPlaneDataManager;
@@ -57,12 +64,14 @@ export function registerNavOperations(
 
   registry.handle('nav:getAllAirspaces', () => dataManager.selectAllAirspaces());
   registry.handle('nav:getAirwaySegments', (_context, airway) =>
-    isText(airway) && airway.length <= MAX_AIRWAY_NAME ? dataManager.getAirwaySegments(airway) : [],
+    isFilledText(airway) && airway.length <= MAX_AIRWAY_NAME
+      ? dataManager.getAirwaySegments(airway)
+      : [],
   );
   registry.handle('nav:searchNavaids', (_context, text, limit = DEFAULT_HITS) => {
     if (!isValidSearchText(text)) return [];
     const hits = Math.floor(Number(limit)) || 1;
-    return dataManager.searchNavaids(text, Math.min(MAX_HITS, Math.max(1, hits)));
+    return dataManager.searchNavaids(text, clamp(hits, 1, MAX_HITS));
   });
 
   registry.handle('nav:getATCForAirport', (_context, icao, ...position) => {
@@ -74,12 +83,12 @@ export function registerNavOperations(
     );
   });
   registry.handle('nav:getATCByFacility', (_context, facilityId) =>
-    isText(facilityId) ? dataManager.getATCByFacility(facilityId) : null,
+    isFilledText(facilityId) ? dataManager.getATCByFacility(facilityId) : null,
   );
   registry.handle('nav:getAllATCControllers', () => dataManager.getAllATCControllers());
 
   registry.handle('nav:getHoldingPatterns', (_context, fixId) =>
-    isText(fixId) ? dataManager.getHoldingPatternsForFix(fixId) : [],
+    isFilledText(fixId) ? dataManager.getHoldingPatternsForFix(fixId) : [],
   );
   registry.handle('nav:getAllHoldingPatterns', () => dataManager.getAllHoldingPatternsWithCoords());
 
@@ -112,23 +121,21 @@ export function registerNavOperations(
     dataManager.selectWaypointsInBounds(...bounds(args), rowLimit(args[4])),
   );
   registry.handle('nav:resolveWaypointCoords', (_context, id, region, latitude, longitude) =>
-    isText(id)
+    isFilledText(id)
       ? dataManager.resolveWaypointCoords(id, regionOf(region), placeOf(latitude, longitude))
       : null,
   );
   registry.handle('nav:resolveNavaidCoords', (_context, id, region, latitude, longitude) =>
-    isText(id)
+    isFilledText(id)
       ? dataManager.resolveNavaidCoords(id, regionOf(region), placeOf(latitude, longitude))
       : null,
   );
 }
 
-const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
-
 const isNavaidType = (value: unknown): value is NavaidType =>
   NAVAID_TYPES.some((type) => type === value);
 
-const regionOf = (value: unknown) => (isText(value) ? value : undefined);
+const regionOf = (value: unknown) => (isFilledText(value) ? value : undefined);
 
 const placeOf = (latitude: unknown, longitude: unknown): Position | undefined =>
   typeof latitude === 'number' && typeof longitude === 'number'

@@ -1,3 +1,4 @@
+import { isPlainObject } from '@common/collections/isPlainObject';
 import type { PlanFile } from '@common/plan/planFiles';
 import type { OperationRegistry } from '@core/bridge/registry';
 import type { ProxyFetch } from '@core/http/proxyFetch';
@@ -9,7 +10,6 @@ import { createPlanExport } from '@core/navdata/planFiles/planExport';
 import { createPlanReader } from '@core/navdata/planFiles/planReader';
 import { writeTaxiRoute } from '@core/navdata/planFiles/writeTaxiRoute';
 import type { App } from 'electron';
-import { isPlainObject } from './checks';
 
 interface PlanFileOperationDeps extends DialogDeps {
   dataManager: Pick<XPlaneDataManager, 'getXPlanePath'>;

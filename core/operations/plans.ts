@@ -1,3 +1,4 @@
+import { isPlainObject } from '@common/collections/isPlainObject';
 import type { FmsPlan } from '@common/plan/fmsPlan';
 import type { RouteRequest } from '@common/plan/routeResolution';
 import type { OperationRegistry } from '@core/bridge/registry';
@@ -7,7 +8,7 @@ import type { OceanicTracks } from '@core/navdata/natTracks/oceanicTracks';
 import { createAirportProcedures } from '@core/navdata/procedures/airportProcedures';
 import type { FaaProcedures } from '@core/navdata/procedures/faaProcedures';
 import { createRouteService } from '@core/navdata/routes/routeService';
-import { hasBothEnds, isPlainObject, isValidIcao } from './checks';
+import { hasBothEnds, isValidIcao } from './checks';
 
 interface PlanOperationDeps {
   dataManager: XPlaneDataManager;

@@ -22,53 +22,40 @@ import { registerWindowOperations } from './windows';
 import { registerXPlaneOperations } from './xplane';
 import { registerXPlaneServiceOperations } from './xplaneService';
 
-/** Everything that the groups of operations call. */
-export type Services = DepsOf<typeof registerAppOperations> &
-  DepsOf<typeof registerWindowOperations> &
-  DepsOf<typeof registerFlightStripOperations> &
-  DepsOf<typeof registerMenuOperations> &
-  DepsOf<typeof registerLinkOperations> &
-  DepsOf<typeof registerSystemOperations> &
-  DepsOf<typeof registerAnalyticsOperations> &
-  DepsOf<typeof registerUpdateOperations> &
-  DepsOf<typeof registerDebugOperations> &
-  DepsOf<typeof registerLoadingOperations> &
-  DepsOf<typeof registerXPlaneOperations> &
-  DepsOf<typeof registerAirportOperations> &
-  DepsOf<typeof registerNavOperations> &
-  DepsOf<typeof registerFeedOperations> &
-  DepsOf<typeof registerFaaChartOperations> &
-  DepsOf<typeof registerPlanOperations> &
-  DepsOf<typeof registerAutoRouteOperations> &
-  DepsOf<typeof registerPlanFileOperations> &
-  DepsOf<typeof registerLauncherOperations> &
-  DepsOf<typeof registerXPlaneServiceOperations>;
+/** The groups of operations, each with what it calls. */
+const GROUPS = [
+  registerAppOperations,
+  registerWindowOperations,
+  registerFlightStripOperations,
+  registerMenuOperations,
+  registerLinkOperations,
+  registerSystemOperations,
+  registerAnalyticsOperations,
+  registerUpdateOperations,
+  registerDebugOperations,
+  registerLoadingOperations,
+  registerXPlaneOperations,
+  registerAirportOperations,
+  registerNavOperations,
+  registerFeedOperations,
+  registerFaaChartOperations,
+  registerPlanOperations,
+  registerAutoRouteOperations,
+  registerPlanFileOperations,
+  registerLauncherOperations,
+  registerXPlaneServiceOperations,
+];
 
-type DepsOf<Register extends (registry: OperationRegistry, deps: never) => void> =
-  Parameters<Register>[1];
+/** Everything that the groups call. */
+export type Services = [(typeof GROUPS)[number]] extends [
+  (registry: OperationRegistry, services: infer All) => void,
+]
+  ? All
+  : never;
 
 /** All that windows and remote clients can call. */
 export function registerOperations(registry: OperationRegistry, services: Services): void {
-  registerAppOperations(registry, services);
-  registerWindowOperations(registry, services);
-  registerFlightStripOperations(registry, services);
-  registerMenuOperations(registry, services);
-  registerLinkOperations(registry, services);
-  registerSystemOperations(registry, services);
-  registerAnalyticsOperations(registry, services);
-  registerUpdateOperations(registry, services);
-  registerDebugOperations(registry, services);
-  registerLoadingOperations(registry, services);
-  registerXPlaneOperations(registry, services);
-  registerAirportOperations(registry, services);
-  registerNavOperations(registry, services);
-  registerFeedOperations(registry, services);
-  registerFaaChartOperations(registry, services);
-  registerPlanOperations(registry, services);
-  registerAutoRouteOperations(registry, services);
-  registerPlanFileOperations(registry, services);
-  registerLauncherOperations(registry, services);
-  registerXPlaneServiceOperations(registry, services);
+  for (const register of GROUPS) register(registry, services);
   registerLogOperations(registry, services.logger);
   registerSharedPlanRelay(registry);
 }

@@ -1,6 +1,6 @@
+import { isPlainObject } from '@common/collections/isPlainObject';
 import type { SharedPlanSnapshot } from '@common/plan/sharedPlan';
 import type { Registrar } from '@core/bridge/registry';
-import { isPlainObject } from './checks';
 
 /** Passes the plan on between windows and remote clients, which all edit the same one. */
 export function registerSharedPlanRelay({ handle, on, broadcast }: Registrar): void {

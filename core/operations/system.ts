@@ -1,11 +1,11 @@
 import { stat } from 'node:fs/promises';
+import { isPlainObject } from '@common/collections/isPlainObject';
 import { errorText } from '@common/text/errors';
 import type { OperationRegistry } from '@core/bridge/registry';
 import type { Logger } from '@core/logging/logger';
 import { isWebAddress } from '@core/windows/appPage';
 import type { MainWindow } from '@core/windows/mainWindow';
 import type { OpenDialogOptions } from 'electron';
-import { isPlainObject } from './checks';
 
 interface SystemOperationDeps {
   electron: Pick<typeof import('electron'), 'clipboard' | 'ClipboardItem' | 'dialog' | 'shell'>;

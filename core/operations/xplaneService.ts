@@ -7,6 +7,7 @@ import type { Logger } from '@core/logging/logger';
 import type { Launches } from '@core/sim/launcher/launches';
 import type { XPlaneService } from '@core/sim/xplaneService';
 import type { StripWindow } from '@core/windows/flightStrip/stripWindow';
+import { isFilledText } from './checks';
 
 interface XPlaneServiceOperationDeps {
   xplaneService: XPlaneService;
@@ -67,18 +68,18 @@ export function registerXPlaneServiceOperations(
   registry.handle('xplaneService:startFlight', (_context, flight) => launches.changeFlight(flight));
 
   registry.handle('xplaneService:getDataref', (_context, name) =>
-    isName(name) ? ask(() => xplaneService.getDataref(name), null) : null,
+    isFilledText(name) ? ask(() => xplaneService.getDataref(name), null) : null,
   );
   registry.handle('xplaneService:setDataref', (_context, name, value) =>
-    isName(name)
+    isFilledText(name)
       ? act(() => xplaneService.setDataref(name, value), 'Failed to set X-Plane dataref')
       : { success: false, error: 'Invalid dataref name' },
   );
   registry.handle('xplaneService:commandExists', (_context, name) =>
-    isName(name) ? ask(() => xplaneService.commandExists(name), false) : false,
+    isFilledText(name) ? ask(() => xplaneService.commandExists(name), false) : false,
   );
   registry.handle('xplaneService:activateCommand', (_context, name, seconds) => {
-    if (!isName(name)) return { success: false, error: 'Invalid command name' };
+    if (!isFilledText(name)) return { success: false, error: 'Invalid command name' };
     const duration = typeof seconds === 'number' ? seconds : 0;
     return act(
       () => xplaneService.activateCommand(name, duration),
@@ -130,8 +131,6 @@ export function registerXPlaneServiceOperations(
     ask(xplaneService.isStreamConnected, false),
   );
 }
-
-const isName = (value: unknown): value is string => typeof value === 'string' && value !== '';
 
 /** Tablets have texts of their own, under which they are also reported gone. */
 const subscriberKey = ({ id }: CallSender): string =>

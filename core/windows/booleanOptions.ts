@@ -1,4 +1,4 @@
-import { isPlainObject } from '@core/operations/checks';
+import { isPlainObject } from '@common/collections/isPlainObject';
 
 /** The defaults, with those of their fields that the value from outside gives as booleans. */
 export function booleansOver<Options extends { [Key in keyof Options]: boolean }>(

@@ -6,6 +6,9 @@ export const MAX_TILE_ZOOM = 12;
 /** Units along a tile's side. */
 export const TILE_EXTENT = 4096;
 
+/** Eight units are a pixel. What is finer than the tolerance can't be seen, but takes time to draw. */
+const CUT = { maxZoom: MAX_TILE_ZOOM, extent: TILE_EXTENT, buffer: 128, tolerance: 6 };
+
 export interface TileAddress {
   zoom: number;
   x: number;
@@ -20,7 +23,7 @@ export type WorldTile = Record<string, TileFeatures>;
 export function createWorldTiles(): (address: TileAddress) => WorldTile {
   const layers = readWorldLayers().map(({ data, ...layer }) => ({
     ...layer,
-    tiles: new GeoJSONVT(data, { maxZoom: MAX_TILE_ZOOM, extent: TILE_EXTENT, buffer: 128 }),
+    tiles: new GeoJSONVT(data, CUT),
   }));
   return ({ zoom, x, y }) => {
     const tile: WorldTile = {};

@@ -1,78 +1,125 @@
+import type { AddonResult } from '../../addons/addonResult';
+import type { DetectedAddon } from '../../addons/detectedAddon';
+import type { GatewayMarker } from '../../addons/gatewayMarker';
+import type {
+  InstalledAircraft,
+  InstalledLivery,
+  InstalledLuaScript,
+  InstalledPlugin,
+} from '../../addons/installedAddons';
+import type { InstallProgress, InstallTask, InstallTaskResult } from '../../addons/installTask';
+import type { SceneryBackup, SceneryPack, SceneryPriority } from '../../addons/sceneryPack';
 import { event, request, type } from '../rows';
+
+/** Changes an add-on, or leaves it and says why. */
+type ChangeByName<Value = undefined> = (folderName: string) => AddonResult<Value>;
+/** Answers whether the add-on is on, or locked, from now on. */
+type SwitchByName = ChangeByName<boolean>;
 
 export const addonManagerAPI = {
   gateway: {
-    installed: request('addon:gateway:installed', type<(argument1: unknown) => unknown>),
+    installed: request('addon:gateway:installed', type<(icao: string) => GatewayMarker | null>),
     install: request(
       'addon:gateway:install',
-      type<(argument1: unknown, argument2: unknown, argument3: unknown) => unknown>,
+      type<
+        (icao: string, sceneryId: number, force: boolean) => AddonResult<{ folderName: string }>
+      >,
     ),
-    remove: request('addon:gateway:remove', type<(argument1: unknown) => unknown>),
+    remove: request('addon:gateway:remove', type<(icao: string) => AddonResult>),
   },
   scenery: {
-    analyze: request('addon:scenery:analyze', type<() => unknown>),
-    sort: request('addon:scenery:sort', type<(options?: unknown) => unknown>, ([options]) => [
-      options ?? {},
-    ]),
+    analyze: request('addon:scenery:analyze', type<() => AddonResult<SceneryPack[]>>),
+    /** The overrides are the pilot's own priorities, by folder name. */
+    sort: request(
+      'addon:scenery:sort',
+      type<(overrides?: Record<string, SceneryPriority>) => AddonResult<{ backupPath: string }>>,
+      ([overrides]) => [overrides ?? {}],
+    ),
     setEnabled: request(
       'addon:scenery:setEnabled',
-      type<(argument1: unknown, argument2: unknown) => unknown>,
+      type<(folderNames: string[], isEnabled: boolean) => AddonResult<SceneryPack[]>>,
     ),
-    saveOrder: request('addon:scenery:saveOrder', type<(argument1: unknown) => unknown>),
-    toggle: request('addon:scenery:toggle', type<(argument1: unknown) => unknown>),
-    deleteScenery: request('addon:scenery:delete', type<(argument1: unknown) => unknown>),
-    move: request('addon:scenery:move', type<(argument1: unknown, argument2: unknown) => unknown>),
-    backup: request('addon:scenery:backup', type<() => unknown>),
-    listBackups: request('addon:scenery:listBackups', type<() => unknown>),
-    restore: request('addon:scenery:restore', type<(argument1: unknown) => unknown>),
+    /** Packs that are not named leave X-Plane's list. */
+    saveOrder: request(
+      'addon:scenery:saveOrder',
+      type<(folderNames: string[]) => AddonResult<{ backupPath: string }>>,
+    ),
+    toggle: request('addon:scenery:toggle', type<ChangeByName<SceneryPack>>),
+    deleteScenery: request('addon:scenery:delete', type<ChangeByName<{ wasSymlink: boolean }>>),
+    move: request(
+      'addon:scenery:move',
+      type<(folderName: string, direction: 'up' | 'down') => AddonResult<SceneryPack[]>>,
+    ),
+    /** Answers the path of the backup. */
+    backup: request('addon:scenery:backup', type<() => AddonResult<string>>),
+    listBackups: request('addon:scenery:listBackups', type<() => SceneryBackup[]>),
+    restore: request('addon:scenery:restore', type<(backupPath: string) => AddonResult>),
   },
   browser: {
-    scanAircraft: request('addon:browser:scanAircraft', type<() => unknown>),
-    toggleAircraft: request('addon:browser:toggleAircraft', type<(argument1: unknown) => unknown>),
-    deleteAircraft: request('addon:browser:deleteAircraft', type<(argument1: unknown) => unknown>),
-    lockAircraft: request('addon:browser:lockAircraft', type<(argument1: unknown) => unknown>),
-    scanPlugins: request('addon:browser:scanPlugins', type<() => unknown>),
-    togglePlugin: request('addon:browser:togglePlugin', type<(argument1: unknown) => unknown>),
-    deletePlugin: request('addon:browser:deletePlugin', type<(argument1: unknown) => unknown>),
-    lockPlugin: request('addon:browser:lockPlugin', type<(argument1: unknown) => unknown>),
-    scanLiveries: request('addon:browser:scanLiveries', type<(argument1: unknown) => unknown>),
+    scanAircraft: request(
+      'addon:browser:scanAircraft',
+      type<() => AddonResult<InstalledAircraft[]>>,
+    ),
+    toggleAircraft: request('addon:browser:toggleAircraft', type<SwitchByName>),
+    deleteAircraft: request('addon:browser:deleteAircraft', type<ChangeByName>),
+    lockAircraft: request('addon:browser:lockAircraft', type<SwitchByName>),
+    scanPlugins: request('addon:browser:scanPlugins', type<() => AddonResult<InstalledPlugin[]>>),
+    togglePlugin: request('addon:browser:togglePlugin', type<SwitchByName>),
+    deletePlugin: request('addon:browser:deletePlugin', type<ChangeByName>),
+    lockPlugin: request('addon:browser:lockPlugin', type<SwitchByName>),
+    scanLiveries: request(
+      'addon:browser:scanLiveries',
+      type<(aircraftFolder: string) => AddonResult<InstalledLivery[]>>,
+    ),
     deleteLivery: request(
       'addon:browser:deleteLivery',
-      type<(argument1: unknown, argument2: unknown) => unknown>,
+      type<(aircraftFolder: string, liveryFolder: string) => AddonResult>,
     ),
-    scanLuaScripts: request('addon:browser:scanLuaScripts', type<() => unknown>),
+    scanLuaScripts: request(
+      'addon:browser:scanLuaScripts',
+      type<() => AddonResult<InstalledLuaScript[]>>,
+    ),
     toggleLuaScript: request(
       'addon:browser:toggleLuaScript',
-      type<(argument1: unknown) => unknown>,
+      type<(fileName: string) => AddonResult<boolean>>,
     ),
     deleteLuaScript: request(
       'addon:browser:deleteLuaScript',
-      type<(argument1: unknown) => unknown>,
+      type<(fileName: string) => AddonResult>,
     ),
+    /** Answers the list with what is newer filled in; so does the next. */
     checkAircraftUpdates: request(
       'addon:browser:checkAircraftUpdates',
-      type<(argument1: unknown) => unknown>,
+      type<(aircraft: InstalledAircraft[]) => AddonResult<InstalledAircraft[]>>,
     ),
     checkPluginUpdates: request(
       'addon:browser:checkPluginUpdates',
-      type<(argument1: unknown) => unknown>,
+      type<(plugins: InstalledPlugin[]) => AddonResult<InstalledPlugin[]>>,
     ),
+    /** A data address. */
     getAircraftIcon: request(
       'addon:browser:getAircraftIcon',
-      type<(argument1: unknown) => unknown>,
+      type<(iconPath: string) => string | null>,
     ),
   },
   installer: {
-    browse: request('addon:installer:browse', type<() => unknown>),
+    /** Lets the pilot choose archives. */
+    browse: request('addon:installer:browse', type<() => AddonResult<string[]>>),
     analyze: request(
       'addon:installer:analyze',
-      type<(argument1: unknown, argument2: unknown) => unknown>,
+      type<
+        (filePaths: string[], passwords?: Record<string, string>) => AddonResult<DetectedAddon[]>
+      >,
     ),
     prepareInstall: request(
       'addon:installer:prepareInstall',
-      type<(argument1: unknown) => unknown>,
+      type<(items: DetectedAddon[]) => AddonResult<InstallTask[]>>,
     ),
-    install: request('addon:installer:install', type<(argument1: unknown) => unknown>),
-    onProgress: event('addon:installer:progress', type<unknown>),
+    /** Succeeds even when tasks fail. */
+    install: request(
+      'addon:installer:install',
+      type<(tasks: InstallTask[]) => AddonResult<InstallTaskResult[]>>,
+    ),
+    onProgress: event('addon:installer:progress', type<InstallProgress>),
   },
 };

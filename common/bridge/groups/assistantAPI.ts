@@ -1,14 +1,18 @@
+import type { AssistantStatus } from '../../remote/access';
+import type { AssistantCommand, AssistantResult } from '../../remote/assistantCommand';
 import { event, request, type } from '../rows';
 
 export const assistantAPI = {
-  getStatus: request('assistant:getStatus', type<() => unknown>),
-  setEnabled: request('assistant:setEnabled', type<(argument1: unknown) => unknown>),
-  resetToken: request('assistant:resetToken', type<() => unknown>),
-  openConfigFolder: request('assistant:openConfigFolder', type<(argument1: unknown) => unknown>),
-  onStatusChanged: event('assistant:statusChanged', type<unknown>),
-  onCommand: event('assistant:command', type<unknown>),
+  getStatus: request('assistant:getStatus', type<() => AssistantStatus>),
+  setEnabled: request('assistant:setEnabled', type<(isEnabled: boolean) => AssistantStatus>),
+  resetToken: request('assistant:resetToken', type<() => AssistantStatus>),
+  /** Of an assistant program; false when it has none on this computer. */
+  openConfigFolder: request('assistant:openConfigFolder', type<(clientId: string) => boolean>),
+  onStatusChanged: event('assistant:statusChanged', type<AssistantStatus>),
+  /** Comes to the main window alone, which answers with `sendResult`. */
+  onCommand: event('assistant:command', type<AssistantCommand>),
   sendResult: request(
     'assistant:result',
-    type<(argument1: unknown, argument2: unknown) => unknown>,
+    type<(commandId: number, result: AssistantResult) => void>,
   ),
 };

@@ -1,6 +1,11 @@
+import type { CompanionLaunchRequest, CompanionLaunchResult } from '../../sim/companionApps';
 import { request, type } from '../rows';
 
 export const companionAppsAPI = {
-  launch: request('companion-apps:launch', type<(argument1: unknown) => unknown>),
-  browseForExe: request('companion-apps:browseForExe', type<(argument1: unknown) => unknown>),
+  launch: request(
+    'companion-apps:launch',
+    type<(program: CompanionLaunchRequest) => CompanionLaunchResult>,
+  ),
+  /** Null when the pilot chooses none. */
+  browseForExe: request('companion-apps:browseForExe', type<(startPath?: string) => string | null>),
 };

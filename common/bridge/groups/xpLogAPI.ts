@@ -1,6 +1,9 @@
+import type { XPlaneLogOpenResult, XPlaneLogReadResult } from '../../xplane/xplaneLog';
 import { request, type } from '../rows';
 
+/** X-Plane's own log. */
 export const xpLogAPI = {
-  read: request('xp-log:read', type<() => unknown>),
-  openExternal: request('xp-log:openExternal', type<() => unknown>),
+  read: request('xp-log:read', type<() => XPlaneLogReadResult>),
+  /** In the system's viewer. */
+  openExternal: request('xp-log:openExternal', type<() => XPlaneLogOpenResult>),
 };

@@ -10,7 +10,7 @@ import type {
 } from '@common/airports/airport';
 import type { AirportSourceBreakdown } from '@common/nav/sources';
 import type { Logger } from '@core/logging/logger';
-import { prepareQuery, type SqliteConnection } from '../cache/sqlite';
+import { prepareCount, prepareQuery, type SqliteConnection } from '../cache/sqlite';
 import type { AirportTable } from './airportTables';
 import { SCANNER_ROW } from './aptFiles';
 
@@ -55,13 +55,6 @@ export function createAirportQueries(connection: SqliteConnection, logger: Pick<
        FROM ${table} WHERE icao > ? AND ${condition} ORDER BY icao LIMIT ?`,
       { asTuples: true },
     );
-  const count = (table: AirportTable) => {
-    const query = prepareQuery<{ count: number }>(
-      connection,
-      `SELECT count(*) AS count FROM ${table}`,
-    );
-    return () => query.first()?.count ?? 0;
-  };
   const inBounds = (table: AirportTable) =>
     prepareQuery<AirportLocation, [minLat: number, maxLat: number, minLon: number, maxLon: number]>(
       connection,
@@ -97,8 +90,8 @@ export function createAirportQueries(connection: SqliteConnection, logger: Pick<
     `SELECT count(*) AS count FROM apt_file_meta
      WHERE path <> '${SCANNER_ROW}' AND path NOT LIKE '%Global Scenery%'`,
   );
-  const countAirports = count('airports');
-  const countCustomAirports = count('airports_custom');
+  const countAirports = prepareCount(connection, 'airports');
+  const countCustomAirports = prepareCount(connection, 'airports_custom');
 
   return {
     countAirports,

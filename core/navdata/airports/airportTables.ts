@@ -33,7 +33,3 @@ const AIRPORT_COLUMNS: Columns<AirportRecord> = {
 /** Answers a function that stores one airport, in place of an earlier one with its identifier. */
 export const prepareAirportInsert = (connection: SqliteConnection, table: AirportTable) =>
   prepareInsert(connection, table, AIRPORT_COLUMNS);
-
-export function countAirportRows(connection: SqliteConnection, table: AirportTable): number {
-  return Number(connection.prepare(`SELECT count(*) AS count FROM ${table}`).get()?.count);
-}

@@ -1,10 +1,10 @@
 import { statSync } from 'node:fs';
-import { inTransaction, type SqliteConnection } from '../cache/sqlite';
+import { inTransaction, prepareCount, type SqliteConnection } from '../cache/sqlite';
 import type { JobContext } from '../loading/jobContext';
 import { globalAptDatPath } from '../sources/dataPaths';
 import type { ScannedAirport } from './airportRecord';
 import type { AirportSyncPhase, AirportSyncResult } from './airportSync';
-import { type AirportTable, countAirportRows, prepareAirportInsert } from './airportTables';
+import { type AirportTable, prepareAirportInsert } from './airportTables';
 import { createAptDatTexts } from './aptDatReader';
 import { type AptFile, sumAptFileAirportCounts, writeAptFileMeta } from './aptFiles';
 import { packNameOf } from './customScenery';
@@ -67,7 +67,7 @@ export function resyncCustomAirports(
 ): { count: number; diff: number } {
   const { connection, logger } = context;
   const startedAt = performance.now();
-  const before = countAirportRows(connection, 'airports_custom');
+  const before = prepareCount(connection, 'airports_custom')();
   const { airports, counts } = scanCustomScenery(context, packFiles);
   inTransaction(connection, () => {
     replaceAirports(connection, 'airports_custom', airports);

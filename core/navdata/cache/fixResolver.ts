@@ -1,4 +1,4 @@
-import type { Position } from '@common/geo/position';
+import { type Position, toPosition } from '@common/geo/position';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
 import type { NavQueries } from './navQueries';
 
@@ -36,14 +36,11 @@ export function createCifpFixResolver(
 
   return (fixId, region, section) => {
     const runway = RUNWAY_FIX.exec(fixId.toUpperCase())?.[1];
-    if (runway) return positionOf(findRunwayEnd(runway));
-    return positionOf(
+    if (runway) return toPosition(findRunwayEnd(runway));
+    return toPosition(
       NAVAID_SECTIONS.includes(section)
         ? (findNavaid(fixId, region) ?? findWaypoint(fixId, region))
         : (findWaypoint(fixId, region) ?? findNavaid(fixId, region)),
     );
   };
 }
-
-const positionOf = (found: Position | null | undefined): Position | null =>
-  found ? { latitude: found.latitude, longitude: found.longitude } : null;

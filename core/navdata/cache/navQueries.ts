@@ -14,7 +14,7 @@ import {
   SELECT_WAYPOINTS,
 } from './navTables';
 import { type Box, boxesAround, pickNearest } from './nearby';
-import { prepareQuery, type SqliteConnection } from './sqlite';
+import { prepareCount, prepareQuery, type SqliteConnection } from './sqlite';
 
 const MAX_POINTS = 5000;
 const MAX_AIRSPACES = 1000;
@@ -114,13 +114,7 @@ export function createNavQueries(connection: SqliteConnection) {
     'SELECT type, count(*) AS count FROM navaids GROUP BY type',
   );
 
-  const countRows = (table: NavTable) => {
-    const query = prepareQuery<{ count: number }>(
-      connection,
-      `SELECT count(*) AS count FROM ${table}`,
-    );
-    return () => query.first()?.count ?? 0;
-  };
+  const countRows = (table: NavTable) => prepareCount(connection, table);
 
   const selectAirspaceRowsInBox = ({ minLat, maxLat, minLon, maxLon }: Box, limit: number) =>
     airspacesInBox.all(maxLat, minLat, maxLon, minLon, limit);

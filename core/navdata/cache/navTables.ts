@@ -3,6 +3,7 @@ import type { Airspace } from '@common/nav/airspace';
 import type { AirwaySegment } from '@common/nav/airway';
 import type { Navaid } from '@common/nav/navaid';
 import type { Waypoint } from '@common/nav/waypoint';
+import { type Box, boxAroundRing } from './nearby';
 import { type Columns, prepareInsert, selectFrom } from './recordTable';
 import type { SqliteConnection } from './sqlite';
 
@@ -16,11 +17,7 @@ export type AirwayRow = Omit<AirwaySegment, 'isHigh'> & { isHigh: number };
 /** An airspace as it is stored: its ring as JSON, and the box around it for queries. */
 export type AirspaceRow = Omit<Airspace, 'coordinates'> & {
   coordinates: string;
-  minLat: number | null;
-  maxLat: number | null;
-  minLon: number | null;
-  maxLon: number | null;
-};
+} & { [Bound in keyof Box]: number | null };
 
 const NAVAID_COLUMNS: Columns<Navaid> = {
   id: 'navaid_id',
@@ -80,6 +77,8 @@ const AIRSPACE_COLUMNS: Columns<AirspaceRow> = {
   maxLon: 'max_lon',
 };
 
+const NO_BOX = { minLat: null, maxLat: null, minLon: null, maxLon: null };
+
 export const SELECT_NAVAIDS = selectFrom('navaids', NAVAID_COLUMNS);
 export const SELECT_WAYPOINTS = selectFrom('waypoints', WAYPOINT_COLUMNS);
 export const SELECT_AIRWAYS = selectFrom('airways', AIRWAY_COLUMNS);
@@ -101,7 +100,8 @@ export function insertAirways(connection: SqliteConnection, airways: AirwaySegme
 export function insertAirspaces(connection: SqliteConnection, airspaces: Airspace[]): void {
   const insert = prepareInsert(connection, 'airspaces', AIRSPACE_COLUMNS);
   for (const { coordinates, ...airspace } of airspaces) {
-    insert({ ...airspace, ...boxAround(coordinates), coordinates: ringToJson(coordinates) });
+    const box = coordinates.length > 0 ? boxAroundRing(coordinates) : NO_BOX;
+    insert({ ...airspace, ...box, coordinates: ringToJson(coordinates) });
   }
 }
 
@@ -113,16 +113,4 @@ function ringToJson(ring: LonLat[]): string {
   return JSON.stringify(ring, (_key, value) =>
     typeof value === 'number' ? Number(value.toFixed(6)) : value,
   );
-}
-
-function boxAround(ring: LonLat[]): Pick<AirspaceRow, 'minLat' | 'maxLat' | 'minLon' | 'maxLon'> {
-  if (ring.length === 0) return { minLat: null, maxLat: null, minLon: null, maxLon: null };
-  const longitudes = ring.map(([longitude]) => longitude);
-  const latitudes = ring.map(([, latitude]) => latitude);
-  return {
-    minLat: Math.min(...latitudes),
-    maxLat: Math.max(...latitudes),
-    minLon: Math.min(...longitudes),
-    maxLon: Math.max(...longitudes),
-  };
 }

@@ -1,5 +1,6 @@
 import { degToRad } from '@common/geo/greatCircle';
-import type { Position } from '@common/geo/position';
+import { NM_PER_DEGREE } from '@common/geo/lengths';
+import type { LonLat, Position } from '@common/geo/position';
 
 /** Degrees; all bounds are included. */
 export interface Box {
@@ -9,7 +10,6 @@ export interface Box {
   maxLon: number;
 }
 
-const NM_PER_DEGREE = 60;
 const MIN_COSINE = 1e-6;
 
 /** What lies within the radius lies in these boxes: one, or two where the date line is crossed. */
@@ -36,6 +36,17 @@ export function boxesAround({ latitude, longitude }: Position, radiusNm: number)
     ];
   }
   return [{ ...band, minLon: west, maxLon: east }];
+}
+
+export function boxAroundRing(ring: readonly LonLat[]): Box {
+  const longitudes = ring.map(([longitude]) => longitude);
+  const latitudes = ring.map(([, latitude]) => latitude);
+  return {
+    minLat: Math.min(...latitudes),
+    maxLat: Math.max(...latitudes),
+    minLon: Math.min(...longitudes),
+    maxLon: Math.max(...longitudes),
+  };
 }
 
 /**

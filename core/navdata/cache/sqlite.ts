@@ -71,3 +71,12 @@ export function prepareQuery<Row, Values extends SqliteValue[] = []>(
     first: (...values) => (statement.get(...values) as Row | undefined) ?? null,
   };
 }
+
+/** Counts the rows of a table whenever it is called. */
+export function prepareCount(connection: SqliteConnection, table: string): () => number {
+  const query = prepareQuery<{ count: number }>(
+    connection,
+    `SELECT count(*) AS count FROM ${table}`,
+  );
+  return () => query.first()?.count ?? 0;
+}

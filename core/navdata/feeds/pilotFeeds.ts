@@ -1,3 +1,4 @@
+import { isPlainObject } from '@common/collections/isPlainObject';
 import type { Fetched } from '@common/feeds/fetched';
 import type { IvaoFeed } from '@common/feeds/ivaoFeed';
 import type { VatsimFeed } from '@common/feeds/vatsimFeed';
@@ -5,7 +6,6 @@ import type { WindsAloftPoint } from '@common/plan/windsAloft';
 import { parseJson } from '@common/text/parseJson';
 import type { ProxyFetch } from '@core/http/proxyFetch';
 import { SERVICES } from '@core/http/services';
-import { isPlainObject } from '@core/operations/checks';
 
 /** The pressure levels that the planner reads. */
 const WIND_LEVELS_HPA = [850, 700, 500, 400, 300, 250, 200, 150];

@@ -1,8 +1,8 @@
 import { degToRad, greatCircleNm, greatCirclePoints } from '@common/geo/greatCircle';
+import { NM_PER_DEGREE } from '@common/geo/lengths';
 import type { Position } from '@common/geo/position';
 import type { Box } from '../cache/nearby';
 import type { AutoRouteInput } from './autoRouteInput';
-import { NM_PER_DEGREE } from './routeGraph';
 
 const MIN_MARGIN_NM = 150;
 const MARGIN_SHARE = 0.25;

@@ -2,14 +2,11 @@ import { pointInRing } from '@common/geo/polygon';
 import type { LonLat, Position } from '@common/geo/position';
 import type { Airspace, AirspaceClass } from '@common/nav/airspace';
 import type { RestrictedAirspaceRule } from '@common/plan/autoRoute';
+import { type Box, boxAroundRing } from '../cache/nearby';
 
 /** An airspace that makes the ways through it longer by a factor. */
-export interface AirspacePenalty {
+export interface AirspacePenalty extends Box {
   ring: LonLat[];
-  minLat: number;
-  maxLat: number;
-  minLon: number;
-  maxLon: number;
   penalty: number;
 }
 
@@ -33,19 +30,8 @@ export function restrictedAirspacePenalties(
     const upperFt = parseAltitudeLimit(upperLimit) ?? Number.POSITIVE_INFINITY;
     const counts = lowerFt <= cruiseAltitudeFt && cruiseAltitudeFt <= upperFt;
     if (!penalty || !counts || coordinates.length < 3) return [];
-    return [{ ring: coordinates, ...boxOf(coordinates), penalty }];
+    return [{ ring: coordinates, ...boxAroundRing(coordinates), penalty }];
   });
-}
-
-function boxOf(ring: LonLat[]) {
-  const longitudes = ring.map(([longitude]) => longitude);
-  const latitudes = ring.map(([, latitude]) => latitude);
-  return {
-    minLat: Math.min(...latitudes),
-    maxLat: Math.max(...latitudes),
-    minLon: Math.min(...longitudes),
-    maxLon: Math.max(...longitudes),
-  };
 }
 
 const GROUND = ['GND', 'SFC', 'MSL', '0'];

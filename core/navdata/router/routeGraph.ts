@@ -1,4 +1,5 @@
 import { greatCircleNm } from '@common/geo/greatCircle';
+import { NM_PER_DEGREE } from '@common/geo/lengths';
 import type { Position } from '@common/geo/position';
 import type { AirspacePenalty } from './restrictedAirspace';
 
@@ -35,9 +36,6 @@ export interface RouteGraph {
   /** Set when the route has to follow an ocean track. */
   chosenTrack: ChosenTrack | null;
 }
-
-/** Of latitude. */
-export const NM_PER_DEGREE = 60;
 
 /** A copy to which nodes and edges can be added. */
 export const copyRouteGraph = (graph: RouteGraph): RouteGraph => ({

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Simulator, startSimulator } from '../../../dev/simulator/startSimulator';
 import { createXPlaneRestClient, type XPlaneRestClient } from './restClient';
+import type { FlightTiming } from './startFlight';
 
 const DIAL = 'sim/cockpit2/autopilot/altitude_dial_ft';
 const FLIP = 'sim/radios/com1_standy_flip';
@@ -22,16 +23,11 @@ afterEach(async () => {
   await simulator.close();
 });
 
-const createClient = (requestTimeoutMs = 5000) =>
+const createClient = (flightTiming: Partial<FlightTiming> = {}) =>
   createXPlaneRestClient({
     port: simulator.port,
     isProcessAlive,
-    flightTiming: {
-      requestTimeoutMs,
-      recoveryProbeMs: 10,
-      recoveryWindowMs: 100,
-      slowLoadWindowMs: 300,
-    },
+    flightTiming: { recoveryProbeMs: 10, recoveryWindowMs: 100, ...flightTiming },
   });
 
 const received = (start: string) => simulator.requests.filter((line) => line.startsWith(start));
@@ -156,17 +152,17 @@ test('a simulator that stays silent is waited for as long as its process lives',
     connectionDropped: expect.any(String),
   };
   await simulator.quit();
+  isProcessAlive.mockResolvedValueOnce(true).mockResolvedValueOnce(true);
   expect(await client.startFlight(flight)).toEqual(lost);
-  expect(isProcessAlive).toHaveBeenCalledTimes(1);
+  expect(isProcessAlive).toHaveBeenCalledTimes(3);
 
   isProcessAlive.mockResolvedValue(true);
-  expect(await client.startFlight(flight)).toEqual(lost);
-  expect(isProcessAlive.mock.calls.length).toBeGreaterThan(2);
+  expect(await createClient({ slowLoadWindowMs: 200 }).startFlight(flight)).toEqual(lost);
 
   await simulator.restart();
   simulator.setStalled(true);
   isProcessAlive.mockResolvedValue(false);
-  expect(await createClient(100).startFlight(flight)).toMatchObject({
+  expect(await createClient({ requestTimeoutMs: 100 }).startFlight(flight)).toMatchObject({
     reason: 'connection_lost',
     connectionDropped: 'no answer within 100 ms',
   });

@@ -1,4 +1,5 @@
 import type { FlightStripContentSize, FlightStripGrip } from '@common/app/flightStrip';
+import { clamp } from '@common/math/clamp';
 import type { Point, Rectangle } from 'electron';
 
 export const MIN_STRIP_SIZE = { width: 260, height: 40 };
@@ -44,8 +45,4 @@ export function isOnGrip(cursor: Point, origin: Point, grips: FlightStripGrip[])
   return grips.some(
     (grip) => x >= grip.x && x < grip.x + grip.width && y >= grip.y && y < grip.y + grip.height,
   );
-}
-
-function clamp(value: number, min: number, max: number): number {
-  return Math.min(Math.max(value, min), max);
 }

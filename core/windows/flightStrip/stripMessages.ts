@@ -7,7 +7,7 @@ import {
   NO_GUIDANCE,
   type TaxiDirection,
 } from '@common/app/flightStrip';
-import { isPlainObject } from '@core/operations/checks';
+import { isPlainObject } from '@common/collections/isPlainObject';
 import { z } from 'zod';
 
 /** What the pages say about the strip arrives unchecked; these answer what may be used of it. */

@@ -1,3 +1,4 @@
+import type { DetectedAddon } from '@common/addons/detectedAddon';
 import type {
   AddonSource,
   AddonType,
@@ -14,7 +15,7 @@ export const addonTypeAnalyticsValue = {
   Plugin: 'plugin',
   Livery: 'livery',
   LuaScript: 'lua_script',
-} as const satisfies Record<string, AddonType>;
+} as const satisfies Record<DetectedAddon['addonType'], AddonType>;
 
 const ARCHIVES = ['zip', '7z', 'rar'] as const;
 

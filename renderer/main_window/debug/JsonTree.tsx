@@ -1,4 +1,5 @@
 import { cn } from '@app/ui/cn';
+import { isPlainObject } from '@common/collections/isPlainObject';
 import { ChevronRight } from 'lucide-react';
 import { useState } from 'react';
 
@@ -86,10 +87,6 @@ function describeLeaf(value: unknown): { text: string; className: string } {
     default:
       return { text: String(value), className: 'text-muted-foreground' };
   }
-}
-
-function isPlainObject(value: unknown): value is object {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
 function isCoordinateList(value: unknown): value is number[][] {

@@ -1,10 +1,12 @@
+import { toPlanEndpoint } from '@app/planner/planEndpoint';
 import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { cachedAirportList } from '@app/queries/useAirportList';
 import { useLaunchStore } from '@app/simlink/useLaunchStore';
 import { useAppStore } from '@app/stores/useAppStore';
+import type { AirportSummary } from '@common/airports/airport';
+import { findAirport } from '@common/airports/findAirport';
 import type { AppAction } from '@common/app/appAction';
-import type { RouteEndpoint } from '@common/plan/routeResolution';
 import { t } from 'i18next';
 import { toast } from 'sonner';
 import { importPlanFile, importPlanLink } from './planFiles';
@@ -52,7 +54,7 @@ export async function runAppAction(action: AppAction): Promise<void> {
 
 /** Selects the airport, or tells the pilot that there is none; answers which. */
 function openAirportIfKnown(icao: string): boolean {
-  const isKnown = findAirport(icao) !== null;
+  const isKnown = findAirportOrWarn(icao) !== undefined;
   if (isKnown) useAppStore.getState().requestSelectAirport(icao);
   return isKnown;
 }
@@ -69,12 +71,12 @@ function openAirport({ icao, runway, tab }: ActionOf<'airport'>): void {
 }
 
 function planRoute({ from, to, via, airac }: ActionOf<'route'>): void {
-  const departure = from ? findAirport(from) : null;
-  const arrival = to ? findAirport(to) : null;
+  const departure = from && findAirportOrWarn(from);
+  const arrival = to && findAirportOrWarn(to);
   const planner = usePlanBuilderStore.getState();
   planner.open();
-  if (departure) planner.setDeparture(departure);
-  if (arrival) planner.setArrival(arrival);
+  if (departure) planner.setDeparture(toPlanEndpoint(departure));
+  if (arrival) planner.setArrival(toPlanEndpoint(arrival));
   // Last, since another airport clears the route.
   if (via !== undefined) {
     planner.setRouteText(via);
@@ -82,11 +84,8 @@ function planRoute({ from, to, via, airac }: ActionOf<'route'>): void {
   }
 }
 
-function findAirport(icao: string): RouteEndpoint | null {
-  const airport = cachedAirportList().find((one) => one.icao === icao);
-  if (!airport) {
-    toast.warning(t('appActions.airportNotFound', { icao }));
-    return null;
-  }
-  return { icao, name: airport.name, latitude: airport.lat, longitude: airport.lon };
+function findAirportOrWarn(icao: string): AirportSummary | undefined {
+  const airport = findAirport(cachedAirportList(), icao);
+  if (!airport) toast.warning(t('appActions.airportNotFound', { icao }));
+  return airport;
 }

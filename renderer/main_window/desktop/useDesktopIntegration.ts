@@ -1,6 +1,7 @@
 import { cachedAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { findAirport } from '@common/airports/findAirport';
 import i18next from 'i18next';
 import { useEffect } from 'react';
 import { followStore } from './followStore';
@@ -35,6 +36,6 @@ function sendNativeLabels(): () => void {
 
 function noteAirportOpened(icao: string | null): void {
   if (!icao || !useSettingsStore.getState().desktop.recentAirportsMenu) return;
-  const airport = cachedAirportList().find((one) => one.icao === icao);
+  const airport = findAirport(cachedAirportList(), icao);
   appAPI.noteAirportOpened(icao, airport?.name ?? '');
 }

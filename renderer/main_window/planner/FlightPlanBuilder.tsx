@@ -1,5 +1,9 @@
+import { UpcomingScreen } from '@app/screen/UpcomingScreen';
 import type { AirportSummary } from '@common/airports/airport';
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
 import { useDelayedResolution } from './useDelayedResolution';
+import { usePlanBuilderStore } from './usePlanBuilderStore';
 
 interface FlightPlanBuilderProps {
   airports: AirportSummary[];
@@ -11,6 +15,25 @@ interface FlightPlanBuilderProps {
 
 /** The flight planner. It keeps its route resolved without being seen. */
 export function FlightPlanBuilder(_props: FlightPlanBuilderProps) {
+  const { t } = useTranslation();
+  const isFullyOpen = usePlanBuilderStore((state) => state.isOpen && state.panel === 'full');
+  const isExploring = usePlanBuilderStore((state) => state.explore !== null);
+  const hasShownFile = usePlanBuilderStore(
+    ({ panel, status }) => panel === 'half' && (status === 'ready' || status === 'error'),
+  );
+  const close = usePlanBuilderStore((state) => state.close);
   useDelayedResolution();
-  return null;
+
+  // Nothing else would end a builder that opened unseen, to put a file's plan on the map.
+  useEffect(() => {
+    if (hasShownFile) close();
+  }, [hasShownFile, close]);
+
+  return (
+    <UpcomingScreen
+      title={t(isExploring ? 'explore.title' : 'toolbar.planFlight')}
+      open={isFullyOpen}
+      onClose={close}
+    />
+  );
 }

@@ -1,9 +1,11 @@
+import { UpcomingScreen } from '@app/screen/UpcomingScreen';
+
 interface SimbriefDialogProps {
   open: boolean;
   onClose: () => void;
 }
 
 /** The SimBrief briefing. */
-export function SimbriefDialog(_props: SimbriefDialogProps) {
-  return null;
+export function SimbriefDialog(props: SimbriefDialogProps) {
+  return <UpcomingScreen title="SimBrief" {...props} />;
 }

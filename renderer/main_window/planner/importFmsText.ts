@@ -1,4 +1,5 @@
 import type { AirportSummary } from '@common/airports/airport';
+import { findAirport } from '@common/airports/findAirport';
 import { readFms } from '@common/plan/readFms';
 import { rendererLogger } from '../logging/rendererLogger';
 import { planFromFms } from './fmsImport';
@@ -11,8 +12,7 @@ export function importFmsText(text: string, airports: AirportSummary[]): boolean
     rendererLogger.flight.warn('FMS file rejected:', reading.error);
     return false;
   }
-  const nameOf = (icao: string) => airports.find((airport) => airport.icao === icao)?.name;
-  const plan = planFromFms(reading.data, nameOf);
+  const plan = planFromFms(reading.data, (icao) => findAirport(airports, icao)?.name);
   if (!plan) {
     rendererLogger.flight.warn('FMS file has no departure or arrival airport row');
     return false;

@@ -12,6 +12,8 @@ const pickInputs = (state: PlanBuilderState) => [
   state.arrival?.runway,
   state.routeText,
   state.cruiseAltitudeFt,
+  // Differs for each loaded file, be it the same plan again.
+  state.filedProcedures,
 ];
 
 /** Has the route looked up a moment after its last change, while the builder is open. */

@@ -1,4 +1,5 @@
 import type { AirportSummary } from '@common/airports/airport';
+import { findAirport } from '@common/airports/findAirport';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { useSettingsStore } from '../stores/useSettingsStore';
@@ -47,7 +48,7 @@ export function useFavoriteAirports(): FavoriteAirport[] {
     const icaos = new Set(homeIcao ? [homeIcao, ...favoriteIcaos] : favoriteIcaos);
     return [...icaos].map((icao) => ({
       icao,
-      name: airports.find((airport) => airport.icao === icao)?.name,
+      name: findAirport(airports, icao)?.name,
       isHome: icao === homeIcao,
     }));
   }, [airports, favoriteIcaos, homeIcao]);

@@ -1,5 +1,4 @@
 import type { AddonError, AddonResult } from '@common/addons/addonResult';
-import type { GatewayMarker } from '@common/addons/gatewayMarker';
 import { skipToken, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { checkGatewayUpdate, loadGatewayReleasePacks } from './gatewayLookup';
 import { queryKeys } from './queryKeys';
@@ -27,9 +26,7 @@ export function useGatewayReleasePacks() {
 export function useGatewayInstalled(icao: string | null) {
   return useQuery({
     queryKey: queryKeys.gatewayInstalled(icao),
-    queryFn: icao
-      ? async () => (await addonManagerAPI.gateway.installed(icao)) as GatewayMarker | null
-      : skipToken,
+    queryFn: icao ? () => addonManagerAPI.gateway.installed(icao) : skipToken,
     staleTime: 5 * 60_000,
   });
 }
@@ -58,10 +55,8 @@ interface GatewayInstall {
 export function useGatewayInstall() {
   const refresh = useRefreshAfterChange();
   return useMutation({
-    mutationFn: async ({ icao, sceneryId, force = false }: GatewayInstall) => {
-      const result = await addonManagerAPI.gateway.install(icao, sceneryId, force);
-      return takeValue(result as AddonResult<{ folderName: string }>);
-    },
+    mutationFn: async ({ icao, sceneryId, force = false }: GatewayInstall) =>
+      takeValue(await addonManagerAPI.gateway.install(icao, sceneryId, force)),
     onSuccess: (_installed, { icao }) => refresh(icao),
   });
 }
@@ -69,8 +64,7 @@ export function useGatewayInstall() {
 export function useGatewayRemove() {
   const refresh = useRefreshAfterChange();
   return useMutation({
-    mutationFn: async (icao: string) =>
-      takeValue((await addonManagerAPI.gateway.remove(icao)) as AddonResult),
+    mutationFn: async (icao: string) => takeValue(await addonManagerAPI.gateway.remove(icao)),
     onSuccess: (_removed, icao) => refresh(icao),
   });
 }

@@ -1,12 +1,9 @@
+import { type Position, toPosition } from '@common/geo/position';
 import type { AirportData } from '../airport/model/airportData';
 import { useAppStore } from '../stores/useAppStore';
 import { useNavData } from './useNavData';
 
-export interface NavDataLocation {
-  latitude: number;
-  longitude: number;
-}
-
+export type NavDataLocation = Position;
 export type SelectedAirportNavData = ReturnType<typeof useSelectedAirportNavData>;
 
 /** The navigation data within 50 nm of the selected airport, and the point they lie around. */
@@ -28,11 +25,11 @@ export function useNavDataCounts() {
 type Datum = Pick<AirportData, 'metadata' | 'runways'> & Partial<Pick<AirportData, 'waterRunways'>>;
 
 /** The airport's own reference point, else the first end of its first runway. */
-export function airportDatum(airport: Datum | null): NavDataLocation | null {
+export function airportDatum(airport: Datum | null): Position | null {
   if (!airport) return null;
   const latitude = Number.parseFloat(airport.metadata.datum_lat ?? '');
   const longitude = Number.parseFloat(airport.metadata.datum_lon ?? '');
   if (Number.isFinite(latitude) && Number.isFinite(longitude)) return { latitude, longitude };
   const end = airport.runways[0]?.ends[0] ?? airport.waterRunways?.[0]?.ends[0];
-  return end ? { latitude: end.latitude, longitude: end.longitude } : null;
+  return toPosition(end);
 }

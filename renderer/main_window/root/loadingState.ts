@@ -1,4 +1,5 @@
 import type { LoadingProgress } from '@common/app/loading';
+import { clamp } from '@common/math/clamp';
 import type { NavDataStatus } from '@common/nav/sources';
 
 /** The kinds of data that a load brings, with their shares of the work. */
@@ -98,5 +99,5 @@ function percentOf(steps: LoadingState['steps']): number {
 function fractionOf({ status, detail }: StepProgress): number {
   if (status !== 'loading') return status === 'complete' ? 1 : 0;
   const fraction = detail?.total ? detail.current / detail.total : 0;
-  return Math.min(STEP_FRACTION.max, Math.max(STEP_FRACTION.min, fraction));
+  return clamp(fraction, STEP_FRACTION.min, STEP_FRACTION.max);
 }

@@ -1,4 +1,5 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
+import { isPlainObject } from '@common/collections/isPlainObject';
 import { createJSONStorage, type PersistOptions, type StateStorage } from 'zustand/middleware';
 
 export type StoredRecord = Record<string, unknown>;
@@ -56,9 +57,7 @@ export function migrateRecord(
 }
 
 export function asRecord(value: unknown): StoredRecord {
-  return typeof value === 'object' && value !== null && !Array.isArray(value)
-    ? (value as StoredRecord)
-    : {};
+  return isPlainObject(value) ? value : {};
 }
 
 function pick<State extends object, Field extends keyof State>(

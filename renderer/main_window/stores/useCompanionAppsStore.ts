@@ -1,3 +1,4 @@
+import type { CompanionLaunchRequest } from '@common/sim/companionApps';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 import { createUuid } from './createUuid';
@@ -5,13 +6,9 @@ import { persistOptions } from './persistence';
 import { STORAGE_KEYS } from './storageKeys';
 
 /** A program that the pilot uses beside X-Plane. */
-export interface CompanionApp {
+export interface CompanionApp extends CompanionLaunchRequest {
   id: string;
   name: string;
-  exePath: string;
-  /** Split at blanks when the program is started. */
-  args?: string;
-  cwd?: string;
   /** Start it with X-Plane, */
   autoLaunch: boolean;
   /** and this long before. */

@@ -1,3 +1,5 @@
+import { clamp } from '@common/math/clamp';
+
 /** A card's top-left corner in the window, in px; null is the card's own default place. */
 export type FloatingPosition = { x: number; y: number } | null;
 
@@ -29,8 +31,8 @@ export function clampFloatingPosition(
   const right = Math.max(left, limits.windowWidth - card.width - margin);
   const bottom = Math.max(top, limits.windowHeight - card.height - margin);
   return {
-    x: Math.min(Math.max(point.x, left), right),
-    y: Math.min(Math.max(point.y, top), bottom),
+    x: clamp(point.x, left, right),
+    y: clamp(point.y, top, bottom),
   };
 }
 

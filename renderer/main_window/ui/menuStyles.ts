@@ -14,5 +14,5 @@ export const menuStyles = {
   label: 'px-2 py-1 text-xs font-semibold text-muted-foreground',
   separator: '-mx-1 my-1 h-px bg-border',
   openTrigger: 'data-[state=open]:bg-accent data-[state=open]:text-accent-foreground',
-  shortcut: 'ml-auto pl-4 text-xs tracking-widest opacity-60',
+  shortcut: 'ml-auto pl-4 text-xs opacity-60',
 };

@@ -1,11 +1,11 @@
 import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { isPlainObject } from '@common/collections/isPlainObject';
 import type { FaaDownloadError } from '@common/nav/faaCharts';
 import { errorText } from '@common/text/errors';
 import { parseJson } from '@common/text/parseJson';
 import { replaceFileSync } from '@core/files/replaceFile';
 import type { Logger } from '@core/logging/logger';
 import { currentAiracCycle } from '@core/navdata/sources/airac';
-import { isPlainObject } from '@core/operations/checks';
 import type { z } from 'zod';
 
 /** Something that the FAA publishes anew for every AIRAC cycle. */

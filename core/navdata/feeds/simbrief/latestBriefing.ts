@@ -1,3 +1,4 @@
+import { isPlainObject } from '@common/collections/isPlainObject';
 import type { Fetched } from '@common/feeds/fetched';
 import type { SimbriefErrorCode, SimbriefOfpResult } from '@common/feeds/simbrief';
 import { isValidSimbriefUser } from '@common/plan/simbriefUser';
@@ -5,7 +6,6 @@ import { parseJson } from '@common/text/parseJson';
 import type { ProxyFetch } from '@core/http/proxyFetch';
 import { SERVICES } from '@core/http/services';
 import type { Logger } from '@core/logging/logger';
-import { isPlainObject } from '@core/operations/checks';
 import { normaliseSimbriefOfp } from './normaliseSimbriefOfp';
 
 interface BriefingDeps {

@@ -1,5 +1,5 @@
+import { isPlainObject } from '@common/collections/isPlainObject';
 import type { SimbriefOfp } from '@common/plan/simbriefOfp';
-import { isPlainObject } from '@core/operations/checks';
 
 type JsonObject = Record<string, unknown>;
 

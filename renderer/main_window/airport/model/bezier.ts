@@ -1,5 +1,6 @@
 import { degToRad } from '@common/geo/greatCircle';
 import type { LonLat } from '@common/geo/position';
+import { clamp } from '@common/math/clamp';
 import { unitConstants } from '@common/units/unitConstants';
 
 /** How far a straight stretch may lie off its curve. */
@@ -71,5 +72,5 @@ function bendMetres(a: LonLat, b: LonLat, c: LonLat, latitude: number): number {
 function segmentCount(squared: number): number {
   const count = Math.ceil(Math.sqrt(squared));
   if (!Number.isFinite(count)) return BEZIER_MAX_SEGMENTS;
-  return Math.min(BEZIER_MAX_SEGMENTS, Math.max(1, count));
+  return clamp(count, 1, BEZIER_MAX_SEGMENTS);
 }

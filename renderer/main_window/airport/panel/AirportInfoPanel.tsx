@@ -54,8 +54,8 @@ export function AirportInfoPanel({
       aria-label={airport.name}
       onPointerDownCapture={raiseDockedPanel}
       className={cn(
-        'absolute top-(--map-panel-top,4rem) right-4 z-30 data-raised:z-31',
-        isRail ? 'w-12 items-center gap-2 py-2' : 'bottom-4 w-80 max-w-[calc(100%-6rem)]',
+        'absolute top-(--map-panel-top,4rem) right-3 z-30 data-raised:z-31',
+        isRail ? 'w-12 items-center gap-2 py-2' : 'bottom-3 w-80 max-w-[calc(100%-6rem)]',
       )}
     >
       {isRail ? (
@@ -94,7 +94,7 @@ export function AirportInfoPanel({
             )}
             {shown?.Content && (
               <TabsContent key={airport.id} value={shown.id} tabIndex={-1} asChild>
-                <ScrollArea className="flex-1">
+                <ScrollArea className="flex-1 [scrollbar-gutter:stable]">
                   <shown.Content
                     airport={airport}
                     onSelectGate={onSelectGateAsStart}

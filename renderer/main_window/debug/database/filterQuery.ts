@@ -1,3 +1,5 @@
+import { quoteSqlName } from '@common/text/quoteSqlName';
+
 export const DATABASE_PAGE_SIZE = 50;
 
 /** The texts that columns must contain, by column. */
@@ -6,13 +8,9 @@ export type ColumnFilters = Readonly<Record<string, string>>;
 /** The statement that reads one page of the rows that match all filters. */
 export function filterQuery(table: string, offset: number, filters: ColumnFilters): string {
   const tests = Object.entries(filters).map(
-    ([column, text]) => `${quoteName(column)} LIKE ${quoteText(`%${text}%`)}`,
+    ([column, text]) => `${quoteSqlName(column)} LIKE ${quoteText(`%${text}%`)}`,
   );
-  return `SELECT * FROM ${quoteName(table)} WHERE ${tests.join(' AND ')} LIMIT ${DATABASE_PAGE_SIZE} OFFSET ${offset}`;
-}
-
-function quoteName(name: string): string {
-  return `"${name.replaceAll('"', '""')}"`;
+  return `SELECT * FROM ${quoteSqlName(table)} WHERE ${tests.join(' AND ')} LIMIT ${DATABASE_PAGE_SIZE} OFFSET ${offset}`;
 }
 
 function quoteText(text: string): string {

@@ -21,4 +21,5 @@ export const common = {
   noResults: 'No results found',
   copiedToClipboard: 'Copied to clipboard!',
   online: 'online',
+  upcomingScreen: 'This screen comes with a later version of Corvane.',
 } as const;

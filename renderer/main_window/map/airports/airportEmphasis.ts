@@ -13,19 +13,17 @@ export interface EmphasizedAirports {
 export const OPACITY = {
   full: [[0, 1]],
   glow: [
-    [0, 0.05],
-    [5, 0.1],
+    [5, 0.3],
     [8, 0.18],
   ],
   halo: [
-    [0, 0.5],
+    [0, 0.6],
     [4, 0.85],
     [8, 0.95],
   ],
   dot: [
-    [0, 0.4],
-    [4, 0.6],
-    [6, 0.9],
+    [0, 0.7],
+    [4, 0.8],
     [8, 1],
   ],
 } satisfies Record<string, OpacityStops>;

@@ -45,13 +45,15 @@ export function updateAirportFeatures(
 
 /** Suits the markers and labels to the base map. */
 export function applyAirportLabelColors(map: MapLibreMap, theme: BaseStyleKind): void {
-  const { pinBodyColor, labelCustom, labelDefault, labelHalo } = AIRPORT_LABEL_COLORS[theme];
+  const { dotHalo, pinBodyColor, labelCustom, labelDefault, labelHalo } =
+    AIRPORT_LABEL_COLORS[theme];
   void loadAirportPinImage(map, pinBodyColor);
   void loadAirportMarkerImages(map);
   if (!map.getLayer('airport-labels')) return;
+  map.setPaintProperty('airports-halo', 'circle-color', dotHalo);
   map.setPaintProperty('airport-labels', 'text-color', [
     'case',
-    ['==', ['get', 'isCustom'], 1],
+    hasValue('isCustom', 1),
     labelCustom,
     labelDefault,
   ]);
@@ -86,9 +88,6 @@ const prominent = (px: number): ExpressionSpecification => ['*', px, PROMINENCE]
 /** The width of an outline that the small ones get only from near by. */
 const outlined = (px: number): ExpressionSpecification => ['*', px, ['get', 'hasProcedures']];
 
-/** Flat on the globe, so that dots don't pile up at its edge, and upright from near by. */
-const ALIGNMENT: ExpressionSpecification = ['step', ['zoom'], 'map', 7, 'viewport'];
-
 /** Bottom to top. */
 export const AIRPORT_LAYERS: (CircleLayerSpecification | SymbolLayerSpecification)[] = [
   {
@@ -103,35 +102,31 @@ export const AIRPORT_LAYERS: (CircleLayerSpecification | SymbolLayerSpecificatio
   {
     ...layer('airports-glow', 'circle'),
     paint: {
-      'circle-pitch-alignment': ALIGNMENT,
       'circle-color': DOT_COLOR,
-      'circle-radius': byZoom([0, 2], [5, 4], [8, 6], [12, 8]),
-      'circle-blur': 0.6,
+      'circle-radius': byZoom([0, 4], [4, 7], [8, 8]),
+      'circle-blur': 1,
     },
   },
   {
     ...layer('airports-halo', 'circle'),
     paint: {
-      'circle-pitch-alignment': ALIGNMENT,
-      'circle-color': '#ffffff',
-      'circle-radius': byZoom([0, 1], [3, 2], [6, prominent(4.5)], [10, 6.5], [14, 7.5]),
+      'circle-radius': byZoom([0, 0.7], [3, 1.6], [6, prominent(4.5)], [10, 6.5], [14, 7.5]),
     },
   },
   {
     ...layer('airports', 'circle'),
     layout: { 'circle-sort-key': IMPORTANCE },
     paint: {
-      'circle-pitch-alignment': ALIGNMENT,
       'circle-color': DOT_COLOR,
       'circle-radius': byZoom(
-        [0, prominent(0.5)],
-        [3, prominent(1)],
+        [0, prominent(0.9)],
+        [3, prominent(1.5)],
         [6, prominent(3)],
         [10, 5],
         [14, 6],
       ),
       'circle-stroke-color': '#0d1a26',
-      'circle-stroke-width': byZoom([0, 0], [4, outlined(0.5)], [7, outlined(0.9)], [8, 1]),
+      'circle-stroke-width': byZoom([5, 0], [7, outlined(0.9)], [8, 1]),
     },
   },
   {

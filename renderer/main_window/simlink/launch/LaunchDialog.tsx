@@ -1,4 +1,6 @@
 import type { StartPosition } from '@app/airport/startPosition';
+import { UpcomingScreen } from '@app/screen/UpcomingScreen';
+import { useTranslation } from 'react-i18next';
 
 interface LaunchDialogProps {
   open: boolean;
@@ -7,6 +9,7 @@ interface LaunchDialogProps {
 }
 
 /** Prepares the next flight, and starts it. */
-export function LaunchDialog(_props: LaunchDialogProps) {
-  return null;
+export function LaunchDialog({ open, onClose }: LaunchDialogProps) {
+  const { t } = useTranslation();
+  return <UpcomingScreen title={t('launcher.title')} open={open} onClose={onClose} />;
 }

@@ -1,20 +1,5 @@
+import type { WeatherCategory } from '@common/weather/weatherCategories';
 import { parseMetarVisibility } from './metarVisibility';
-
-/** In the order in which they are offered. */
-export const WEATHER_CATEGORIES = [
-  'snow',
-  'freezing',
-  'fog',
-  'lowVisibility',
-  'lowCeiling',
-  'heavyPrecipitation',
-  'thunderstorm',
-  'severe',
-  'dustSand',
-  'strongWind',
-  'clear',
-] as const;
-export type WeatherCategory = (typeof WEATHER_CATEGORIES)[number];
 
 export interface MetarCategories {
   icao: string;

@@ -1,4 +1,5 @@
-import { classifyMetar, type MetarCategories, type WeatherCategory } from './classifyMetar';
+import type { WeatherCategory } from '@common/weather/weatherCategories';
+import { classifyMetar, type MetarCategories } from './classifyMetar';
 
 const OLDEST_MINUTES = 180;
 const MOST_AHEAD_MINUTES = 60;

@@ -34,14 +34,15 @@ export function AirportHeader({ airport, onFold }: AirportHeaderProps) {
   const transitionAltitude = Number(airport.metadata.transition_alt);
   const place = placeOf(airport.metadata);
   return (
-    <header className="px-3 pt-2 pb-2">
+    <header className="flex flex-col gap-1 px-3 py-2">
       <div className="flex items-center">
         <AirportMenu icao={airport.id} />
-        <span className="truncate pl-2 text-xs text-muted-foreground">
+        <span className="truncate pl-1 text-2xs text-muted-foreground">
           {units.altitude(airport.elevation)}
           {transitionAltitude > 0 && ` · TA ${units.altitude(transitionAltitude)}`}
         </span>
-        <div className="-mr-2 ml-auto flex shrink-0">
+        <div className="-mr-1.5 ml-auto flex shrink-0 *:size-6">
+          <FavoriteButtons icao={airport.id} />
           <IconButton size="icon-xs" label={t('airportInfo.actions.collapse')} onClick={onFold}>
             <PanelRightClose />
           </IconButton>
@@ -59,11 +60,10 @@ export function AirportHeader({ airport, onFold }: AirportHeaderProps) {
             <span className="font-normal text-muted-foreground"> ({iataCode})</span>
           )}
         </h2>
-        <div className="-mr-2 ml-auto flex shrink-0 items-center">
-          <FavoriteButtons icao={airport.id} />
-        </div>
         {metar && (
-          <Badge variant={CATEGORY_BADGES[metar.flightCategory]}>{metar.flightCategory}</Badge>
+          <Badge variant={CATEGORY_BADGES[metar.flightCategory]} className="ml-auto">
+            {metar.flightCategory}
+          </Badge>
         )}
       </div>
       <div className="flex items-baseline gap-3 text-xs text-muted-foreground">

@@ -44,7 +44,7 @@ export function GateList({ gates, search, selectedIndex, onSelect }: GateListPro
     return <EmptyState title={t('airportInfo.noMatchingGates', { query: search })} />;
   }
   return (
-    <ul className="flex flex-col gap-px">
+    <ul className="-mr-1 -ml-2 flex flex-col gap-px">
       {matches.map((index) => {
         const gate = gates[index];
         return (
@@ -91,7 +91,7 @@ const GateRow = memo(function GateRow({
       name={name}
       figure={course}
       badges={
-        <span className="flex gap-2 text-2xs font-medium">
+        <span className="flex shrink-0 gap-2 text-2xs font-medium">
           {standBadges(gate).map(({ labelKey, color }) => (
             <span key={labelKey} className={color}>
               {t(labelKey)}

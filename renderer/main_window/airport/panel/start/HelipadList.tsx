@@ -23,7 +23,7 @@ export function HelipadList({ helipads, search, selectedIndex, onSelect }: Helip
     return <EmptyState title={t('airportInfo.noHelipadsMatching', { query: search })} />;
   }
   return (
-    <ul className="flex flex-col gap-px">
+    <ul className="-mr-1 -ml-2 flex flex-col gap-px">
       {found.map(([index, { name, latitude, longitude, heading, length, width, startRow }]) => (
         <StartRow
           key={index}

@@ -1,12 +1,10 @@
 import { cn } from '@app/ui/cn';
-import { Check } from 'lucide-react';
 import type { ReactNode } from 'react';
 
 interface StartRowProps {
   name: string;
   /** A figure at the end of the line. */
   figure: ReactNode;
-  /** A second line. */
   badges?: ReactNode;
   isSelected: boolean;
   onSelect: () => void;
@@ -35,15 +33,17 @@ export function StartRow({
         type="button"
         data-row-stop
         aria-pressed={isSelected}
-        className="flex min-h-8 w-full flex-col justify-center rounded-sm px-2 py-0.5 text-left"
+        className="flex h-8 w-full items-center gap-2 rounded-sm pr-1 pl-2 text-left"
         onClick={onSelect}
       >
-        <span className="flex w-full items-center gap-2">
-          <span className={cn('truncate font-medium', isSelected && 'text-primary')}>{name}</span>
-          <span className="ml-auto shrink-0 text-xs text-muted-foreground">{figure}</span>
-          {isSelected && <Check aria-hidden className="size-4 shrink-0 text-primary" />}
+        <span
+          title={name}
+          className={cn('mr-auto truncate font-medium', isSelected && 'text-primary')}
+        >
+          {name}
         </span>
         {badges}
+        <span className="min-w-10 shrink-0 text-right text-xs text-muted-foreground">{figure}</span>
       </button>
       {children}
     </li>

@@ -46,7 +46,7 @@ export function StartTab({
       onValueChange={(chosen) => setKind(chosen as StartKind)}
       onKeyDown={moveRowFocus}
     >
-      <div className="sticky top-0 z-10 flex flex-col gap-2 bg-popover px-2 pt-2 pb-1 empty:hidden">
+      <div className="sticky top-0 z-10 flex flex-col gap-2 bg-popover pt-2 pr-1 pb-1 pl-3 empty:hidden">
         {kinds.length > 1 && (
           <TabsList>
             {kinds.map((offered) => (
@@ -59,7 +59,7 @@ export function StartTab({
         )}
         {counts[kind] > SEARCHED_ABOVE && <StartSearchBox text={search} onChange={setSearch} />}
       </div>
-      <TabsContent value={kind} tabIndex={-1} className="px-2 pt-1 pb-2">
+      <TabsContent value={kind} tabIndex={-1} className="pt-1 pr-1 pb-3 pl-3">
         {kind === 'stand' && <GateList gates={gates} onSelect={onSelectGate} {...list} />}
         {kind === 'runwayEnd' && (
           <RunwayStartList

@@ -59,7 +59,7 @@ function landColor(latitude: number): Color {
 function relief(worldX: number, worldY: number, zoom: number): number {
   let height = 0;
   let weight = 0.5;
-  for (let detail = 4; detail <= zoom + 5; detail += 1) {
+  for (let detail = Math.max(4, zoom - 3); detail <= zoom + 5; detail += 1) {
     height += weight * noise(worldX * 2 ** detail, worldY * 2 ** detail);
     weight /= 1.6;
   }

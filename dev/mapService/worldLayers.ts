@@ -144,7 +144,7 @@ function countryPlace(country: Feature<Geometry, { name: string }>): Place[] {
     .slice(0, 1);
 }
 
-function flatPolygons({ geometry }: Feature): Position[][][] {
+export function flatPolygons({ geometry }: Feature): Position[][][] {
   if (geometry.type === 'Polygon') return [geometry.coordinates.map(flatRing)];
   if (geometry.type !== 'MultiPolygon') return [];
   return geometry.coordinates.map((rings) => rings.map(flatRing));

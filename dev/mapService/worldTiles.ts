@@ -2,12 +2,14 @@ import { GeoJSONVT } from '@maplibre/geojson-vt';
 import { fromGeojsonVt } from '@maplibre/vt-pbf';
 import { readWorldLayers } from './worldLayers';
 
+/** From here on, drawn maps enlarge what they have. Imagery goes on. */
 export const MAX_TILE_ZOOM = 12;
+const MAX_IMAGERY_ZOOM = 19;
 /** Units along a tile's side. */
 export const TILE_EXTENT = 4096;
 
 /** Eight units are a pixel. What is finer than the tolerance can't be seen, but takes time to draw. */
-const CUT = { maxZoom: MAX_TILE_ZOOM, extent: TILE_EXTENT, buffer: 128, tolerance: 6 };
+const CUT = { maxZoom: MAX_IMAGERY_ZOOM, extent: TILE_EXTENT, buffer: 128, tolerance: 6 };
 
 export interface TileAddress {
   zoom: number;

@@ -18,6 +18,7 @@ interface ProgramOptions {
 export type RunningApp = Awaited<ReturnType<typeof startApp>>;
 
 const DEBUG_ADDRESS = /inspected at (\S+)|DevTools listening on ws:\/\/([^/]+)/;
+const CONNECTION_TIMEOUT_MS = 5_000;
 const PROGRAM_PAGE = /^(app:|http:\/\/[^/]+\.app\.localhost)/;
 
 export function createUserDataFolder(): string {
@@ -37,16 +38,24 @@ export async function startApp(options: ProgramOptions) {
   const address = await program.debugAddress;
   const exitCode = once(program.process, 'close').then(([code]) => code as number);
 
-  /** Waits for a window by its address, over a connection of its own. */
-  async function findPage(url: RegExp): Promise<Page> {
+  /**
+   * Waits for a window by its address, over a connection of its own. One that is made while a page is
+   * crashed never sees it come back, so others follow.
+   */
+  async function findPage(url: RegExp, connections = 6): Promise<Page> {
     const browser = await chromium.connectOverCDP(address);
     const [context] = browser.contexts();
     if (!context) throw new Error('The program has no pages');
+    const timeout = CONNECTION_TIMEOUT_MS;
     const reach = async (page: Page) => {
-      await page.waitForURL(url, { waitUntil: 'load' });
+      await page.waitForURL(url, { waitUntil: 'load', timeout });
       return page;
     };
-    return Promise.any([...context.pages().map(reach), context.waitForEvent('page').then(reach)]);
+    const newPage = context.waitForEvent('page', { timeout }).then(reach);
+    return Promise.any([...context.pages().map(reach), newPage]).catch((error: Error) => {
+      if (connections > 1) return findPage(url, connections - 1);
+      throw error;
+    });
   }
 
   const page = await findPage(PROGRAM_PAGE).catch((error: Error) => {

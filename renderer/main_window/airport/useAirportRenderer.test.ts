@@ -34,7 +34,7 @@ const answer = (icao: string, ...rows: string[]) =>
   });
 
 function setUp() {
-  const testMap = createTestMap('land', 'player-plane');
+  const testMap = createTestMap('land', 'sim-traffic');
   return { ...testMap, renderer: createAirportRenderer({ current: testMap.map }) };
 }
 
@@ -49,18 +49,18 @@ test('one airport is drawn at a time, at the position of the list', async () => 
     sourceFile: 'apt.dat',
   });
   expect(layers).toContain('airport-gates');
-  expect(layers.at(-1)).toBe('player-plane');
+  expect(layers.at(-1)).toBe('sim-traffic');
   expect(warn).toHaveBeenCalledWith('AirportParser AAAA: 1 errors, 1 skipped');
 
   const second = renderer.renderAirport('BBBB', [0, 0]);
-  expect(layers).toEqual(['land', 'player-plane']);
+  expect(layers).toEqual(['land', 'sim-traffic']);
   answer('BBBB', RUNWAY);
   await second;
   expect(layers).toContain('airport-runways');
   expect(layers).not.toContain('airport-gates');
 
   renderer.clearAirport();
-  expect(layers).toEqual(['land', 'player-plane']);
+  expect(layers).toEqual(['land', 'sim-traffic']);
 });
 
 test('the newest call wins, whichever is answered last', async () => {
@@ -78,7 +78,7 @@ test('the newest call wins, whichever is answered last', async () => {
   renderer.clearAirport();
   answer('CCCC', RUNWAY);
   expect(await closed).toBeNull();
-  expect(layers).toEqual(['land', 'player-plane']);
+  expect(layers).toEqual(['land', 'sim-traffic']);
 });
 
 test('a drawing that fails costs only its own layers', async () => {

@@ -46,11 +46,3 @@ export function ownshipPalette(color: string): OwnshipPalette {
 }
 
 export type OwnshipKind = 'airplane' | 'helicopter';
-
-/** The map's name for an image: of a kind of aircraft, or of the type whose silhouette it shows. */
-export function ownshipImageId(
-  shape: { kind: OwnshipKind } | { type: string },
-  color: OwnshipColor | 'shadow',
-): string {
-  return `ownship-${'kind' in shape ? shape.kind : `shape-${shape.type}`}-${color}`;
-}

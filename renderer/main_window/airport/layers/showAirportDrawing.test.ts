@@ -9,9 +9,9 @@ const seaplaneBase = (name: string) =>
 
 describe('a drawing on the map', () => {
   it('lies below what moves, shows new data in place, and goes without a trace', () => {
-    const { map, layers, sources } = createTestMap('land', 'player-plane-icon', 'network-labels');
+    const { map, layers, sources } = createTestMap('land', 'sim-traffic', 'network-labels');
     showAirportDrawing(map, seaplaneBase('N'));
-    const order = ['land', 'airport-runways', 'player-plane-icon', 'network-labels'];
+    const order = ['land', 'airport-runways', 'sim-traffic', 'network-labels'];
     expect(layers).toEqual(order);
 
     const drawing = seaplaneBase('X');
@@ -21,7 +21,7 @@ describe('a drawing on the map', () => {
 
     removeAirportDrawing(map, drawing);
     removeAirportDrawing(map, drawing);
-    expect(layers).toEqual(['land', 'player-plane-icon', 'network-labels']);
+    expect(layers).toEqual(['land', 'sim-traffic', 'network-labels']);
     expect(sources.size).toBe(0);
   });
 });

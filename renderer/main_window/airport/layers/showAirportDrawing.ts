@@ -1,10 +1,10 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { firstOverlayLayerId } from '@app/map/layers/layerOrder';
 import { setMapImage } from '@app/map/layers/mapImages';
+import { setTintableIcon } from '@app/map/layers/setTintableIcon';
 import { setGeoJsonSource } from '@app/map/layers/sources';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import type { AirportDrawing } from './airportDrawing';
-import { setTintableIcon } from './setTintableIcon';
 
 /**
  * Puts a drawing on the map, over earlier ones and below whatever moves. Layers that stand already

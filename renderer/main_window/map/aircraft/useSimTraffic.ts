@@ -69,7 +69,8 @@ function drawTraffic(map: MapLibreMap): () => void {
     latest = snapshot;
     if (document.hidden) return;
     await loadIcons(snapshot.targets);
-    if (!isGone) glide.moveTo(snapshot.targets, Math.min(sinceLastMs, MAX_GLIDE_MS));
+    if (!isGone && snapshot === latest)
+      glide.moveTo(snapshot.targets, Math.min(sinceLastMs, MAX_GLIDE_MS));
   }
 
   const catchUp = () => {

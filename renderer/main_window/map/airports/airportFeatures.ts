@@ -8,9 +8,9 @@ export interface MarkedAirports {
   homeIcao: string | null;
 }
 
-/** Style filters compare numbers faster than booleans, and so 1 stands for true. */
-type Flag = 0 | 1;
-const flag = (value: boolean): Flag => (value ? 1 : 0);
+/** Few airports have any: what isn't there takes no time. */
+type Flag = 1 | undefined;
+const flag = (value: boolean): Flag => (value ? 1 : undefined);
 
 /** Only what drawing and filtering go by: every property of 38,000 features takes time at the start. */
 interface AirportFeatureProperties

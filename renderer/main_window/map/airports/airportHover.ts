@@ -52,6 +52,7 @@ export function attachAirportHover(map: MapLibreMap, onClick: AirportClickHandle
     if (event.originalEvent.detail > 1) return;
     const airport = airportAt(map, event);
     if (airport && !hasAirborneNetworkPilotAt(map, event.point)) {
+      hideName(); // The map may move away from under the pointer.
       void onClick(airport.icao, airport.position);
     }
   });

@@ -9,30 +9,33 @@ export const hasValue = (property: string, value: string | number): Condition =>
   ['get', property],
   value,
 ];
+export const isMarked = (flag: 'isCustom' | 'isFavorite' | 'isHome' | 'hasProcedures') =>
+  hasValue(flag, 1);
 const isOneOf = (property: string, values: readonly string[]): Condition => [
   'in',
   ['get', property],
   ['literal', [...values]],
 ];
 
-const PLAIN_AIRPORTS = [hasValue('isCustom', 0), hasValue('isFavorite', 0)];
+const NO_FAVORITE: Condition = ['!', isMarked('isFavorite')];
+const PLAIN_AIRPORTS: Condition[] = [['!', isMarked('isCustom')], NO_FAVORITE];
 
 /** From afar thousands show at once. Only those with procedures and the pilot's own stand out. */
 const standsOutBelow = (zoom: number): Condition => [
   'any',
   ['>=', ['zoom'], zoom],
-  hasValue('hasProcedures', 1),
-  hasValue('isCustom', 1),
-  hasValue('isFavorite', 1),
+  isMarked('hasProcedures'),
+  isMarked('isCustom'),
+  isMarked('isFavorite'),
 ];
 
 /** What each layer of the overview shows, before the pilot filters anything. */
 const LAYER_CONDITIONS = {
-  'airports-custom': [hasValue('isCustom', 1), hasValue('isFavorite', 0)],
+  'airports-custom': [isMarked('isCustom'), NO_FAVORITE],
   'airports-glow': [...PLAIN_AIRPORTS, standsOutBelow(7)],
   'airports-halo': [...PLAIN_AIRPORTS, standsOutBelow(7)],
   airports: [...PLAIN_AIRPORTS, ['>=', ['zoom'], ['get', 'dotZoom']]],
-  'airports-favorite': [hasValue('isFavorite', 1)],
+  'airports-favorite': [isMarked('isFavorite')],
   'airport-labels': [standsOutBelow(8)],
   'airports-hitbox': [],
 } satisfies Record<string, Condition[]>;
@@ -56,8 +59,8 @@ export function airportFilterExpression(filters: AirportFilters): Condition[] | 
 
   const conditions: Condition[] = [];
   if (shownKinds.length < kinds.length) conditions.push(isOneOf('type', shownKinds));
-  if (filters.onlyCustom) conditions.push(hasValue('isCustom', 1));
-  if (filters.onlyWithProcedures) conditions.push(hasValue('hasProcedures', 1));
+  if (filters.onlyCustom) conditions.push(isMarked('isCustom'));
+  if (filters.onlyWithProcedures) conditions.push(isMarked('hasProcedures'));
   if (surfaceTypes.length < AIRPORT_SURFACE_TYPES.length) {
     conditions.push(isOneOf('surfaceType', surfaceTypes));
   }

@@ -73,6 +73,16 @@ test('from afar only airports with procedures have a halo and a label', () => {
   expect(layersOf({ hasProcedures: false }, {}, 6)).toEqual(['airports', 'airports-hitbox']);
 });
 
+test('from afar one dot stands for those close by, but for none that a filter parts from it', () => {
+  const places: Partial<AirportSummary>[] = [{}, { lat: 50.1 }, { lat: 50.1, type: 'heliport' }];
+  const { features } = airportFeatures(
+    places.map((place) => ({ ...airport, ...place })),
+    marked,
+  );
+  expect(features.map(({ properties }) => properties.dotZoom)).toEqual([0, 4, 0]);
+  expect(layersOf({}, {}, 0)).toContain('airports');
+});
+
 test.each<[string, string | null, string[], number, number]>([
   ['an airport, nothing selected', null, [], 12, 1],
   ['the selected one from afar', 'LAND', [], 10, 1],

@@ -13,7 +13,7 @@ import type {
 import { AIRPORT_LABEL_COLORS } from './airportColors';
 import { type EmphasizedAirports, emphasizeAirports } from './airportEmphasis';
 import { airportFeatures, type MarkedAirports } from './airportFeatures';
-import { type AirportLayerId, airportLayerFilter, hasValue } from './airportLayerFilter';
+import { type AirportLayerId, airportLayerFilter, hasValue, isMarked } from './airportLayerFilter';
 import { AIRPORT_MARKERS, loadAirportMarkerImages, loadAirportPinImage } from './airportMarkers';
 
 const SOURCE = 'airports';
@@ -53,7 +53,7 @@ export function applyAirportLabelColors(map: MapLibreMap, theme: BaseStyleKind):
   map.setPaintProperty('airports-halo', 'circle-color', dotHalo);
   map.setPaintProperty('airport-labels', 'text-color', [
     'case',
-    hasValue('isCustom', 1),
+    isMarked('isCustom'),
     labelCustom,
     labelDefault,
   ]);
@@ -70,14 +70,14 @@ const layer = <Type extends 'circle' | 'symbol'>(id: AirportLayerId, type: Type)
 /** Where labels meet, the airport with procedures and more runways keeps its own. */
 const IMPORTANCE: ExpressionSpecification = [
   '+',
-  ['*', 10, ['get', 'hasProcedures']],
+  ['case', isMarked('hasProcedures'), 10, 0],
   ['get', 'runwayCount'],
 ];
 
 /** The share of its size that an airport's dot has from afar, where thousands show at once. */
 const PROMINENCE: ExpressionSpecification = [
   'case',
-  hasValue('hasProcedures', 1),
+  isMarked('hasProcedures'),
   1,
   hasValue('surfaceType', 'paved'),
   0.8,
@@ -86,7 +86,12 @@ const PROMINENCE: ExpressionSpecification = [
 const prominent = (px: number): ExpressionSpecification => ['*', px, PROMINENCE];
 
 /** The width of an outline that the small ones get only from near by. */
-const outlined = (px: number): ExpressionSpecification => ['*', px, ['get', 'hasProcedures']];
+const outlined = (px: number): ExpressionSpecification => [
+  'case',
+  isMarked('hasProcedures'),
+  px,
+  0,
+];
 
 /** Bottom to top. */
 export const AIRPORT_LAYERS: (CircleLayerSpecification | SymbolLayerSpecification)[] = [
@@ -132,12 +137,7 @@ export const AIRPORT_LAYERS: (CircleLayerSpecification | SymbolLayerSpecificatio
   {
     ...layer('airports-favorite', 'symbol'),
     layout: {
-      'icon-image': [
-        'case',
-        ['==', ['get', 'isHome'], 1],
-        AIRPORT_MARKERS.home,
-        AIRPORT_MARKERS.favorite,
-      ],
+      'icon-image': ['case', isMarked('isHome'), AIRPORT_MARKERS.home, AIRPORT_MARKERS.favorite],
       'icon-size': byZoom([0, 0.45], [4, 0.7], [8, 0.9], [12, 1]),
       'icon-allow-overlap': true,
       'icon-ignore-placement': true,

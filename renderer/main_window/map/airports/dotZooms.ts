@@ -4,13 +4,13 @@ import { oncePerObject } from '@common/collections/oncePerObject';
 /** Closer together, small dots run into one. */
 const DOT_SPACING_PX = 5;
 /** From here on there is room for all of them. */
-const ALL_DOTS_ZOOM = 6;
+const ALL_DOTS_ZOOM = 4;
 /** The width of the whole world at zoom 0. */
 const WORLD_PX = 512;
 
 /**
- * The zoom from which each airport has a dot of its own; below it, the dot of an airport beside it
- * stands for both. Nine in ten dots are spared that way where the whole world shows.
+ * The zoom from which each airport has a dot of its own; below it, the dot of one beside it stands
+ * for both. Of 37,000 dots the whole globe needs 16,000.
  */
 export const dotZooms = oncePerObject((airports: readonly AirportSummary[]): Uint8Array => {
   const takenByGroup = new Map<string, Set<number>>();
@@ -18,9 +18,10 @@ export const dotZooms = oncePerObject((airports: readonly AirportSummary[]): Uin
     const group = filterGroup(airport);
     const taken = takenByGroup.get(group) ?? new Set();
     takenByGroup.set(group, taken);
+    const { x, y } = worldShare(airport);
     let zoom = ALL_DOTS_ZOOM;
     while (zoom > 0) {
-      const place = placeAt(airport, zoom - 1);
+      const place = placeAt(zoom - 1, x, y);
       if (taken.has(place)) break;
       taken.add(place);
       zoom--;
@@ -33,12 +34,14 @@ export const dotZooms = oncePerObject((airports: readonly AirportSummary[]): Uin
 const filterGroup = ({ type, surfaceType, country, hasProcedures }: AirportSummary) =>
   [type, surfaceType, country, hasProcedures].join();
 
-/** One number for each place on the map, at all zooms together. */
-function placeAt({ lon, lat }: AirportSummary, zoom: number): number {
-  const side = (WORLD_PX * 2 ** zoom) / DOT_SPACING_PX;
-  const column = Math.floor(side * (lon / 360 + 0.5));
-  const row = Math.floor(
-    side * (0.5 - Math.asinh(Math.tan((lat * Math.PI) / 180)) / (2 * Math.PI)),
-  );
-  return (zoom * 2 ** 12 + column) * 2 ** 12 + row;
+/** How far right and down on a map of the whole world. */
+const worldShare = ({ lon, lat }: AirportSummary) => ({
+  x: 0.5 + lon / 360,
+  y: 0.5 - Math.asinh(Math.tan((lat * Math.PI) / 180)) / (2 * Math.PI),
+});
+
+/** One number for each place that a dot can have, at all zooms together. */
+function placeAt(zoom: number, x: number, y: number): number {
+  const places = (WORLD_PX * 2 ** zoom) / DOT_SPACING_PX;
+  return (zoom * 2 ** 12 + Math.floor(x * places)) * 2 ** 12 + Math.floor(y * places);
 }

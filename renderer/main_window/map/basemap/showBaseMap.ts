@@ -5,9 +5,11 @@ import { baseStyleKind } from './baseStyleKind';
 import { ownLayersForStyleSwitch } from './ownLayers';
 import { plainGround } from './plainGround';
 
+const RETRY_MS = 120_000;
+
 /**
  * Shows a base map under the program's own layers. Where it can't be had the ground stays plain, and
- * the map tries again when the computer is back on the network.
+ * the map tries again after a while, or as soon as the computer is back on the network.
  */
 export async function showBaseMap(
   map: MapLibreMap,
@@ -23,14 +25,26 @@ export async function showBaseMap(
     if (signal.aborted) return;
     rendererLogger.map.warn('Base map not loaded', error);
     show(plainGround(baseStyleKind(mapStyleUrl)));
-    const retry = () => void showBaseMap(map, mapStyleUrl, signal);
-    window.addEventListener('online', retry, { once: true, signal });
+    const retry = () => {
+      clearTimeout(timer);
+      window.removeEventListener('online', retry);
+      void showBaseMap(map, mapStyleUrl, signal);
+    };
+    const timer = setTimeout(retry, RETRY_MS);
+    window.addEventListener('online', retry, { signal });
   }
 }
 
 async function loadStyle(mapStyleUrl: string, signal: AbortSignal): Promise<StyleSpecification> {
   const style = styleFromUrl(mapStyleUrl);
-  return typeof style === 'string' ? fetchStyle(style, signal) : style;
+  if (typeof style === 'string') return fetchStyle(style, signal);
+  // Where a picture is missing, the stars would show through the earth.
+  const ground = plainGround(baseStyleKind(mapStyleUrl));
+  return {
+    ...ground,
+    sources: { ...ground.sources, ...style.sources },
+    layers: [...ground.layers, ...style.layers],
+  };
 }
 
 export async function fetchStyle(url: string, signal?: AbortSignal): Promise<StyleSpecification> {

@@ -2,7 +2,6 @@ import type { AddLayerObject, Map as MapLibreMap } from 'maplibre-gl';
 
 /** How the layers begin that show what moves. They stay above the layers of an airport. */
 const OVERLAY_LAYER_PREFIXES = [
-  'player-plane',
   'flight-trail-',
   'flight-touchdown-',
   'flight-replay-',

@@ -17,10 +17,10 @@ test.each([
 });
 
 test('what is live stays above an airport, and names above what belongs to the ground', () => {
-  const { map, layers } = createTestMap('land', 'names', 'sim-traffic', 'player-plane');
+  const { map, layers } = createTestMap('land', 'names', 'sim-traffic', 'vatsim-pilots');
   expect(firstOverlayLayerId(map)).toBe('sim-traffic');
   addOrMoveLayerBefore(map, { id: 'lights', type: 'background' }, new Set(['names']));
-  expect(layers).toEqual(['land', 'lights', 'names', 'sim-traffic', 'player-plane']);
+  expect(layers).toEqual(['land', 'lights', 'names', 'sim-traffic', 'vatsim-pilots']);
 });
 
 test('an action waits for a style that is ready, and can be called off', () => {

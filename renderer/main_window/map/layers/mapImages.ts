@@ -1,4 +1,5 @@
 import type { Map as MapLibreMap, StyleImageMetadata } from 'maplibre-gl';
+import { loadSvgImage } from './svgImage';
 
 type MapImage = Parameters<MapLibreMap['addImage']>[1];
 
@@ -27,16 +28,11 @@ export function setMapImage(
   keepImage(map, id, { image, options });
 }
 
-/** Adds an icon that is written as SVG; `sdf` lets a style colour it. */
-export async function setMapIcon(
-  map: MapLibreMap,
-  id: string,
-  svg: string,
-  { sdf = false } = {},
-): Promise<void> {
+/** Adds an icon that is written as SVG, in the colours that it has there. */
+export async function setMapIcon(map: MapLibreMap, id: string, svg: string): Promise<void> {
   if (ownImages(map).get(id)?.svg === svg && map.hasImage(id)) return;
-  const image = await drawSvg(svg);
-  keepImage(map, id, { image, options: { sdf, pixelRatio: ICON_PIXEL_RATIO }, svg });
+  const image = await loadSvgImage(svg, ICON_PIXEL_RATIO);
+  keepImage(map, id, { image, options: { pixelRatio: ICON_PIXEL_RATIO }, svg });
 }
 
 function keepImage(map: MapLibreMap, id: string, own: OwnImage): void {
@@ -56,13 +52,4 @@ function ownImages(map: MapLibreMap): Map<string, OwnImage> {
     }
   });
   return images;
-}
-
-async function drawSvg(svg: string): Promise<HTMLImageElement> {
-  const image = new Image();
-  image.src = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(svg)}`;
-  await image.decode();
-  image.width = image.naturalWidth * ICON_PIXEL_RATIO;
-  image.height = image.naturalHeight * ICON_PIXEL_RATIO;
-  return image;
 }

@@ -1,8 +1,8 @@
 import { AIRCRAFT_ICON_LAYOUT } from '@app/map/aircraft/shapes/aircraftIcons';
 import { aircraftIconCode } from '@app/map/aircraft/shapes/aircraftShapes';
-import { removeLayers } from '@app/map/aircraft/traffic/removeLayers';
 import { mapFontStack } from '@app/map/basemap/mapFontStack';
 import { byZoom } from '@app/map/layers/byZoom';
+import { removeLayers } from '@app/map/layers/removeLayers';
 import { setGeoJsonSource } from '@app/map/layers/sources';
 import { unitConstants } from '@common/units/unitConstants';
 import type { FeatureCollection, Point } from 'geojson';

@@ -1,4 +1,4 @@
-import { removeLayers } from '@app/map/aircraft/traffic/removeLayers';
+import { removeLayers } from '@app/map/layers/removeLayers';
 import { setGeoJsonSource } from '@app/map/layers/sources';
 import { unwrapLongitude } from '@common/geo/angles';
 import { greatCirclePoints } from '@common/geo/greatCircle';

@@ -16,7 +16,7 @@ import {
 } from './networkTrafficLayers';
 import { networkTrafficColor } from './networkTrafficStyle';
 import type { OnlineNetwork, OnlinePilot } from './onlineRecords';
-import { pilotsInBounds } from './onlineTraffic';
+import { type Bounds, pilotsInBounds } from './onlineTraffic';
 
 interface NetworkTrafficInput {
   mapRef: MapRef;
@@ -24,7 +24,7 @@ interface NetworkTrafficInput {
   pilots: OnlinePilot[];
 }
 
-/** Draws the pilots of the online network, as many as there are in view. */
+/** Draws the pilots of the online network, as many as there are in and around the view. */
 export function useNetworkTraffic({ mapRef, network, pilots }: NetworkTrafficInput): void {
   const colorMode = useSettingsStore((state) => state.graphics.networkTrafficColor);
 
@@ -67,14 +67,15 @@ export function useNetworkTraffic({ mapRef, network, pilots }: NetworkTrafficInp
   }, [mapRef, network, pilots, colorMode]);
 }
 
-function viewOf(map: MapLibreMap) {
+/** How far the pilots reach beyond each edge of the view, so that a drag doesn't leave them behind. */
+const MARGIN = 0.5;
+
+function viewOf(map: MapLibreMap): Bounds {
   const bounds = map.getBounds();
-  return {
-    north: bounds.getNorth(),
-    south: bounds.getSouth(),
-    east: bounds.getEast(),
-    west: bounds.getWest(),
-  };
+  const [north, south] = [bounds.getNorth(), bounds.getSouth()];
+  const [east, west] = [bounds.getEast(), bounds.getWest()];
+  const [height, width] = [MARGIN * (north - south), MARGIN * (east - west)];
+  return { north: north + height, south: south - height, east: east + width, west: west - width };
 }
 
 const isSameList = <Item>(one: readonly Item[], other: readonly Item[]) =>

@@ -1,4 +1,4 @@
-import { svgAddress } from '@app/map/aircraft/shapes/aircraftDrawing';
+import { svgAddress } from '@app/map/layers/svgImage';
 import { OWNSHIP_STYLE, type OwnshipLook, ownshipPalette } from '@app/settings/ownshipStyle';
 import type { OwnshipPosition } from '@app/simlink/ownshipPosition';
 import { type Map as MapLibreMap, Marker, type MarkerOptions } from 'maplibre-gl';

@@ -17,9 +17,6 @@ export function readAircraftDrawing(svg: string): SVGSVGElement | null {
 
 export const svgText = (element: Element) => new XMLSerializer().serializeToString(element);
 
-export const svgAddress = (svg: string) =>
-  `data:image/svg+xml;charset=utf-8,${encodeURIComponent(svg)}`;
-
 /** Where the ink is, in the drawing's own units. Only a page that shows the drawing knows. */
 export function drawnBox(root: SVGSVGElement): DOMRect {
   const copy = document.importNode(root, true);

@@ -1,10 +1,8 @@
-import { distanceField } from '@app/airport/layers/distanceField';
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { byZoom } from '@app/map/layers/byZoom';
-import { setMapImage } from '@app/map/layers/mapImages';
-import { isMapDestroyed } from '@app/map/layers/styleReady';
+import { setTintableIcon } from '@app/map/layers/setTintableIcon';
 import type { Map as MapLibreMap, SymbolLayerSpecification } from 'maplibre-gl';
-import { readAircraftDrawing, svgAddress, svgText } from './aircraftDrawing';
+import { readAircraftDrawing, svgText } from './aircraftDrawing';
 import { loadAircraftShapeSvg } from './aircraftShapes';
 
 const ICON_PX = 48;
@@ -14,6 +12,9 @@ const FALLBACK_ICON_ID = 'ac-fallback';
 const FALLBACK_SHAPE = 'Unidentified';
 
 const iconId = (type: string) => `ac-${type}`;
+
+/** A network's 1,500 pilots would cover whole continents if they were as large from afar. */
+const ICON_SIZE = byZoom([1, 0.18], [3, 0.32], [6, 0.7], [10, 1], [14, 1.2]);
 
 /**
  * For features that have a `heading`, and whose `acIcon` is a type: its icon, or that of any
@@ -25,7 +26,7 @@ export const AIRCRAFT_ICON_LAYOUT: SymbolLayerSpecification['layout'] = {
     ['image', ['concat', iconId(''), ['get', 'acIcon']]],
     ['image', FALLBACK_ICON_ID],
   ],
-  'icon-size': byZoom([3, 0.6], [6, 0.8], [10, 1], [14, 1.2]),
+  'icon-size': ICON_SIZE,
   'icon-rotate': ['get', 'heading'],
   'icon-rotation-alignment': 'map',
   'icon-allow-overlap': true,
@@ -44,27 +45,13 @@ export async function loadAircraftIcons(map: MapLibreMap, types: Iterable<string
 async function loadIcon(map: MapLibreMap, id: string, type: string): Promise<void> {
   if (map.hasImage(id)) return;
   try {
-    const svg = await loadAircraftShapeSvg(type);
-    const picture = svg && (await rasterizeSvgIcon(svg));
-    if (!picture || isMapDestroyed(map) || map.hasImage(id)) return;
-    setMapImage(map, id, distanceField(picture), { sdf: true, pixelRatio: PIXEL_RATIO });
+    const shape = await loadAircraftShapeSvg(type);
+    const drawing = shape && readAircraftDrawing(shape);
+    if (!drawing) return;
+    drawing.setAttribute('width', String(ICON_PX));
+    drawing.setAttribute('height', String(ICON_PX));
+    await setTintableIcon(map, id, svgText(drawing), PIXEL_RATIO);
   } catch (error) {
     rendererLogger.map.warn(`No icon for aircraft type ${type}`, error);
   }
-}
-
-async function rasterizeSvgIcon(svg: string): Promise<ImageData | null> {
-  const drawing = readAircraftDrawing(svg);
-  if (!drawing) return null;
-  const side = ICON_PX * PIXEL_RATIO;
-  drawing.setAttribute('width', String(side));
-  drawing.setAttribute('height', String(side));
-  const image = new Image();
-  image.src = svgAddress(svgText(drawing));
-  await image.decode();
-  // Drawn without the graphics card, which is slow to hand pixels back.
-  const context = new OffscreenCanvas(side, side).getContext('2d', { willReadFrequently: true });
-  if (!context) return null;
-  context.drawImage(image, 0, 0);
-  return context.getImageData(0, 0, side, side);
 }

@@ -2,11 +2,11 @@ import { AIRCRAFT_ICON_LAYOUT } from '@app/map/aircraft/shapes/aircraftIcons';
 import { aircraftIconCode } from '@app/map/aircraft/shapes/aircraftShapes';
 import { mapFontStack } from '@app/map/basemap/mapFontStack';
 import { byZoom } from '@app/map/layers/byZoom';
+import { removeLayers } from '@app/map/layers/removeLayers';
 import { setGeoJsonSource } from '@app/map/layers/sources';
 import type { SimTrafficTarget } from '@common/sim/simTraffic';
 import type { FeatureCollection, Point } from 'geojson';
 import type { AddLayerObject, Map as MapLibreMap } from 'maplibre-gl';
-import { removeLayers } from './removeLayers';
 
 const SOURCE_ID = 'sim-traffic-source';
 const COLOR = '#f59e0b';

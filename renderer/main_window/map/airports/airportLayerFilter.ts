@@ -32,8 +32,8 @@ const standsOutBelow = (zoom: number): Condition => [
 /** What each layer of the overview shows, before the pilot filters anything. */
 const LAYER_CONDITIONS = {
   'airports-custom': [isMarked('isCustom'), NO_FAVORITE],
-  'airports-glow': [...PLAIN_AIRPORTS, standsOutBelow(7)],
-  'airports-halo': [...PLAIN_AIRPORTS, standsOutBelow(7)],
+  'airports-glow': [...PLAIN_AIRPORTS, standsOutBelow(9)],
+  'airports-halo': [...PLAIN_AIRPORTS, standsOutBelow(9)],
   airports: [...PLAIN_AIRPORTS, ['>=', ['zoom'], ['get', 'dotZoom']]],
   'airports-favorite': [isMarked('isFavorite')],
   'airport-labels': [standsOutBelow(8)],

@@ -115,7 +115,7 @@ export const AIRPORT_LAYERS: (CircleLayerSpecification | SymbolLayerSpecificatio
   {
     ...layer('airports-halo', 'circle'),
     paint: {
-      'circle-radius': byZoom([0, 0.7], [3, 1.6], [6, prominent(4.5)], [10, 6.5], [14, 7.5]),
+      'circle-radius': byZoom([0, 0.7], [3, 1.6], [6, 4.5], [10, 6.5], [14, 7.5]),
     },
   },
   {

@@ -1,21 +1,12 @@
-import { rmSync } from 'node:fs';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { chooseSampleInstallation } from './support/sampleInstallation';
-import { createUserDataFolder, type RunningApp, startApp } from './support/startApp';
+import { startOnSampleInstallation } from './support/sampleInstallation';
+import type { RunningApp } from './support/startApp';
 
-let userDataFolder: string;
 let app: RunningApp;
-
 beforeAll(async () => {
-  userDataFolder = createUserDataFolder();
-  chooseSampleInstallation(userDataFolder);
-  app = await startApp({ userDataFolder });
-  await app.page.getByPlaceholder('Search airports').waitFor();
+  app = await startOnSampleInstallation();
 });
-afterAll(async () => {
-  await app.stop();
-  rmSync(userDataFolder, { recursive: true });
-});
+afterAll(() => app?.stop());
 
 test('an item does its work from the title bar and by its key', async () => {
   const { page } = app;

@@ -1,21 +1,13 @@
-import { rmSync } from 'node:fs';
 import type { Locator } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { chooseSampleInstallation } from './support/sampleInstallation';
-import { createUserDataFolder, type RunningApp, startApp } from './support/startApp';
+import { startOnSampleInstallation } from './support/sampleInstallation';
+import type { RunningApp } from './support/startApp';
 
-let userDataFolder: string;
 let app: RunningApp;
-
 beforeAll(async () => {
-  userDataFolder = createUserDataFolder();
-  chooseSampleInstallation(userDataFolder);
-  app = await startApp({ userDataFolder });
+  app = await startOnSampleInstallation();
 });
-afterAll(async () => {
-  await app?.stop();
-  rmSync(userDataFolder, { recursive: true });
-});
+afterAll(() => app?.stop());
 
 test('a stand of an airport becomes the start, in the panel and on the map', async () => {
   const { page } = app;

@@ -78,6 +78,19 @@ test('each caller hears only what it asked for, until it leaves', async () => {
   await vi.waitFor(() => expect(simulator.subscriptions()).toEqual([]), 3000);
 });
 
+test('a caller that stops gets no traffic either', async () => {
+  const page = createCaller(1);
+  callAs(strip.context, 'xplaneService:startStateStream');
+  callAs(page.context, 'xplaneService:startStateStream');
+  callAs(page.context, 'xplaneService:setTrafficEnabled', true);
+  const hasTraffic = () => simulator.subscriptions().some((name) => name.includes('/tcas/'));
+  await vi.waitFor(() => expect(hasTraffic()).toBe(true), 3000);
+
+  expect(await callAs(page.context, 'xplaneService:stopStateStream')).toEqual({ success: true });
+  await vi.waitFor(() => expect(hasTraffic()).toBe(false), 3000);
+  expect(simulator.subscriptions()).not.toEqual([]);
+});
+
 test('arguments that are no names or ports never reach the simulator', async () => {
   const { context } = createCaller(1);
   const invalid = (what: string) => ({ success: false, error: `Invalid ${what} name` });

@@ -111,7 +111,7 @@ export function registerXPlaneServiceOperations(
   );
   registry.handle('xplaneService:stopStateStream', ({ sender }) =>
     switchStream(
-      () => xplaneService.stopStateStream(subscriberKey(sender)),
+      () => xplaneService.unsubscribe(subscriberKey(sender)),
       'Failed to stop X-Plane state stream',
     ),
   );

@@ -1,8 +1,10 @@
+import { rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { createConfigStore } from '@core/config/configStore';
 import { createTestLogger } from '@core/logging/testLogger';
 import { validateXPlanePath } from '@core/navdata/installations/validateXPlanePath';
 import { createSampleInstallation } from '../../dev/sampleInstallation/createSampleInstallation';
+import { createUserDataFolder, type RunningApp, startApp } from './startApp';
 
 /** Has the program start with an X-Plane of its own, past the first start's questions. */
 export function chooseSampleInstallation(userDataFolder: string): void {
@@ -14,4 +16,20 @@ export function chooseSampleInstallation(userDataFolder: string): void {
     validateXPlanePath,
   });
   config.writeXPlanePath(xplaneFolder);
+}
+
+/** A program of its own with the sample's airports on the map; its data go when it stops. */
+export async function startOnSampleInstallation(): Promise<RunningApp> {
+  const userDataFolder = createUserDataFolder();
+  chooseSampleInstallation(userDataFolder);
+  const app = await startApp({ userDataFolder });
+  await app.page.getByPlaceholder('Search airports').waitFor();
+  return {
+    ...app,
+    async stop() {
+      const exitCode = await app.stop();
+      rmSync(userDataFolder, { recursive: true });
+      return exitCode;
+    },
+  };
 }

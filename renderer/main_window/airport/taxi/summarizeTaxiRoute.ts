@@ -41,7 +41,7 @@ export function summarizeWithStandLinks(
   const route = summarizeTaxiRoute(graph, nodeIds);
   const start = from
     ?.filter(({ nodeId }) => nodeId === nodeIds[0])
-    .reduce((best, one) => (one.cost < best.cost ? one : best));
+    .sort((a, b) => a.cost - b.cost)[0];
   const end = to?.get(nodeIds.at(-1) ?? Number.NaN);
   return {
     nodeIds,

@@ -144,6 +144,11 @@ test('a stand joins the taxiway beside it in both directions, and a runway only 
     taxiwayNames: ['A'],
     from: { lat: expect.closeTo(0), name: 'A' },
   });
+  expect(summarizeWithStandLinks(graph, [6], { from: snap?.starts, to: snap?.ends })).toEqual({
+    nodeIds: [6],
+    totalDistance: 0,
+    taxiwayNames: [],
+  });
 
   expect(snapPositionToNetwork(graphOf([4, 6, RUNWAY]), stand)?.starts).toHaveLength(2);
   expect(snapPositionToNetwork(graphOf(), stand)).toBeNull();

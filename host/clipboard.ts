@@ -1,7 +1,11 @@
 import { BrowserWindow } from './browserWindow';
 
 export class ClipboardItem {
-  constructor(readonly items: Record<string, Blob>) {}
+  readonly items: Record<string, Blob>;
+
+  constructor(items: Record<string, Blob>) {
+    this.items = items;
+  }
 }
 
 export const clipboard = {

@@ -10,8 +10,8 @@ export interface AirportSummary {
   icao: string;
   iataCode: string | null;
   name: string;
-  lat: number;
-  lon: number;
+  latitude: number;
+  longitude: number;
   type: AirportType;
   /** The airport comes from a Custom Scenery pack. */
   isCustom: boolean;
@@ -29,8 +29,8 @@ export interface AirportSummary {
 export interface AirportLocation {
   icao: string;
   name: string;
-  lat: number;
-  lon: number;
+  latitude: number;
+  longitude: number;
 }
 
 /** An airport's rows of `apt.dat`, which the page parses to draw the airport. */

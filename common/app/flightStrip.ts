@@ -27,8 +27,8 @@ export type FlightStripDragPhase = 'start' | 'move' | 'end';
 export type TaxiDirection = 'departure' | 'arrival';
 
 export interface GuidancePoint {
-  lat: number;
-  lon: number;
+  latitude: number;
+  longitude: number;
 }
 
 /** What the route follows from one of its points to the next. */

@@ -1,5 +1,5 @@
 import type { BridgeRow } from './rows';
-import { bridgeTable, type TableApi } from './table';
+import { bridgeTable, isBridgeRow, type TableApi } from './table';
 
 /** How calls and events cross from the page to the back end and back. */
 export interface BridgeApiTransport {
@@ -50,20 +50,18 @@ function methodsOf(group: object, transport: BridgeApiTransport): Methods {
   return Object.fromEntries(
     Object.entries(group).map(([name, entry]) => [
       name,
-      isRow(entry) ? methodOf(entry, transport) : methodsOf(entry, transport),
+      isBridgeRow(entry) ? methodOf(entry, transport) : methodsOf(entry, transport),
     ]),
   );
-}
-
-function isRow(entry: object): entry is BridgeRow {
-  return 'kind' in entry && 'name' in entry;
 }
 
 function methodOf(row: BridgeRow, transport: BridgeApiTransport) {
   if (row.kind === 'event') {
     return (listener: (payload: unknown) => void) => transport.on(row.name, listener);
   }
-  const { name, pack = (args: unknown[]) => args } = row;
+  const { name } = row;
+  // A page's arguments fit the row by the types of its API.
+  const pack = (row.pack ?? ((args) => args)) as (args: unknown[]) => unknown[];
   return row.kind === 'request'
     ? (...args: unknown[]) => transport.invoke(name, ...pack(args))
     : (...args: unknown[]) => transport.send(name, ...pack(args));

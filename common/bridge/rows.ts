@@ -1,6 +1,6 @@
 /**
- * The kinds of row that the bridge table is made of. A row names an operation or event once and
- * carries its types; everything else about the bridge follows from it.
+ * The kinds of row that the bridge table is made of. A row says all that there is to say about one
+ * operation or event: its name, its types, and whether remote clients take part in it.
  */
 
 /** Carries a type in a row, as in `request('app:getVersion', type<() => string>)`. Never called. */
@@ -10,51 +10,75 @@ export function type<T>(): T {
 
 type AnyCall = (...args: never[]) => unknown;
 
-export interface RequestRow<Name extends string = string, Call = AnyCall> {
-  kind: 'request';
-  name: Name;
+interface CallOptions<Call extends AnyCall, Sent extends unknown[]> {
+  /** Remote clients may call it. Off until somebody decides otherwise. */
+  remote?: boolean;
   /** Turns the arguments of the page's call into those that travel, where the two differ. */
-  pack?: (args: unknown[]) => unknown[];
-  call?: Call;
+  pack?: (args: Parameters<Call>) => Sent;
 }
 
-export interface NoticeRow<Name extends string = string, Call = AnyCall> {
-  kind: 'notice';
+interface CallRow<Kind extends string, Name extends string, Call, Sent> {
+  kind: Kind;
   name: Name;
-  pack?: (args: unknown[]) => unknown[];
+  remote: boolean;
+  pack?: (args: never) => unknown[];
   call?: Call;
+  sent?: Sent;
 }
+
+export type RequestRow<Name extends string = string, Call = AnyCall, Sent = unknown[]> = CallRow<
+  'request',
+  Name,
+  Call,
+  Sent
+>;
+export type NoticeRow<Name extends string = string, Call = AnyCall, Sent = unknown[]> = CallRow<
+  'notice',
+  Name,
+  Call,
+  Sent
+>;
 
 export interface EventRow<Name extends string = string, Payload = unknown> {
   kind: 'event';
   name: Name;
+  remote: boolean;
   payload?: Payload;
 }
 
 export type BridgeRow = RequestRow | NoticeRow | EventRow;
 
 /** A call that is answered. */
-export function request<const Name extends string, Call extends AnyCall>(
+export function request<
+  const Name extends string,
+  Call extends AnyCall,
+  Sent extends unknown[] = Parameters<Call>,
+>(
   name: Name,
   _call: () => Call,
-  pack?: (args: unknown[]) => unknown[],
-): RequestRow<Name, Call> {
-  return pack ? { kind: 'request', name, pack } : { kind: 'request', name };
+  { remote = false, pack }: CallOptions<Call, Sent> = {},
+): RequestRow<Name, Call, Sent> {
+  return { kind: 'request', name, remote, ...(pack && { pack }) };
 }
 
 /** A call without an answer. */
-export function notice<const Name extends string, Call extends AnyCall>(
+export function notice<
+  const Name extends string,
+  Call extends AnyCall,
+  Sent extends unknown[] = Parameters<Call>,
+>(
   name: Name,
   _call: () => Call,
-  pack?: (args: unknown[]) => unknown[],
-): NoticeRow<Name, Call> {
-  return pack ? { kind: 'notice', name, pack } : { kind: 'notice', name };
+  { remote = false, pack }: CallOptions<Call, Sent> = {},
+): NoticeRow<Name, Call, Sent> {
+  return { kind: 'notice', name, remote, ...(pack && { pack }) };
 }
 
-/** A message from the back end to the page. */
+/** A message from the back end to the page. Remote clients get it too, unless it holds a secret. */
 export function event<const Name extends string, Payload>(
   name: Name,
   _payload: () => Payload,
+  { remote = true }: { remote?: boolean } = {},
 ): EventRow<Name, Payload> {
-  return { kind: 'event', name };
+  return { kind: 'event', name, remote };
 }

@@ -15,7 +15,7 @@ import { vatsimSectorAPI } from './groups/vatsimSectorAPI';
 import { xpLogAPI } from './groups/xpLogAPI';
 import { xplaneAPI } from './groups/xplaneAPI';
 import { xplaneServiceAPI } from './groups/xplaneServiceAPI';
-import type { EventRow, NoticeRow, RequestRow } from './rows';
+import type { BridgeRow, EventRow, NoticeRow, RequestRow } from './rows';
 
 /**
  * Every method by which the page reaches the back end, once. The page's API object, the registry's
@@ -50,18 +50,20 @@ type RowsOf<Group> = {
 }[keyof Group];
 type AnyRow = RowsOf<Table>;
 
-type CallsOf<R> = {
-  [One in R as One extends RequestRow<infer Name, infer _> | NoticeRow<infer Name, infer _>
-    ? Name
-    : never]: One extends RequestRow<string, infer Call> | NoticeRow<string, infer Call>
-    ? Call
-    : never;
-};
+type CallRowOf<Kind extends string> = Extract<AnyRow, { kind: Kind }>;
 
 /** Request operations by name, each with the type of its call. */
-export type Requests = CallsOf<Extract<AnyRow, { kind: 'request' }>>;
+export type Requests = {
+  [One in CallRowOf<'request'> as One['name']]: NonNullable<One['call']>;
+};
 /** Notice operations by name, each with the type of its call. */
-export type Notices = CallsOf<Extract<AnyRow, { kind: 'notice' }>>;
+export type Notices = {
+  [One in CallRowOf<'notice'> as One['name']]: NonNullable<One['call']>;
+};
+/** The arguments of each operation as they travel. */
+export type SentArguments = {
+  [One in CallRowOf<'request'> | CallRowOf<'notice'> as One['name']]: NonNullable<One['sent']>;
+};
 /** Events by name, each with the type of its payload. */
 export type Events = {
   [One in Extract<AnyRow, { kind: 'event' }> as One['name']]: One extends EventRow<
@@ -78,9 +80,9 @@ export type OperationName = RequestName | NoticeName;
 export type EventName = keyof Events;
 
 type MethodOf<One> =
-  One extends RequestRow<string, infer Call extends (...args: never[]) => unknown>
+  One extends RequestRow<string, infer Call extends (...args: never[]) => unknown, infer _>
     ? (...args: Parameters<Call>) => Promise<Awaited<ReturnType<Call>>>
-    : One extends NoticeRow<string, infer Call extends (...args: never[]) => unknown>
+    : One extends NoticeRow<string, infer Call extends (...args: never[]) => unknown, infer _>
       ? (...args: Parameters<Call>) => void
       : One extends EventRow<string, infer Payload>
         ? (listener: (payload: Payload) => void) => () => void
@@ -92,3 +94,16 @@ export type GroupApi<Group> = {
 };
 
 export type TableApi = { [Group in keyof Table]: GroupApi<Table[Group]> };
+
+/** Every row of the table, sub-groups included. */
+export const bridgeRows: readonly BridgeRow[] = rowsOf(bridgeTable);
+
+function rowsOf(group: object): BridgeRow[] {
+  return Object.values(group).flatMap((entry: object) =>
+    isBridgeRow(entry) ? entry : rowsOf(entry),
+  );
+}
+
+export function isBridgeRow(entry: object): entry is BridgeRow {
+  return 'kind' in entry && 'name' in entry;
+}

@@ -80,6 +80,11 @@ describe('.fms files', () => {
     ]);
   });
 
+  it('keep a waypoint whose altitude can not be read', () => {
+    const text = 'I\n1100 Version\n11 FIX1 DRCT none 50 6\n11 FIX2 DRCT 0 none 6';
+    expect(readFms(text).data?.waypoints).toEqual([point('11 FIX1 DRCT 0 50 6')]);
+  });
+
   it.each([
     ['RTE KJFKEGLL', 'Invalid FMS file: missing header'],
     ['I\nversion 1100', 'Invalid FMS file: missing version'],

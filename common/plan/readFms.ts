@@ -86,6 +86,7 @@ function readWaypoint(
 ): FmsPlanWaypoint[] {
   const type = Number.parseInt(typeText, 10);
   const [altitude = Number.NaN, latitude = Number.NaN, longitude = Number.NaN] = place.map(Number);
-  const isWaypoint = TYPES.includes(type) && !Number.isNaN(latitude) && !Number.isNaN(longitude);
-  return isWaypoint ? [{ type, id, via, altitude, latitude, longitude }] : [];
+  const isWaypoint = TYPES.includes(type) && [latitude, longitude].every(Number.isFinite);
+  const altitudeFt = Number.isFinite(altitude) ? altitude : 0;
+  return isWaypoint ? [{ type, id, via, altitude: altitudeFt, latitude, longitude }] : [];
 }

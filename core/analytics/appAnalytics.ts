@@ -5,7 +5,6 @@ import type { Logger } from '@core/logging/logger';
 import type { App } from 'electron';
 import { createAnalyticsClient } from './analyticsClient';
 import { type AnalyticsSession, createAnalyticsSession } from './analyticsSession';
-import { ANALYTICS_SERVICE } from './settings';
 
 type ExtraProperties = () => Record<string, unknown>;
 
@@ -26,6 +25,12 @@ interface AppAnalyticsDeps {
   sendsFromDevelopment?: boolean;
   service?: { address: string; projectKey: string };
 }
+
+/** The usage service that this build sends to. Without an address and a key nothing is ever sent. */
+const ANALYTICS_SERVICE = {
+  address: import.meta.env.VITE_ANALYTICS_ADDRESS ?? '',
+  projectKey: import.meta.env.VITE_ANALYTICS_KEY ?? '',
+};
 
 const OS_NAMES: Partial<Record<NodeJS.Platform, string>> = {
   darwin: 'Mac OS X',

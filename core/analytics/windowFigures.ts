@@ -1,5 +1,4 @@
 import { durationBucket, scaleBucket, windowWidthBucket } from '@common/analytics/buckets';
-import { isPlainObject } from '@common/collections/isPlainObject';
 import type { BrowserWindow } from 'electron';
 import type { AppAnalytics } from './appAnalytics';
 
@@ -37,10 +36,10 @@ export function createWindowFigures({
     },
 
     /** Adds to a page's event what only the back end knows. */
-    completeProperties(event: unknown, properties: unknown): unknown {
+    completeProperties(event: string, properties: Record<string, unknown>) {
       if (event !== 'app_ready') return properties;
       const window = readyAfterMs === null ? null : durationBucket(readyAfterMs);
-      return { ...(isPlainObject(properties) && properties), window };
+      return { ...properties, window };
     },
   };
 }

@@ -1,10 +1,13 @@
+import { createTestLogger } from '@core/logging/testLogger';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { z } from 'zod';
 import { type CallContext, type CallSender, createOperationRegistry } from './registry';
 
 type DesktopHandler = (context: CallContext, ...args: unknown[]) => unknown;
 
 let desktopHandlers: Map<string, DesktopHandler>;
 let pages: CallSender[];
+let logger: ReturnType<typeof createTestLogger>;
 let registry: ReturnType<typeof createOperationRegistry>;
 
 beforeEach(() => {
@@ -13,7 +16,9 @@ beforeEach(() => {
   const register = (name: string, handler: DesktopHandler) => {
     desktopHandlers.set(name, handler);
   };
-  registry = createOperationRegistry({ handle: register, on: register, pages: () => pages });
+  logger = createTestLogger();
+  const desktop = { handle: register, on: register, pages: () => pages };
+  registry = createOperationRegistry(desktop, logger);
 });
 
 const tablet = createSender('remote:1');
@@ -23,13 +28,40 @@ function createSender(id: number | string): CallSender {
 }
 
 test('answers windows and remote clients with one handler', async () => {
-  registry.handle('app:getVersion', ({ sender, remote }) => `${sender.id} ${remote ?? false}`);
+  registry.handle(
+    'app:getVersion',
+    (_args, { sender, remote }) => `${sender.id} ${remote ?? false}`,
+  );
 
   expect(desktopHandlers.get('app:getVersion')?.({ sender: createSender(7) })).toBe('7 false');
   expect(await registry.serveRemoteInvoke(tablet, 'app:getVersion', [])).toEqual({
     ok: true,
     value: 'remote:1 true',
   });
+});
+
+test('refuses a question that is put wrongly, and says where', async () => {
+  const heard = vi.fn();
+  const airport = z.tuple([z.string('Invalid ICAO code')]);
+  registry.handle('get-airport-data', airport, heard);
+  registry.handle('fetch-metar', airport, heard, { answer: { data: null, error: 'No airport' } });
+  registry.on('plan:set', z.tuple([z.never()]), heard);
+
+  const page = { sender: createSender(7) };
+  expect(() => desktopHandlers.get('get-airport-data')?.(page, 7)).toThrow(
+    'INVALID_INPUT: get-airport-data: 0: Invalid ICAO code',
+  );
+  expect(desktopHandlers.get('fetch-metar')?.(page)).toEqual({ data: null, error: 'No airport' });
+  desktopHandlers.get('plan:set')?.(page, null);
+  expect(heard).not.toHaveBeenCalled();
+  expect(logger.lines).toEqual([
+    '[warn] [Security] Refused get-airport-data: 0: Invalid ICAO code',
+    expect.stringContaining('[warn] [Security] Refused fetch-metar: '),
+    expect.stringContaining('[warn] [Security] Refused plan:set: 0: '),
+  ]);
+
+  await desktopHandlers.get('get-airport-data')?.(page, 'KSEA');
+  expect(heard).toHaveBeenCalledWith(['KSEA'], page);
 });
 
 test('refuses remote requests with a code that says why', async () => {
@@ -56,9 +88,9 @@ test('refuses remote requests with a code that says why', async () => {
 
 test('passes on only those remote notices that are allowed', () => {
   const heard = vi.fn();
-  registry.on('log:info', (_context, ...args) => heard(...args));
+  registry.on('log:info', z.tuple([z.string(), z.array(z.unknown())]), (args) => heard(...args));
   registry.on('app:requestAttention', heard);
-  registry.on('plan:set', () => {
+  registry.on('plan:set', z.tuple([z.any()]), () => {
     throw new Error('no plan');
   });
 

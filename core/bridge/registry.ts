@@ -1,5 +1,14 @@
-import type { EventName, Events, NoticeName, RequestName, Requests } from '@common/bridge/table';
-import { isRemoteAllowed, isSecretEvent } from './remoteAllowed';
+import {
+  bridgeRows,
+  type EventName,
+  type Events,
+  type NoticeName,
+  type RequestName,
+  type Requests,
+  type SentArguments,
+} from '@common/bridge/table';
+import type { Logger } from '@core/logging/logger';
+import type { ZodType } from 'zod';
 
 /** The page, or remote client, that called; events can be sent to it alone. */
 export interface CallSender {
@@ -14,15 +23,18 @@ export interface CallContext {
   remote?: true;
 }
 
-/** Arguments come from outside, so each handler checks them before use. */
-type Handler<Name extends RequestName> = (
-  context: CallContext,
-  ...args: unknown[]
-) => AnswerOf<Name> | Promise<AnswerOf<Name>>;
+/** What the arguments of an operation must fit: all of them, as its row in the table names them. */
+type ArgumentsSchema<Name extends keyof SentArguments> = ZodType<SentArguments[Name]>;
 type AnswerOf<Name extends RequestName> = Requests[Name] extends (...args: never[]) => infer Answer
   ? Awaited<Answer>
   : never;
-type Listener = (context: CallContext, ...args: unknown[]) => void;
+type Handler<Name extends RequestName> = (
+  args: SentArguments[Name],
+  context: CallContext,
+) => AnswerOf<Name> | Promise<AnswerOf<Name>>;
+type Listener<Name extends NoticeName> = (args: SentArguments[Name], context: CallContext) => void;
+/** Those that are called without arguments. */
+type Plain<Name extends keyof SentArguments> = SentArguments[Name] extends [] ? Name : never;
 
 /** An event without a payload is sent by its name alone. */
 export type PayloadOf<Name extends EventName> = Events[Name] extends undefined
@@ -34,11 +46,12 @@ export type RemoteCallResult =
 export type RemoteErrorCode = 'desktop-only' | 'unknown-channel' | 'handler-error';
 
 type RemoteBroadcaster = (event: string, args: unknown[]) => void;
+type Call = (context: CallContext, ...args: unknown[]) => unknown;
 
 /** The part of the application shell that carries the calls of windows. */
 export interface DesktopBridge {
-  handle(name: string, handler: (context: CallContext, ...args: unknown[]) => unknown): void;
-  on(name: string, listener: Listener): void;
+  handle(name: string, handler: Call): void;
+  on(name: string, listener: Call): void;
   /** The pages of all windows that exist. */
   pages(): CallSender[];
 }
@@ -47,29 +60,82 @@ export interface DesktopBridge {
 export type Registrar = Pick<OperationRegistry, 'handle' | 'on' | 'broadcast'>;
 export type OperationRegistry = ReturnType<typeof createOperationRegistry>;
 
+const remoteRows = new Set(bridgeRows.filter(({ remote }) => remote).map(({ name }) => name));
+
 /** The back end's end of the bridge: who answers which operation, for windows and remote clients. */
-export function createOperationRegistry(desktop: DesktopBridge) {
-  const handlers = new Map<string, (context: CallContext, ...args: unknown[]) => unknown>();
-  const listeners = new Map<string, Listener>();
+export function createOperationRegistry(desktop: DesktopBridge, logger: Pick<Logger, 'security'>) {
+  const handlers = new Map<string, Call>();
+  const listeners = new Map<string, Call>();
   let remoteBroadcaster: RemoteBroadcaster | null = null;
 
-  return {
-    handle<Name extends RequestName>(name: Name, handler: Handler<Name>): void {
-      if (handlers.has(name)) throw new Error(`Operation registered twice: ${name}`);
-      handlers.set(name, handler);
-      desktop.handle(name, handler);
-    },
+  function refuse(name: string, problem: string): void {
+    logger.security.warn(`Refused ${name}: ${problem}`);
+  }
 
-    on(name: NoticeName, listener: Listener): void {
-      if (listeners.has(name)) throw new Error(`Notice registered twice: ${name}`);
-      listeners.set(name, listener);
-      desktop.on(name, listener);
-    },
+  /**
+   * Answers an operation. Whoever asks with arguments that don't fit is refused: with an error, or
+   * with the answer that the operation has for it.
+   */
+  function handle<Name extends RequestName>(name: Plain<Name>, handler: Handler<Name>): void;
+  function handle<Name extends RequestName>(
+    name: Name,
+    schema: ArgumentsSchema<Name>,
+    handler: Handler<Name>,
+    refusal?: { answer: AnswerOf<Name> },
+  ): void;
+  function handle<Name extends RequestName>(
+    name: Name,
+    ...[first, second, refusal]:
+      | [Handler<Name>]
+      | [ArgumentsSchema<Name>, Handler<Name>, { answer: AnswerOf<Name> }?]
+  ): void {
+    if (handlers.has(name)) throw new Error(`Operation registered twice: ${name}`);
+    const answer: Call = !second
+      ? // Nothing is asked for, so nothing that comes along is looked at.
+        (context) => (first as Handler<Name>)([] as unknown as SentArguments[Name], context)
+      : (context, ...args) => {
+          const { data, error } = (first as ArgumentsSchema<Name>).safeParse(args);
+          if (data !== undefined) return second(data, context);
+          const problem = describeProblem(error);
+          refuse(name, problem);
+          if (refusal) return refusal.answer;
+          throw new Error(`INVALID_INPUT: ${name}: ${problem}`);
+        };
+    handlers.set(name, answer);
+    desktop.handle(name, answer);
+  }
+
+  /** Hears a notice. One whose arguments don't fit is logged and dropped. */
+  function on<Name extends NoticeName>(name: Plain<Name>, listener: Listener<Name>): void;
+  function on<Name extends NoticeName>(
+    name: Name,
+    schema: ArgumentsSchema<Name>,
+    listener: Listener<Name>,
+  ): void;
+  function on<Name extends NoticeName>(
+    name: Name,
+    ...[first, second]: [Listener<Name>] | [ArgumentsSchema<Name>, Listener<Name>]
+  ): void {
+    if (listeners.has(name)) throw new Error(`Notice registered twice: ${name}`);
+    const hear: Call = !second
+      ? (context) => (first as Listener<Name>)([] as unknown as SentArguments[Name], context)
+      : (context, ...args) => {
+          const { data, error } = (first as ArgumentsSchema<Name>).safeParse(args);
+          if (data !== undefined) second(data, context);
+          else refuse(name, describeProblem(error));
+        };
+    listeners.set(name, hear);
+    desktop.on(name, hear);
+  }
+
+  return {
+    handle,
+    on,
 
     /** Sends an event to every window, and to every remote client that may see it. */
     broadcast<Name extends EventName>(name: Name, ...args: PayloadOf<Name>): void {
       for (const page of desktop.pages()) page.send(name, ...args);
-      if (!isSecretEvent(name)) remoteBroadcaster?.(name, args);
+      if (remoteRows.has(name)) remoteBroadcaster?.(name, args);
     },
 
     setRemoteBroadcaster(broadcaster: RemoteBroadcaster | null): void {
@@ -81,7 +147,7 @@ export function createOperationRegistry(desktop: DesktopBridge) {
       name: string,
       args: unknown[],
     ): Promise<RemoteCallResult> {
-      if (!isRemoteAllowed(name)) {
+      if (!remoteRows.has(name)) {
         return refusal('desktop-only', `${name} is only available on the desktop`);
       }
       const handler = handlers.get(name);
@@ -94,17 +160,23 @@ export function createOperationRegistry(desktop: DesktopBridge) {
     },
 
     serveRemoteSend(sender: CallSender, name: string, args: unknown[]): void {
-      if (!isRemoteAllowed(name)) return;
+      if (!remoteRows.has(name)) return;
       try {
         listeners.get(name)?.({ sender, remote: true }, ...args);
-      } catch {
+      } catch (error) {
         // Nobody waits for an answer, and nothing that a tablet sends may end the program.
+        refuse(name, error instanceof Error ? error.message : String(error));
       }
     },
-
-    /** The names that have a handler or listener, for the check against the table. */
-    registeredNames: () => [...handlers.keys(), ...listeners.keys()],
   };
+}
+
+/** Where the arguments don't fit and why, without their values, which can be secret. */
+function describeProblem(
+  error: { issues: { path: PropertyKey[]; message: string }[] } | undefined,
+) {
+  const [issue] = error?.issues ?? [];
+  return issue ? `${issue.path.join('.')}: ${issue.message}` : 'arguments do not fit';
 }
 
 function refusal(code: RemoteErrorCode, message: string): RemoteCallResult {

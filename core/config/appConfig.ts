@@ -1,3 +1,4 @@
+import { usableEntries } from '@core/files/usableEntries';
 import { z } from 'zod';
 
 /** A value of another type than expected counts as absent, so that it can't stop the program. */
@@ -11,6 +12,8 @@ const access = (port: number) =>
   });
 export const remoteAccess = access(8480);
 export const assistantAccess = access(8481);
+
+const installation = z.object({ id: z.string(), name: z.string(), path: z.string() });
 
 /** Summary of the last session, sent at the next start. */
 const pendingSession = z.object({
@@ -41,14 +44,14 @@ export const appConfig = z.object({
   /** The active installation's version as last detected, in the simulator's own words. */
   xplaneVersion: field(z.string()),
   xplaneIsSteam: field(z.boolean()),
-  installations: field(z.array(z.object({ id: z.string(), name: z.string(), path: z.string() }))),
+  installations: field(usableEntries(installation)),
   activeInstallationId: field(z.string()),
   /** Absent until the pilot was asked. */
   analyticsConsent: field(z.enum(['granted', 'denied'])),
   /** Exists only while consent is granted. */
   analyticsInstallId: field(z.string()),
   analyticsPendingSession: field(pendingSession),
-  analyticsPendingEvents: field(z.array(pendingEvent)),
+  analyticsPendingEvents: field(usableEntries(pendingEvent)),
   remoteAccess: field(remoteAccess),
   assistantAccess: field(assistantAccess),
   faaChartDownload: field(z.boolean()),

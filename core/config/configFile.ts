@@ -19,7 +19,7 @@ export function createConfigFile({ folder, logger }: { folder: string; logger: L
     adoptFormerFile(folder);
     if (!existsSync(path)) return null;
     try {
-      return withInstallations(parseConfigFile(path));
+      return withActiveInstallation(parseConfigFile(path));
     } catch (error) {
       moveAside(error);
       return null;
@@ -42,14 +42,20 @@ export function createConfigFile({ folder, logger }: { folder: string; logger: L
     replaceFileSync(path, JSON.stringify(config, null, 2), 0o600);
   }
 
-  /** Before there was a list of installations, a file named only the folder of the one in use. */
-  function withInstallations(config: AppConfig): AppConfig {
-    if (config.installations || !config.xplanePath) return config;
-    const id = randomUUID();
+  /** The folder in use may lack its entry: before there was a list, the file named it alone. */
+  function withActiveInstallation(config: AppConfig): AppConfig {
+    const { xplanePath, installations = [], activeInstallationId } = config;
+    if (!xplanePath || installations.some(({ id }) => id === activeInstallationId)) return config;
+    const listed = installations.find(({ path }) => path === xplanePath);
+    const active = listed ?? {
+      id: randomUUID(),
+      name: DEFAULT_INSTALLATION_NAME,
+      path: xplanePath,
+    };
     const migrated = {
       ...config,
-      installations: [{ id, name: DEFAULT_INSTALLATION_NAME, path: config.xplanePath }],
-      activeInstallationId: id,
+      installations: listed ? installations : [active, ...installations],
+      activeInstallationId: active.id,
     };
     try {
       writeAppConfigAtomic(migrated);
@@ -105,29 +111,9 @@ function parseConfigFile(path: string): AppConfig {
   return appConfig.parse(content);
 }
 
-/** A change replaces what it names. Only some fields can be cleared, by naming them without a value. */
+/** A change replaces what it names; what it names without a value is cleared. */
 function mergeConfig(stored: AppConfig, change: AppConfig): AppConfig {
-  const kept = <Key extends keyof AppConfig>(key: Key) => change[key] ?? stored[key];
-  const replaced = <Key extends keyof AppConfig>(key: Key) =>
-    key in change ? change[key] : stored[key];
-
-  return {
-    xplanePath: kept('xplanePath') ?? '',
-    version: 1,
-    lastUpdated: new Date().toISOString(),
-    sendCrashReports: kept('sendCrashReports') ?? true,
-    crashReportId: replaced('crashReportId'),
-    xplaneVersion: replaced('xplaneVersion'),
-    xplaneIsSteam: replaced('xplaneIsSteam'),
-    installations: kept('installations'),
-    activeInstallationId: kept('activeInstallationId'),
-    analyticsConsent: kept('analyticsConsent'),
-    analyticsInstallId: replaced('analyticsInstallId'),
-    analyticsPendingSession: replaced('analyticsPendingSession'),
-    analyticsPendingEvents: replaced('analyticsPendingEvents'),
-    remoteAccess: kept('remoteAccess'),
-    assistantAccess: kept('assistantAccess'),
-    faaChartDownload: kept('faaChartDownload'),
-    simulationNoticeAcknowledged: kept('simulationNoticeAcknowledged'),
-  };
+  const { xplanePath = '', sendCrashReports = true, ...others } = { ...stored, ...change };
+  const lastUpdated = new Date().toISOString();
+  return { ...others, xplanePath, sendCrashReports, version: 1, lastUpdated };
 }

@@ -11,6 +11,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { createTestLogger } from '../logging/testLogger';
+import type { AppConfig } from './appConfig';
 import { readCrashReportConsent } from './configFile';
 import { createConfigStore } from './configStore';
 
@@ -80,6 +81,47 @@ describe('the file', () => {
       simulationNoticeAcknowledged: true,
     });
     expect(statSync(file()).mode & 0o777).toBe(0o600);
+  });
+
+  test('loses no setting to the change of another', () => {
+    const config: Required<AppConfig> = {
+      xplanePath: '/sim/12',
+      version: 1,
+      lastUpdated: '2026-01-01T00:00:00.000Z',
+      sendCrashReports: true,
+      crashReportId: 'report',
+      xplaneVersion: '12.1.4-r1',
+      xplaneIsSteam: true,
+      installations: [{ id: 'a', name: 'Main', path: '/sim/12' }],
+      activeInstallationId: 'a',
+      analyticsConsent: 'granted',
+      analyticsInstallId: 'install',
+      analyticsPendingSession: { durationSeconds: 60, endedAt: 'today', appVersion: '1.0.0' },
+      analyticsPendingEvents: [{ event: 'e', properties: {}, timestamp: 'today' }],
+      remoteAccess: { enabled: true, port: 9000, token: 'tablet' },
+      assistantAccess: { enabled: true, port: 9001, token: 'assistant' },
+      faaChartDownload: true,
+      simulationNoticeAcknowledged: true,
+    };
+    write(config);
+    store.writeFaaChartDownload(false);
+    const lastUpdated = expect.any(String);
+    expect(stored()).toEqual({ ...config, faaChartDownload: false, lastUpdated });
+  });
+
+  test('with a damaged installation lacks that one alone', () => {
+    const main = { id: 'a', name: 'Main', path: '/sim/a' };
+    const beta = { id: 'b', name: 'Beta', path: '/sim/b' };
+    write({
+      xplanePath: '/sim/b',
+      installations: [main, { id: 'c', name: 7 }, beta],
+      activeInstallationId: 'b',
+    });
+    expect(store.listInstallations()).toEqual([main, beta]);
+
+    write({ xplanePath: '/sim/b', installations: [main, { id: 'b' }], activeInstallationId: 'b' });
+    expect(store.findActiveInstallation()?.path).toBe('/sim/b');
+    expect(store.listInstallations()).toContainEqual(main);
   });
 
   test('of an earlier version gets its new name and its list of installations', () => {

@@ -5,7 +5,6 @@ import type { MainWindow } from '@core/windows/mainWindow';
 import type { App } from 'electron';
 import { APP_URL_SCHEME, parseAppUrl } from './parseAppUrl';
 import type { PendingActions } from './pendingActions';
-import { isFlightPlanFilePath } from './planFilePath';
 
 interface AppLinksDeps {
   electron: { app: Pick<App, 'addRecentDocument' | 'whenReady'> };
@@ -17,6 +16,7 @@ interface AppLinksDeps {
 export type AppLinks = ReturnType<typeof createAppLinks>;
 
 const LOGGED_LENGTH = 200;
+const MAX_PATH_LENGTH = 4096;
 
 /** Has the main window do what links and files ask for that other programs or the system open. */
 export function createAppLinks({
@@ -72,4 +72,9 @@ export function createAppLinks({
     /** The files that the system asked to open: the only ones that pages may have read by path. */
     osOpenedPlanFiles: planFiles as ReadonlySet<string>,
   };
+}
+
+/** Whether the text is the whole path of a flight plan, on any system. */
+function isFlightPlanFilePath(text: string): boolean {
+  return text.length <= MAX_PATH_LENGTH && /^(\/|[a-z]:[\\/]|\\\\).*\.fms$/is.test(text);
 }

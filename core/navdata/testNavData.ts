@@ -1,19 +1,15 @@
 import { existsSync, rmSync } from 'node:fs';
-import { resolve } from 'node:path';
 import type { LoadingProgress } from '@common/app/loading';
+import { createTestRegistry } from '@core/bridge/testRegistry';
 import { createConfigStore } from '@core/config/configStore';
+import type { Foundation } from '@core/foundation';
 import { createCrashReporter } from '@core/logging/crashReporter';
 import { createTestLogger } from '@core/logging/testLogger';
-import { registerAirportOperations } from '@core/operations/airports';
-import { registerLoadingOperations } from '@core/operations/loading';
-import { registerNavOperations } from '@core/operations/nav';
-import { createTestRegistry } from '@core/operations/testRegistry';
+import { createTestElectron } from '@core/windows/testElectron';
 import { startSourceWorker } from '../../dev/source/startSourceWorker';
-import { createCacheDatabase } from './cache/cacheDatabase';
-import { createXPlaneDataManager } from './dataManager';
 import { validateXPlanePath } from './installations/validateXPlanePath';
-import { createLoadingScreen } from './loading/loadingScreen';
-import { createLoadingThreads } from './loading/loadingThreads';
+import { NO_FAA_PROCEDURES } from './procedures/testFaaProcedures';
+import { setUpNavdata } from './setUpNavdata';
 
 interface StartOptions {
   userDataFolder: string;
@@ -23,58 +19,43 @@ interface StartOptions {
 
 export type TestNavData = Awaited<ReturnType<typeof startNavData>>;
 
-/**
- * The part of the back end that reads and answers navigation data, threads included, without a
- * window.
- */
+/** The part of the back end that reads and answers navigation data, threads included. */
 export async function startNavData({ userDataFolder, xplanePath, onProgress }: StartOptions) {
   const logger = createTestLogger();
-  const crashReporter = createCrashReporter();
   const config = createConfigStore({ folder: userDataFolder, logger, validateXPlanePath });
   const { errors } = config.writeXPlanePath(xplanePath);
   if (errors.length > 0) throw new Error(errors.join(', '));
 
-  const cache = createCacheDatabase({
-    folder: userDataFolder,
-    migrationsFolder: resolve(import.meta.dirname, '../migrations'),
-    logger,
-    relaunch: () => undefined,
-  });
-  await cache.initDb();
-  const dataManager = createXPlaneDataManager({
-    cache,
-    config,
-    logger,
-    crashReporter,
-    runJob: createLoadingThreads({
-      startWorker: (options) => startSourceWorker('core/navdata/loading/loadingWorker.ts', options),
-      databasePath: cache.getDbPath(),
+  const { registry, call, events } = createTestRegistry(logger);
+  const broadcast: Foundation['registry']['broadcast'] = (name, ...payload) => {
+    registry.broadcast(name, ...payload);
+    // The bridge table types this payload.
+    if (name === 'loading-progress') onProgress?.(payload[0] as LoadingProgress);
+  };
+  const { electron } = createTestElectron();
+  const window = new electron.BrowserWindow({ title: 'Corvane' });
+  const navdata = await setUpNavdata(
+    {
+      electron: Object.assign(electron, {
+        session: { defaultSession: { clearCache: async () => undefined } },
+      }),
+      userDataFolder,
+      cliFlags: { help: false, version: false, resetCache: false, xpArgs: [] },
+      isQuitting: () => false,
       logger,
-    }),
-    findAirportsWithProcedures: async () => null,
-  });
-
-  const { registry, call, events } = createTestRegistry();
-  const loadingScreen = createLoadingScreen({
-    dataManager,
-    cache,
-    logger,
-    sendLoadingProgress: (progress) => {
-      onProgress?.(progress);
-      registry.broadcast('loading-progress', progress);
+      crashReporter: createCrashReporter(),
+      config,
+      registry: { ...registry, broadcast },
+      startThread: () => (options) =>
+        startSourceWorker('core/navdata/loading/loadingWorker.ts', options),
     },
-    isQuitting: () => false,
-  });
-  registerAirportOperations(registry, { dataManager, logger });
-  registerNavOperations(registry, { dataManager, crashReporter });
-  registerLoadingOperations(registry, {
-    dataManager,
-    loadingScreen,
-    logger,
-    clearPageCache: async () => undefined,
-  });
-  loadingScreen.checkCacheAtStartup();
-  return { call, events, config, dataManager, logger };
+    {
+      mainWindow: { current: () => window, showInstallation: () => undefined },
+      faaProcedures: NO_FAA_PROCEDURES,
+    },
+  );
+  if (!navdata) throw new Error('The database could not be opened');
+  return { ...navdata, call, events, config, logger };
 }
 
 /** A loading thread that ends clears files of its own away, which can cut the removal short. */

@@ -1,10 +1,12 @@
+import { isPreRelease } from '@common/app/isNewerVersion';
 import type { UpdateStatus } from '@common/app/updates';
 import { createTimer, type Delay, delay } from '@common/async/timer';
 import { errorText, toError } from '@common/text/errors';
 import type { AppAnalytics } from '@core/analytics/appAnalytics';
+import { jsonFile } from '@core/files/jsonFile';
 import type { ProxyFetch } from '@core/http/proxyFetch';
 import type { Logger } from '@core/logging/logger';
-import { readBetaChoice, saveBetaChoice } from './betaChoice';
+import { z } from 'zod';
 import { classifyUpdateError } from './classifyUpdateError';
 import type { Update, UpdateFeed, UpdateManager } from './packages/updateManager';
 import { fetchReleaseManifest } from './releaseManifest';
@@ -37,6 +39,7 @@ const CHECK_INTERVAL_MS = 14_400_000;
 const RETRY_MS = 600_000;
 const BYTES_PER_MIB = 2 ** 20;
 const MAX_REPORTED_MIB = 1000;
+const betaChoice = z.object({ beta: z.boolean() });
 const BUSY: UpdateStatus['install'][] = ['checking', 'downloading', 'ready'];
 
 /** Keeps the program current: learns of new versions, and fetches and installs them where it can. */
@@ -44,7 +47,9 @@ export function createUpdates(deps: UpdatesDeps) {
   const { installedVersion, address, openFeed, choiceFile, analytics, logger } = deps;
   const startDelay = deps.startDelay ?? delay;
   const status = createUpdateStatusStore({ managed: openFeed !== null });
-  let beta = readBetaChoice(choiceFile, installedVersion);
+  const choice = jsonFile(choiceFile, betaChoice, logger.main);
+  // Who runs a beta wants betas, until they say otherwise.
+  let beta = choice.read()?.beta ?? isPreRelease(installedVersion);
   let latestStable: LatestVersion;
   let latestBeta: LatestVersion;
   let feed: UpdateFeed | null = null;
@@ -94,7 +99,7 @@ export function createUpdates(deps: UpdatesDeps) {
 
   function chooseBeta(isWanted: boolean): void {
     beta = isWanted;
-    saveBetaChoice(choiceFile, isWanted, logger);
+    choice.write({ beta: isWanted });
   }
 
   function switchFeed(next: UpdateFeed): void {

@@ -1,7 +1,6 @@
 import type { NativeLabels } from '@common/app/nativeLabels';
 import type { Logger } from '@core/logging/logger';
 import type { App, BrowserWindow, Dialog, WebContents } from 'electron';
-import { createCrashLoopGuard } from './crashLoopGuard';
 
 interface RecoveryDeps {
   electron: { app: Pick<App, 'quit'>; dialog: Pick<Dialog, 'showMessageBox'> };
@@ -11,18 +10,29 @@ interface RecoveryDeps {
   now?: () => number;
 }
 
+const LOOP_WINDOW_MS = 60_000;
+
 export type PageRecovery = ReturnType<typeof createPageRecovery>;
 
 /** Brings the main window's page back after it crashed or stopped answering. */
-export function createPageRecovery({ electron, logger, labels, isQuitting, now }: RecoveryDeps) {
-  const crashes = createCrashLoopGuard(now);
+export function createPageRecovery({
+  electron,
+  logger,
+  labels,
+  isQuitting,
+  now = Date.now,
+}: RecoveryDeps) {
+  let lastCrashAt: number | null = null;
   let isAsking = false;
   /** The page whose process was ended here because it hung. */
   let endedPage: WebContents | null = null;
 
   async function handleCrash(window: BrowserWindow): Promise<void> {
     if (isQuitting()) return;
-    if (crashes.next() === 'reload') {
+    const crashedAt = now();
+    const isLoop = lastCrashAt !== null && crashedAt - lastCrashAt < LOOP_WINDOW_MS;
+    lastCrashAt = crashedAt;
+    if (!isLoop) {
       logger.main.warn('Reloading the main window after a renderer crash');
       window.webContents.reload();
       return;

@@ -1,4 +1,4 @@
-import { readFileSync, writeFileSync } from 'node:fs';
+import { jsonFile } from '@core/files/jsonFile';
 import type { Logger } from '@core/logging/logger';
 import type { BrowserWindow, Rectangle, Screen } from 'electron';
 import { z } from 'zod';
@@ -21,7 +21,8 @@ interface KeeperDeps {
 
 /** Brings a window back where and as it was, and notes its place when it closes. */
 export function createWindowStateKeeper({ file, defaultSize, screen, logger }: KeeperDeps) {
-  const saved = readState(file);
+  const state = jsonFile(file, savedState, logger.main);
+  const saved = state.read();
   const isReachable =
     saved && screen.getAllDisplays().some(({ workArea }) => overlap(saved, workArea));
 
@@ -37,28 +38,15 @@ export function createWindowStateKeeper({ file, defaultSize, screen, logger }: K
     },
 
     follow(window: BrowserWindow): void {
-      window.on('close', () => {
-        const state = {
+      window.on('close', () =>
+        state.write({
           ...window.getNormalBounds(),
           isMaximized: window.isMaximized(),
           isFullScreen: window.isFullScreen(),
-        };
-        try {
-          writeFileSync(file, JSON.stringify(state));
-        } catch (error) {
-          logger.main.warn('Could not save the window position', error);
-        }
-      });
+        }),
+      );
     },
   };
-}
-
-function readState(file: string) {
-  try {
-    return savedState.safeParse(JSON.parse(readFileSync(file, 'utf8'))).data;
-  } catch {
-    return undefined; // No file yet, or one that can't be used: the defaults hold.
-  }
 }
 
 function overlap(a: Rectangle, b: Rectangle): boolean {

@@ -10,7 +10,11 @@ let applicationMenu: Menu | null = null;
 
 /** Chromium's windows have no menu: pages draw it, and have its keys work. */
 export class Menu {
-  constructor(readonly items: MenuItem[]) {}
+  readonly items: MenuItem[];
+
+  constructor(items: MenuItem[]) {
+    this.items = items;
+  }
 
   static buildFromTemplate(template: Template[]): Menu {
     return new Menu(template.map((options) => new MenuItem(options)));

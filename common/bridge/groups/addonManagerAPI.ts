@@ -18,14 +18,17 @@ type SwitchByName = ChangeByName<boolean>;
 
 export const addonManagerAPI = {
   gateway: {
-    installed: request('addon:gateway:installed', type<(icao: string) => GatewayMarker | null>),
+    installed: request('addon:gateway:installed', type<(icao: string) => GatewayMarker | null>, {
+      remote: true,
+    }),
     install: request(
       'addon:gateway:install',
       type<
         (icao: string, sceneryId: number, force: boolean) => AddonResult<{ folderName: string }>
       >,
+      { remote: true },
     ),
-    remove: request('addon:gateway:remove', type<(icao: string) => AddonResult>),
+    remove: request('addon:gateway:remove', type<(icao: string) => AddonResult>, { remote: true }),
   },
   scenery: {
     analyze: request('addon:scenery:analyze', type<() => AddonResult<SceneryPack[]>>),
@@ -33,7 +36,7 @@ export const addonManagerAPI = {
     sort: request(
       'addon:scenery:sort',
       type<(overrides?: Record<string, SceneryPriority>) => AddonResult<{ backupPath: string }>>,
-      ([overrides]) => [overrides ?? {}],
+      { pack: ([overrides]) => [overrides ?? {}] },
     ),
     setEnabled: request(
       'addon:scenery:setEnabled',

@@ -11,30 +11,47 @@ import type {
 } from '../../app/flightStrip';
 import type { LoadingProgress, LoadingStatus, StartLoadingResult } from '../../app/loading';
 import type { NativeLabels } from '../../app/nativeLabels';
-import type { ProcessMemory } from '../../app/processMemory';
 import type { StartupFailure } from '../../app/startupFailure';
 import type { ThirdPartyNotices } from '../../app/thirdPartyNotices';
 import type { UpdateStatus } from '../../app/updates';
-import type { WindowState } from '../../app/windowState';
 import type { SettingsTabId } from '../../settings/settingsTabs';
 import type { XPlaneVersion } from '../../xplane/installation';
 import { event, notice, request, type } from '../rows';
 
+/** The back-end process's memory, in bytes. */
+interface ProcessMemory {
+  rss: number;
+  heapUsed: number;
+  heapTotal: number;
+}
+
+interface WindowState {
+  focused: boolean;
+  fullScreen: boolean;
+}
+
 type LogCall = (message: string, ...values: unknown[]) => void;
 
-const messageAndValues = ([message, ...values]: unknown[]) => [message, values];
+const messageAndValues = ([message, ...values]: Parameters<LogCall>): [string, unknown[]] => [
+  message,
+  values,
+];
 
 export const appAPI = {
-  isSetupComplete: request('app:isSetupComplete', type<() => boolean>),
-  getVersion: request('app:getVersion', type<() => string>),
-  getThirdPartyNotices: request('app:getThirdPartyNotices', type<() => ThirdPartyNotices>),
-  getUpdateStatus: request('app:getUpdateStatus', type<() => UpdateStatus>),
-  checkForUpdates: request('app:checkForUpdates', type<() => UpdateStatus>),
+  isSetupComplete: request('app:isSetupComplete', type<() => boolean>, { remote: true }),
+  getVersion: request('app:getVersion', type<() => string>, { remote: true }),
+  getThirdPartyNotices: request('app:getThirdPartyNotices', type<() => ThirdPartyNotices>, {
+    remote: true,
+  }),
+  getUpdateStatus: request('app:getUpdateStatus', type<() => UpdateStatus>, { remote: true }),
+  checkForUpdates: request('app:checkForUpdates', type<() => UpdateStatus>, { remote: true }),
   installUpdate: request('app:installUpdate', type<() => boolean>),
   setBetaUpdates: notice('app:setBetaUpdates', type<(enabled: boolean) => void>),
   openFlightStripWindow: request('app:openFlightStripWindow', type<() => void>),
   showFlightStripWindow: request('app:showFlightStripWindow', type<() => void>),
-  isFlightStripWindowOpen: request('app:isFlightStripWindowOpen', type<() => boolean>),
+  isFlightStripWindowOpen: request('app:isFlightStripWindowOpen', type<() => boolean>, {
+    remote: true,
+  }),
   onFlightStripWindowOpen: event('app:flightStripWindowOpen', type<boolean>),
   setFlightStripWindowOptions: notice(
     'app:setFlightStripWindowOptions',
@@ -43,13 +60,16 @@ export const appAPI = {
   getFlightStripWindowOptions: request(
     'app:getFlightStripWindowOptions',
     type<() => FlightStripWindowOptions>,
+    { remote: true },
   ),
   onFlightStripWindowOptions: event('app:flightStripWindowOptions', type<FlightStripWindowOptions>),
   setFlightStripGuidance: notice(
     'app:setFlightStripGuidance',
     type<(guidance: FlightStripGuidance) => void>,
   ),
-  getFlightStripGuidance: request('app:getFlightStripGuidance', type<() => FlightStripGuidance>),
+  getFlightStripGuidance: request('app:getFlightStripGuidance', type<() => FlightStripGuidance>, {
+    remote: true,
+  }),
   onFlightStripGuidance: event('app:flightStripGuidance', type<FlightStripGuidance>),
   setFlightStripGrip: notice('app:setFlightStripGrip', type<(grips: FlightStripGrip[]) => void>),
   toggleFlightStripLock: notice('app:toggleFlightStripLock', type<() => void>),
@@ -59,20 +79,21 @@ export const appAPI = {
     type<(size: FlightStripContentSize) => void>,
   ),
   onUpdateStatus: event('app:updateStatus', type<UpdateStatus>),
-  getCliFlags: request('app:getCliFlags', type<() => CliFlags>),
-  getProcessMemory: request('app:getProcessMemory', type<() => ProcessMemory>),
-  startLoading: request('app:startLoading', type<() => StartLoadingResult>),
-  getLoadingStatus: request('app:getLoadingStatus', type<() => LoadingStatus>),
+  getCliFlags: request('app:getCliFlags', type<() => CliFlags>, { remote: true }),
+  getProcessMemory: request('app:getProcessMemory', type<() => ProcessMemory>, { remote: true }),
+  startLoading: request('app:startLoading', type<() => StartLoadingResult>, { remote: true }),
+  getLoadingStatus: request('app:getLoadingStatus', type<() => LoadingStatus>, { remote: true }),
   clearCache: request('app:clearCache', type<() => { success: true }>),
   onLoadingProgress: event('loading-progress', type<LoadingProgress>),
-  getLogPath: request('app:getLogPath', type<() => string>),
+  getLogPath: request('app:getLogPath', type<() => string>, { remote: true }),
   reportStartupFailure: request(
     'app:reportStartupFailure',
     type<(failure: StartupFailure) => void>,
+    { remote: true },
   ),
   openLogFile: request('app:openLogFile', type<() => void>),
   openLogFolder: request('app:openLogFolder', type<() => void>),
-  getConfigPath: request('app:getConfigPath', type<() => string>),
+  getConfigPath: request('app:getConfigPath', type<() => string>, { remote: true }),
   openConfigFolder: request('app:openConfigFolder', type<() => void>),
   openPath: request('app:openPath', type<(path: string) => void>),
   clipboardWrite: request('app:clipboardWrite', type<(text: string) => void>),
@@ -81,12 +102,18 @@ export const appAPI = {
     'app:openExternal',
     type<(url: string) => { success: boolean; error?: string }>,
   ),
-  getSimulationNotice: request('app:getSimulationNotice', type<() => { shouldShow: boolean }>),
-  acknowledgeSimulationNotice: request('app:acknowledgeSimulationNotice', type<() => boolean>),
-  getSendCrashReports: request('app:getSendCrashReports', type<() => boolean>),
-  getCrashReportId: request('app:getCrashReportId', type<() => string | null>),
+  getSimulationNotice: request('app:getSimulationNotice', type<() => { shouldShow: boolean }>, {
+    remote: true,
+  }),
+  acknowledgeSimulationNotice: request('app:acknowledgeSimulationNotice', type<() => boolean>, {
+    remote: true,
+  }),
+  getSendCrashReports: request('app:getSendCrashReports', type<() => boolean>, { remote: true }),
+  getCrashReportId: request('app:getCrashReportId', type<() => string | null>, { remote: true }),
   setSendCrashReports: request('app:setSendCrashReports', type<(enabled: boolean) => boolean>),
-  getXPlaneVersion: request('app:getXPlaneVersion', type<() => XPlaneVersion | null>),
+  getXPlaneVersion: request('app:getXPlaneVersion', type<() => XPlaneVersion | null>, {
+    remote: true,
+  }),
   onFocusSearch: event('focus-search', type<undefined>),
   onMenuCommand: event('app:menuCommand', type<MenuCommand>),
   closeWindow: request('app:closeWindow', type<() => void>),
@@ -104,6 +131,7 @@ export const appAPI = {
   resyncCustomAirports: request(
     'airport:resync-custom',
     type<() => { synced: boolean; count: number; diff: number }>,
+    { remote: true },
   ),
   onAirportsUpdated: event('airports-updated', type<undefined>),
   onAppAction: event('app:action', type<AppAction>),
@@ -113,8 +141,8 @@ export const appAPI = {
     type<(options: { title?: string; defaultPath?: string }) => string | null>,
   ),
   log: {
-    error: notice('log:error', type<LogCall>, messageAndValues),
-    warn: notice('log:warn', type<LogCall>, messageAndValues),
-    info: notice('log:info', type<LogCall>, messageAndValues),
+    error: notice('log:error', type<LogCall>, { remote: true, pack: messageAndValues }),
+    warn: notice('log:warn', type<LogCall>, { remote: true, pack: messageAndValues }),
+    info: notice('log:info', type<LogCall>, { remote: true, pack: messageAndValues }),
   },
 };

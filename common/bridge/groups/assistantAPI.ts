@@ -8,7 +8,7 @@ export const assistantAPI = {
   resetToken: request('assistant:resetToken', type<() => AssistantStatus>),
   /** Of an assistant program; false when it has none on this computer. */
   openConfigFolder: request('assistant:openConfigFolder', type<(clientId: string) => boolean>),
-  onStatusChanged: event('assistant:statusChanged', type<AssistantStatus>),
+  onStatusChanged: event('assistant:statusChanged', type<AssistantStatus>, { remote: false }),
   /** Comes to the main window alone, which answers with `sendResult`. */
   onCommand: event('assistant:command', type<AssistantCommand>),
   sendResult: request(

@@ -17,27 +17,39 @@ import { event, notice, request, type } from '../rows';
 export const flightPlanAPI = {
   /** Null when the pilot picks none. */
   openFile: request('flightplan:openFile', type<() => PlanFile | null>),
-  fetchRemote: request('flightplan:fetchRemote', type<(url: string) => FileReading>),
+  fetchRemote: request('flightplan:fetchRemote', type<(url: string) => FileReading>, {
+    remote: true,
+  }),
   /** Only of a file that the system asked the program to open. */
   readFile: request('flightplan:readFile', type<(path: string) => FileReading>),
-  enrich: request('flightplan:enrich', type<(plan: FmsPlan) => EnrichedFlightPlan | null>),
+  enrich: request('flightplan:enrich', type<(plan: FmsPlan) => EnrichedFlightPlan | null>, {
+    remote: true,
+  }),
   resolveRoute: request(
     'flightplan:resolveRoute',
     type<(request: RouteRequest) => RouteResolution | null>,
+    { remote: true },
   ),
   autoRoute: request(
     'flightplan:autoRoute',
     type<(request: AutoRouteRequest) => AutoRouteResult | null>,
+    { remote: true },
   ),
-  oceanicTracks: request('flightplan:oceanicTracks', type<() => NatTrackFeed>),
-  exportPlan: request('flightplan:exportPlan', type<(plan: ExportPlanRequest) => ExportPlanResult>),
+  oceanicTracks: request('flightplan:oceanicTracks', type<() => NatTrackFeed>, { remote: true }),
+  exportPlan: request(
+    'flightplan:exportPlan',
+    type<(plan: ExportPlanRequest) => ExportPlanResult>,
+    { remote: true },
+  ),
   /** Null when the pilot picks none. */
   openPerformanceFile: request('performance:openFile', type<() => FileReading | null>),
   /** The forecast service's own JSON. */
-  fetchWindsAloft: request('performance:windsAloft', type<(points: WindsAloftPoint[]) => Fetched>),
+  fetchWindsAloft: request('performance:windsAloft', type<(points: WindsAloftPoint[]) => Fetched>, {
+    remote: true,
+  }),
   /** Answers the path that was written, if any. */
   savePerformanceFile: request('performance:saveFile', type<(file: PlanFile) => string | null>),
-  getShared: request('plan:get', type<() => SharedPlanSnapshot | null>),
-  setShared: notice('plan:set', type<(snapshot: SharedPlanSnapshot) => void>),
+  getShared: request('plan:get', type<() => SharedPlanSnapshot | null>, { remote: true }),
+  setShared: notice('plan:set', type<(snapshot: SharedPlanSnapshot) => void>, { remote: true }),
   onSharedChanged: event('plan:changed', type<SharedPlanSnapshot>),
 };

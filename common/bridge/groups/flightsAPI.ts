@@ -11,12 +11,14 @@ import { event, request, type } from '../rows';
 /** The logbook, and the flight that is being recorded. Null where the pilot closed a file dialog. */
 export const flightsAPI = {
   /** The newest first. */
-  list: request('flights:list', type<() => FlightRecord[]>),
-  get: request('flights:get', type<(id: string) => FlightDetail | null>),
+  list: request('flights:list', type<() => FlightRecord[]>, { remote: true }),
+  get: request('flights:get', type<(id: string) => FlightDetail | null>, { remote: true }),
   delete: request('flights:delete', type<(id: string) => void>),
   clear: request('flights:clear', type<() => void>),
-  liveState: request('flights:liveState', type<() => FlightLiveState>),
-  setAircraftHint: request('flights:setAircraftHint', type<(hint: AircraftHint | null) => void>),
+  liveState: request('flights:liveState', type<() => FlightLiveState>, { remote: true }),
+  setAircraftHint: request('flights:setAircraftHint', type<(hint: AircraftHint | null) => void>, {
+    remote: true,
+  }),
   setEnabled: request('flights:setEnabled', type<(isEnabled: boolean) => void>),
   /** Answers the error text of the system's file browser; empty on success. */
   openFolder: request('flights:openFolder', type<() => string>),

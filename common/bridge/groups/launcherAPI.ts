@@ -5,14 +5,20 @@ import { request, type } from '../rows';
 
 /** The installed aircraft, and X-Plane's start with one of them. */
 export const launcherAPI = {
-  scanAircraft: request('launcher:scanAircraft', type<() => AircraftScanResult>),
+  scanAircraft: request('launcher:scanAircraft', type<() => AircraftScanResult>, { remote: true }),
   /** The aircraft of the last scan. */
-  getAircraft: request('launcher:getAircraft', type<() => ScannedAircraft[]>),
-  getWeatherPresets: request('launcher:getWeatherPresets', type<() => WeatherPreset[]>),
+  getAircraft: request('launcher:getAircraft', type<() => ScannedAircraft[]>, { remote: true }),
+  getWeatherPresets: request('launcher:getWeatherPresets', type<() => WeatherPreset[]>, {
+    remote: true,
+  }),
   launch: request(
     'launcher:launch',
     type<(flight: FlightInit, extraArgs: string[], environment: LaunchEnvVar[]) => ColdStartResult>,
+    // The flight is looked at only where the answer can tell the pilot what is wrong with it.
+    { remote: true, pack: (args): [unknown, string[], LaunchEnvVar[]] => args },
   ),
   /** The picture as a data address. */
-  getAircraftImage: request('launcher:getAircraftImage', type<(path: string) => string | null>),
+  getAircraftImage: request('launcher:getAircraftImage', type<(path: string) => string | null>, {
+    remote: true,
+  }),
 };

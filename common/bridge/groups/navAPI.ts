@@ -21,42 +21,63 @@ type InRadius<Found> = (latitude: number, longitude: number, radiusNm: number) =
 
 export const navAPI = {
   loadDatabase: request('nav:loadDatabase', type<(xplanePath?: string) => StartLoadingResult>),
-  getStatus: request('nav:getStatus', type<() => NavDataStatus>),
-  getVORsInRadius: request('nav:getVORsInRadius', type<InRadius<Navaid>>),
-  getNDBsInRadius: request('nav:getNDBsInRadius', type<InRadius<Navaid>>),
-  getDMEsInRadius: request('nav:getDMEsInRadius', type<InRadius<Navaid>>),
-  getILSInRadius: request('nav:getILSInRadius', type<InRadius<Navaid>>),
-  getWaypointsInRadius: request('nav:getWaypointsInRadius', type<InRadius<Waypoint>>),
-  getAirspacesNearPoint: request('nav:getAirspacesNearPoint', type<InRadius<Airspace>>),
-  getAllAirspaces: request('nav:getAllAirspaces', type<() => Airspace[]>),
+  getStatus: request('nav:getStatus', type<() => NavDataStatus>, { remote: true }),
+  getVORsInRadius: request('nav:getVORsInRadius', type<InRadius<Navaid>>, { remote: true }),
+  getNDBsInRadius: request('nav:getNDBsInRadius', type<InRadius<Navaid>>, { remote: true }),
+  getDMEsInRadius: request('nav:getDMEsInRadius', type<InRadius<Navaid>>, { remote: true }),
+  getILSInRadius: request('nav:getILSInRadius', type<InRadius<Navaid>>, { remote: true }),
+  getWaypointsInRadius: request('nav:getWaypointsInRadius', type<InRadius<Waypoint>>, {
+    remote: true,
+  }),
+  getAirspacesNearPoint: request('nav:getAirspacesNearPoint', type<InRadius<Airspace>>, {
+    remote: true,
+  }),
+  getAllAirspaces: request('nav:getAllAirspaces', type<() => Airspace[]>, { remote: true }),
   getAirwaySegments: request(
     'nav:getAirwaySegments',
     type<(airway: string) => ResolvedAirwaySegment[]>,
+    { remote: true },
   ),
-  getGlideSlopesInRadius: request('nav:getGlideSlopesInRadius', type<InRadius<Navaid>>),
-  getMarkersInRadius: request('nav:getMarkersInRadius', type<InRadius<Navaid>>),
-  getILSComponentsInRadius: request('nav:getILSComponentsInRadius', type<InRadius<Navaid>>),
-  getApproachAidsInRadius: request('nav:getApproachAidsInRadius', type<InRadius<Navaid>>),
+  getGlideSlopesInRadius: request('nav:getGlideSlopesInRadius', type<InRadius<Navaid>>, {
+    remote: true,
+  }),
+  getMarkersInRadius: request('nav:getMarkersInRadius', type<InRadius<Navaid>>, { remote: true }),
+  getILSComponentsInRadius: request('nav:getILSComponentsInRadius', type<InRadius<Navaid>>, {
+    remote: true,
+  }),
+  getApproachAidsInRadius: request('nav:getApproachAidsInRadius', type<InRadius<Navaid>>, {
+    remote: true,
+  }),
   getApproachNavaidsByAirport: request(
     'nav:getApproachNavaidsByAirport',
     type<(icao: string) => Navaid[]>,
+    { remote: true },
   ),
   getApproachNavaidsByRunway: request(
     'nav:getApproachNavaidsByRunway',
     type<(icao: string, runway: string) => Navaid[]>,
+    { remote: true },
   ),
   searchNavaids: request(
     'nav:searchNavaids',
     type<(text: string, limit?: number) => NavaidSearchResult[]>,
+    { remote: true },
   ),
   getAirportProcedures: request(
     'nav:getAirportProcedures',
     type<(icao: string) => AirportProcedures | null>,
+    { remote: true },
   ),
-  getDataSources: request('nav:getDataSources', type<() => NavDataSources | null>),
-  getFaaChartStatus: request('nav:getFaaChartStatus', type<() => FaaChartStatus>),
-  getFaaCharts: request('nav:getFaaCharts', type<(icao: string) => FaaChartList | null>),
-  getFaaChartPdf: request('nav:getFaaChartPdf', type<(url: string) => FaaChartPdfResult>),
+  getDataSources: request('nav:getDataSources', type<() => NavDataSources | null>, {
+    remote: true,
+  }),
+  getFaaChartStatus: request('nav:getFaaChartStatus', type<() => FaaChartStatus>, { remote: true }),
+  getFaaCharts: request('nav:getFaaCharts', type<(icao: string) => FaaChartList | null>, {
+    remote: true,
+  }),
+  getFaaChartPdf: request('nav:getFaaChartPdf', type<(url: string) => FaaChartPdfResult>, {
+    remote: true,
+  }),
   setFaaChartDownload: request(
     'nav:setFaaChartDownload',
     type<(enabled: boolean) => FaaChartStatus>,
@@ -66,23 +87,33 @@ export const navAPI = {
   getATCByFacility: request(
     'nav:getATCByFacility',
     type<(facilityId: string) => AtcController | null>,
+    { remote: true },
   ),
-  getAllATCControllers: request('nav:getAllATCControllers', type<() => AtcController[]>),
+  getAllATCControllers: request('nav:getAllATCControllers', type<() => AtcController[]>, {
+    remote: true,
+  }),
   getATCForAirport: request(
     'nav:getATCForAirport',
     type<(icao: string, latitude: number, longitude: number) => AtcController[]>,
+    { remote: true },
   ),
-  getHoldingPatterns: request('nav:getHoldingPatterns', type<(fixId: string) => HoldingPattern[]>),
+  getHoldingPatterns: request('nav:getHoldingPatterns', type<(fixId: string) => HoldingPattern[]>, {
+    remote: true,
+  }),
   getAirportMetadata: request(
     'nav:getAirportMetadata',
     type<(icao: string) => AptMetaRecord | null>,
+    { remote: true },
   ),
   /** Feet. */
   getTransitionAltitude: request(
     'nav:getTransitionAltitude',
     type<(icao: string) => number | null>,
+    { remote: true },
   ),
-  getAllHoldingPatterns: request('nav:getAllHoldingPatterns', type<() => PlacedHoldingPattern[]>),
+  getAllHoldingPatterns: request('nav:getAllHoldingPatterns', type<() => PlacedHoldingPattern[]>, {
+    remote: true,
+  }),
   getNavaidsInBounds: request(
     'nav:getNavaidsInBounds',
     type<
@@ -95,6 +126,7 @@ export const navAPI = {
         limit?: number,
       ) => Navaid[]
     >,
+    { remote: true },
   ),
   getWaypointsInBounds: request(
     'nav:getWaypointsInBounds',
@@ -107,15 +139,18 @@ export const navAPI = {
         limit?: number,
       ) => Waypoint[]
     >,
+    { remote: true },
   ),
   resolveWaypointCoords: request(
     'nav:resolveWaypointCoords',
     type<(id: string, region?: string, latitude?: number, longitude?: number) => Position | null>,
+    { remote: true },
   ),
   resolveNavaidCoords: request(
     'nav:resolveNavaidCoords',
     type<
       (id: string, region?: string, latitude?: number, longitude?: number) => NavaidPosition | null
     >,
+    { remote: true },
   ),
 };

@@ -14,17 +14,23 @@ export type WriteTaxiRouteResult =
   { success: true; path: string } | { success: false; error: string };
 
 export const xplaneAPI = {
-  getPath: request('xplane:getPath', type<() => string | null>),
+  getPath: request('xplane:getPath', type<() => string | null>, { remote: true }),
   setPath: request('xplane:setPath', type<(folder: string) => PathChangeResult>),
   changePath: request('xplane:changePath', type<(folder: string) => PathChangeResult>),
-  validatePath: request('xplane:validatePath', type<(folder: string) => PathValidation>),
+  validatePath: request('xplane:validatePath', type<(folder: string) => PathValidation>, {
+    remote: true,
+  }),
   detectInstallations: request('xplane:detectInstallations', type<() => string[]>),
   browseForPath: request(
     'xplane:browseForPath',
     type<() => ({ path: string } & PathValidation) | null>,
   ),
-  getInstallations: request('xplane:getInstallations', type<() => Installation[]>),
-  getActiveInstallation: request('xplane:getActiveInstallation', type<() => Installation | null>),
+  getInstallations: request('xplane:getInstallations', type<() => Installation[]>, {
+    remote: true,
+  }),
+  getActiveInstallation: request('xplane:getActiveInstallation', type<() => Installation | null>, {
+    remote: true,
+  }),
   addInstallation: request(
     'xplane:addInstallation',
     type<(name: string, folder: string) => AddInstallationResult>,
@@ -36,5 +42,7 @@ export const xplaneAPI = {
   ),
   switchInstallation: request('xplane:switchInstallation', type<(id: string) => boolean>),
   /** Leaves the airport panel's taxi route where programs inside the simulator read it. */
-  writeTaxiRoute: request('taxi:writeRoute', type<(document: string) => WriteTaxiRouteResult>),
+  writeTaxiRoute: request('taxi:writeRoute', type<(document: string) => WriteTaxiRouteResult>, {
+    remote: true,
+  }),
 };

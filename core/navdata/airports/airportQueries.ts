@@ -33,8 +33,8 @@ type SummaryRow = [
   icao: string,
   iataCode: string | null,
   name: string,
-  lat: number,
-  lon: number,
+  latitude: number,
+  longitude: number,
   type: AirportType,
   elevation: number | null,
   country: string | null,
@@ -50,7 +50,7 @@ export function createAirportQueries(connection: SqliteConnection, logger: Pick<
   const summaryPage = (table: AirportTable, condition = 'true') =>
     prepareQuery<SummaryRow, [after: string, limit: number]>(
       connection,
-      `SELECT icao, iata_code, name, lat, lon, type, elevation, country, runway_count,
+      `SELECT icao, iata_code, name, latitude, longitude, type, elevation, country, runway_count,
               primary_surface_type, max_stand_code
        FROM ${table} WHERE icao > ? AND ${condition} ORDER BY icao LIMIT ?`,
       { asTuples: true },
@@ -58,7 +58,7 @@ export function createAirportQueries(connection: SqliteConnection, logger: Pick<
   const inBounds = (table: AirportTable) =>
     prepareQuery<AirportLocation, [minLat: number, maxLat: number, minLon: number, maxLon: number]>(
       connection,
-      `SELECT icao, name, lat, lon FROM ${table} WHERE lat BETWEEN ? AND ? AND lon BETWEEN ? AND ?`,
+      `SELECT icao, name, latitude, longitude FROM ${table} WHERE latitude BETWEEN ? AND ? AND longitude BETWEEN ? AND ?`,
     );
   const byIcao = <Row>(table: AirportTable, columns: string) =>
     prepareQuery<Row, [icao: string]>(connection, `SELECT ${columns} FROM ${table} WHERE icao = ?`);
@@ -77,9 +77,9 @@ export function createAirportQueries(connection: SqliteConnection, logger: Pick<
     custom: byIcao<{ sourceFile: string | null }>('airports_custom', 'source_file AS sourceFile'),
   };
   const data = byIcao<RawAirportData>('airports', "data, coalesce(source_file, '') AS sourceFile");
-  const position = byIcao<{ lat: number; lon: number; elevation: number | null }>(
+  const position = byIcao<{ latitude: number; longitude: number; elevation: number | null }>(
     'airports',
-    'lat, lon, elevation',
+    'latitude, longitude, elevation',
   );
   const countries = prepareQuery<{ country: string | null }>(
     connection,
@@ -138,9 +138,9 @@ export function createAirportQueries(connection: SqliteConnection, logger: Pick<
       const found = data.first(icao);
       return found?.data ? found : null;
     },
-    getAirportCoordinates(icao: string): { lat: number; lon: number } | null {
+    getAirportCoordinates(icao: string): { latitude: number; longitude: number } | null {
       const found = position.first(icao.toUpperCase());
-      return found && { lat: found.lat, lon: found.lon };
+      return found && { latitude: found.latitude, longitude: found.longitude };
     },
     getAirportElevation: (icao: string): number | null =>
       position.first(icao.toUpperCase())?.elevation ?? null,
@@ -198,8 +198,8 @@ const toSummary = (
     icao,
     iataCode,
     name,
-    lat,
-    lon,
+    latitude,
+    longitude,
     type,
     elevation,
     country,
@@ -213,8 +213,8 @@ const toSummary = (
   icao,
   iataCode,
   name,
-  lat,
-  lon,
+  latitude,
+  longitude,
   type,
   isCustom,
   runwayCount: runwayCount ?? 0,

@@ -23,8 +23,8 @@ interface AirportMetadata {
 export interface AirportRecord extends AirportMetadata {
   icao: string;
   name: string;
-  lat: number;
-  lon: number;
+  latitude: number;
+  longitude: number;
   type: AirportType;
   /** Feet; null at sea level, as runway count and surface are when there is none. */
   elevation: number | null;
@@ -83,18 +83,18 @@ export function toScannedAirport(
   const metadata = readMetadata(ofCode('1302'));
   const position = fields.map(fieldPosition).find((found) => found !== null);
   // Zero stands for a datum that is not known.
-  const lat = metadata.datum.lat || (position?.lat ?? 0);
-  const lon = metadata.datum.lon || (position?.lon ?? 0);
-  if (!isPosition(lat, lon)) {
-    return `Invalid coordinates for ${airport.icao}: lat=${lat}, lon=${lon}`;
+  const latitude = metadata.datum.latitude || (position?.latitude ?? 0);
+  const longitude = metadata.datum.longitude || (position?.longitude ?? 0);
+  if (!isPosition(latitude, longitude)) {
+    return `Invalid coordinates for ${airport.icao}: lat=${latitude}, lon=${longitude}`;
   }
 
   const runways = ofCode('100');
   return {
     ...airport,
     ...metadata.fields,
-    lat,
-    lon,
+    latitude,
+    longitude,
     runwayCount: runways.length || null,
     primarySurfaceType: lowestSurface(runways),
     maxStandCode: largestStand(ofCode('1301')),
@@ -116,10 +116,10 @@ function parseAirportHeader(
 
 function readMetadata(rows: string[][]): {
   fields: AirportMetadata;
-  datum: { lat: number; lon: number };
+  datum: { latitude: number; longitude: number };
 } {
   const fields = { ...NO_METADATA };
-  const datum = { lat: 0, lon: 0 };
+  const datum = { latitude: 0, longitude: 0 };
   for (const [, key = '', ...words] of rows) {
     const value = words.join(' ').trim();
     if (value === '') continue;
@@ -128,8 +128,8 @@ function readMetadata(rows: string[][]): {
     else if (key === 'country') fields.country = normalizeCountry(value);
     else if (key === 'drive_on_left') fields.driveOnLeft = value === '1' ? 1 : 0;
     else if (key === 'transition_alt') fields.transitionAlt = positiveWholeNumber(value);
-    else if (key === 'datum_lat') datum.lat = Number.parseFloat(value) || 0;
-    else if (key === 'datum_lon') datum.lon = Number.parseFloat(value) || 0;
+    else if (key === 'datum_lat') datum.latitude = Number.parseFloat(value) || 0;
+    else if (key === 'datum_lon') datum.longitude = Number.parseFloat(value) || 0;
   }
   // Metadata hold as a whole or not at all.
   const isUsable = fields.iataCode === null || fields.iataCode.length === 3;
@@ -142,22 +142,22 @@ function positiveWholeNumber(text: string): number | null {
 }
 
 /** Which fields of a runway, water runway or helipad row hold its position. */
-const POSITION_FIELDS: Record<string, [lat: number, lon: number]> = {
+const POSITION_FIELDS: Record<string, [latitude: number, longitude: number]> = {
   100: [9, 10],
   101: [4, 5],
   102: [2, 3],
 };
 
-function fieldPosition(fields: string[]): { lat: number; lon: number } | null {
+function fieldPosition(fields: string[]): { latitude: number; longitude: number } | null {
   const at = POSITION_FIELDS[fields[0] ?? ''];
   if (!at) return null;
-  const lat = Number.parseFloat(fields[at[0]] ?? '');
-  const lon = Number.parseFloat(fields[at[1]] ?? '');
-  return isPosition(lat, lon) ? { lat, lon } : null;
+  const latitude = Number.parseFloat(fields[at[0]] ?? '');
+  const longitude = Number.parseFloat(fields[at[1]] ?? '');
+  return isPosition(latitude, longitude) ? { latitude, longitude } : null;
 }
 
-const isPosition = (lat: number, lon: number) =>
-  lat >= -90 && lat <= 90 && lon >= -180 && lon <= 180;
+const isPosition = (latitude: number, longitude: number) =>
+  latitude >= -90 && latitude <= 90 && longitude >= -180 && longitude <= 180;
 
 /** Surface codes rise from the hardest to the softest. */
 function lowestSurface(runways: string[][]): number | null {

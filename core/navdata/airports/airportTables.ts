@@ -8,8 +8,8 @@ export type AirportTable = 'airports' | 'airports_custom';
 const AIRPORT_COLUMNS: Columns<AirportRecord> = {
   icao: 'icao',
   name: 'name',
-  lat: 'lat',
-  lon: 'lon',
+  latitude: 'latitude',
+  longitude: 'longitude',
   type: 'type',
   elevation: 'elevation',
   runwayCount: 'runway_count',

@@ -53,8 +53,8 @@ describe('scanAptDatFile', () => {
     expect(airports.get('XY')).toMatchObject({
       type: 'heliport',
       elevation: null,
-      lat: 46.5,
-      lon: 7.5,
+      latitude: 46.5,
+      longitude: 7.5,
     });
   });
 
@@ -74,8 +74,8 @@ describe('scanAptDatFile', () => {
         '1302 region_code',
       ),
     ).toMatchObject({
-      lat: 47.46,
-      lon: -122.31,
+      latitude: 47.46,
+      longitude: -122.31,
       runwayCount: 2,
       primarySurfaceType: 1,
       maxStandCode: 'E',
@@ -102,7 +102,7 @@ describe('scanAptDatFile', () => {
     expect(scanOne('1 0 0 0 ABCD Name', DATUM, ...rows)).toMatchObject({
       country: null,
       iataCode: null,
-      lat: 10,
+      latitude: 10,
     });
   });
 

@@ -1,13 +1,11 @@
-import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createTestLogger } from '@core/logging/testLogger';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { createCacheDatabase } from './cacheDatabase';
-import { applyMigrations, dropAllTables, readMigrations } from './migrations';
+import { createTables, dropAllTables } from './schema';
 import { openForWriting } from './sqlite';
-
-const MIGRATIONS = join(import.meta.dirname, '../../migrations');
 
 describe('cache database', () => {
   let folder: string;
@@ -22,9 +20,9 @@ describe('cache database', () => {
   });
 
   const file = (name: string) => join(folder, name);
-  const create = (migrationsFolder = MIGRATIONS) => {
+  const create = () => {
     const logger = createTestLogger();
-    return { logger, ...createCacheDatabase({ folder, migrationsFolder, logger, relaunch }) };
+    return { logger, ...createCacheDatabase({ folder, logger, relaunch }) };
   };
 
   /** Opens the cache, leaves a row in it and closes it again. */
@@ -37,8 +35,8 @@ describe('cache database', () => {
     cache.closeDb();
   }
 
-  async function countRowsAfterOpening(migrationsFolder = MIGRATIONS): Promise<unknown> {
-    const cache = create(migrationsFolder);
+  async function countRowsAfterOpening(): Promise<unknown> {
+    const cache = create();
     const connection = await cache.initDb();
     const count = connection.prepare('SELECT count(*) AS count FROM metadata').get()?.count;
     cache.closeDb();
@@ -49,10 +47,8 @@ describe('cache database', () => {
     await storeRow();
     expect(await countRowsAfterOpening()).toBe(1);
 
-    const changed = file('migrations');
-    mkdirSync(changed);
-    writeFileSync(join(changed, '0000.sql'), 'CREATE TABLE metadata (key, value, note)');
-    expect(await countRowsAfterOpening(changed)).toBe(0);
+    writeFileSync(file('xplane-data.db.version'), 'the schema of an earlier program');
+    expect(await countRowsAfterOpening()).toBe(0);
 
     await storeRow();
     rmSync(file('xplane-data.db.version'));
@@ -87,7 +83,7 @@ describe('cache database', () => {
     await storeRow();
     const writer = openForWriting(file('xplane-data.db'));
     dropAllTables(writer);
-    applyMigrations(writer, readMigrations(MIGRATIONS));
+    createTables(writer);
     writer.close();
     expect(await countRowsAfterOpening()).toBe(0);
   });

@@ -10,7 +10,7 @@ import {
 import { join } from 'node:path';
 import { errorText } from '@common/text/errors';
 import type { Logger } from '@core/logging/logger';
-import { applyMigrations, dropAllTables, readMigrations, schemaIdOf } from './migrations';
+import { createTables, dropAllTables, schemaId } from './schema';
 import { openForReading, openForWriting, type SqliteConnection } from './sqlite';
 
 const FILE_NAME = 'xplane-data.db';
@@ -20,7 +20,6 @@ const CORRUPTION = /database disk image is malformed|file is not a database|SQLI
 interface CacheDatabaseDeps {
   /** The user-data folder. */
   folder: string;
-  migrationsFolder: string;
   logger: Logger;
   /** Starts the program anew and ends this run. */
   relaunch: () => void;
@@ -32,12 +31,7 @@ export type CacheDatabase = ReturnType<typeof createCacheDatabase>;
  * The database of everything read from the simulator's files. It holds nothing that can't be read
  * again, so a doubtful one is deleted. The main thread only reads it; loads write in worker threads.
  */
-export function createCacheDatabase({
-  folder,
-  migrationsFolder,
-  logger,
-  relaunch,
-}: CacheDatabaseDeps) {
+export function createCacheDatabase({ folder, logger, relaunch }: CacheDatabaseDeps) {
   const path = join(folder, FILE_NAME);
   const versionPath = `${path}.version`;
   let connection: SqliteConnection | null = null;
@@ -49,11 +43,9 @@ export function createCacheDatabase({
     logger.data.info(`Database initializing: ${path}`);
     mkdirSync(folder, { recursive: true });
     removeLeftovers();
-    const migrations = readMigrations(migrationsFolder);
-    const schemaId = schemaIdOf(migrations);
-    const keepsTables = removeStaleDatabase(schemaId);
+    const keepsTables = removeStaleDatabase();
     try {
-      buildSchema(migrations, keepsTables);
+      buildSchema(keepsTables);
       connection = openForReading(path);
     } catch (error) {
       logger.data.warn('Could not open the database:', error);
@@ -72,7 +64,7 @@ export function createCacheDatabase({
   }
 
   /** False when a database of another schema stays because another program holds it open. */
-  function removeStaleDatabase(schemaId: string): boolean {
+  function removeStaleDatabase(): boolean {
     if (!existsSync(path) || readVersion() === schemaId) return true;
     logger.data.info('Schema changed — deleting stale database');
     const failure = attempt(discardDatabase);
@@ -92,11 +84,11 @@ export function createCacheDatabase({
     for (const suffix of ['-wal', '-shm']) rmSync(path + suffix, { force: true });
   }
 
-  function buildSchema(migrations: string[], keepsTables: boolean): void {
+  function buildSchema(keepsTables: boolean): void {
     const writer = openForWriting(path);
     try {
       if (!keepsTables) dropAllTables(writer);
-      applyMigrations(writer, migrations);
+      createTables(writer);
     } finally {
       writer.close();
     }

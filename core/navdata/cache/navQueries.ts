@@ -19,7 +19,7 @@ import { prepareCount, prepareQuery, type SqliteConnection } from './sqlite';
 const MAX_POINTS = 5000;
 const MAX_AIRSPACES = 1000;
 
-const IN_BOX = 'lat BETWEEN ? AND ? AND lon BETWEEN ? AND ?';
+const IN_BOX = 'latitude BETWEEN ? AND ? AND longitude BETWEEN ? AND ?';
 const BOX_OVERLAPS = 'min_lat <= ? AND max_lat >= ? AND min_lon <= ? AND max_lon >= ?';
 /** A fix of the airways comes before a namesake of some airport's procedures. */
 const ENROUTE_FIRST = "ORDER BY region <> 'ENRT'";
@@ -69,7 +69,7 @@ export function createNavQueries(connection: SqliteConnection) {
     [...BoxValues, limit: number]
   >(
     connection,
-    `SELECT waypoint_id AS id, area_code AS areaCode, lat AS latitude, lon AS longitude
+    `SELECT waypoint_id AS id, area_code AS areaCode, latitude AS latitude, longitude AS longitude
      FROM waypoints WHERE ${IN_BOX} LIMIT ?`,
   );
   const navaidsInBox = prepareQuery<Navaid, [...BoxValues, limit: number]>(

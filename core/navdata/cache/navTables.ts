@@ -23,8 +23,8 @@ const NAVAID_COLUMNS: Columns<Navaid> = {
   id: 'navaid_id',
   name: 'name',
   type: 'type',
-  latitude: 'lat',
-  longitude: 'lon',
+  latitude: 'latitude',
+  longitude: 'longitude',
   elevation: 'elevation',
   frequency: 'frequency',
   range: 'range',
@@ -44,8 +44,8 @@ const NAVAID_COLUMNS: Columns<Navaid> = {
 
 const WAYPOINT_COLUMNS: Columns<Waypoint> = {
   id: 'waypoint_id',
-  latitude: 'lat',
-  longitude: 'lon',
+  latitude: 'latitude',
+  longitude: 'longitude',
   region: 'region',
   areaCode: 'area_code',
   description: 'description',

@@ -3,14 +3,14 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Navaid } from '@common/nav/navaid';
 import type { Waypoint } from '@common/nav/waypoint';
-import { applyMigrations, readMigrations } from './migrations';
+import { createTables } from './schema';
 import { openForWriting } from './sqlite';
 
 /** An empty cache for tests, which may write to it. */
 export function openTestCache() {
   const folder = mkdtempSync(join(tmpdir(), 'corvane-cache-'));
   const connection = openForWriting(join(folder, 'cache.db'));
-  applyMigrations(connection, readMigrations(join(import.meta.dirname, '../../migrations')));
+  createTables(connection);
   return {
     connection,
     remove(): void {

@@ -12,6 +12,8 @@ interface SwitchDeps {
   mainWindow: Pick<MainWindow, 'current' | 'showInstallation'>;
 }
 
+export type InstallationSwitch = ReturnType<typeof createInstallationSwitch>;
+
 /**
  * Moves the program to another X-Plane folder. The page starts over and loads the new one's data;
  * nothing changes when the choice can't be stored.

@@ -76,7 +76,7 @@ export function readHoldingPatterns(
   return packRecords(
     holds.map((hold) => {
       const airport = hold.airport === 'ENRT' ? null : getAirportCoordinates(hold.airport);
-      const near = airport && { latitude: airport.lat, longitude: airport.lon };
+      const near = airport && { latitude: airport.latitude, longitude: airport.longitude };
       return { ...hold, ...resolveFixCoords(hold.fixId, hold.fixRegion, near) };
     }),
   );

@@ -48,7 +48,7 @@ function open(
     dataManager: {
       ...createNavQueries(cache.connection),
       getXPlanePath: () => xplanePath,
-      getAirportCoordinates: () => ({ lat: 47.45, lon: -122.31 }),
+      getAirportCoordinates: () => ({ latitude: 47.45, longitude: -122.31 }),
       getAirportData: () => ({ data: `1 433 0 0 KSEA Seattle\n${RUNWAY}`, sourceFile: '' }),
     },
     faaProcedures,

@@ -1,13 +1,12 @@
 import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
-import type { AirportProcedures } from '@common/nav/procedures';
+import type { AirportProcedures, Procedure } from '@common/nav/procedures';
 import type { Logger } from '@core/logging/logger';
 import { createCifpFixResolver, type FixResolver } from '../cache/fixResolver';
 import type { NavQueries } from '../cache/navQueries';
 import type { XPlaneDataManager } from '../dataManager';
 import { cifpFilePath } from '../sources/dataPaths';
 import type { FaaProcedures } from './faaProcedures';
-import { mergeAirportProcedures } from './mergeAirportProcedures';
 import { parseCifpFile } from './parseCifpFile';
 import { resolveProcedurePositions } from './placeLegs';
 import { readRunwayEnds } from './runwayEnds';
@@ -25,7 +24,7 @@ export function createAirportProcedures({ dataManager, faaProcedures, logger }: 
     const airport = dataManager.getAirportCoordinates(icao);
     const aptDat = dataManager.getAirportData(icao);
     return createCifpFixResolver(dataManager, {
-      airport: airport && { latitude: airport.lat, longitude: airport.lon },
+      airport: airport && { latitude: airport.latitude, longitude: airport.longitude },
       runwayEnds: aptDat ? readRunwayEnds(aptDat.data) : [],
     });
   }
@@ -37,7 +36,7 @@ export function createAirportProcedures({ dataManager, faaProcedures, logger }: 
       ? resolveProcedurePositions(parseCifpFile(await readFile(path, 'utf8'), icao), resolveFix)
       : null;
     const faa = faaProcedures.getHelicopterProcedures(icao, resolveFix);
-    const procedures = faa ? mergeAirportProcedures(own, faa) : own;
+    const procedures = faa ? addFaaProcedures(own, faa) : own;
     return procedures && faaProcedures.markAttributes(procedures);
   }
 
@@ -65,3 +64,24 @@ export function createAirportProcedures({ dataManager, faaProcedures, logger }: 
     }
   };
 }
+
+/** The simulator's own win where both have one. */
+function addFaaProcedures(
+  own: AirportProcedures | null,
+  faa: AirportProcedures,
+): AirportProcedures {
+  if (!own) return faa;
+  return {
+    icao: own.icao,
+    sids: mergeProcedures(own.sids, faa.sids),
+    stars: mergeProcedures(own.stars, faa.stars),
+    approaches: mergeProcedures(own.approaches, faa.approaches),
+  };
+}
+
+function mergeProcedures(own: Procedure[], others: Procedure[]): Procedure[] {
+  const known = new Set(own.map(keyOf));
+  return [...own, ...others.filter((procedure) => !known.has(keyOf(procedure)))];
+}
+
+const keyOf = ({ name, transition }: Procedure) => `${name}/${transition ?? ''}`;

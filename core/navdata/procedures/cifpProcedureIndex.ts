@@ -1,9 +1,8 @@
 import { createHash } from 'node:crypto';
-import { readFileSync } from 'node:fs';
 import { readdir, stat } from 'node:fs/promises';
 import { join } from 'node:path';
 import { mapWithConcurrency } from '@common/async/mapWithConcurrency';
-import { replaceFileSync } from '@core/files/replaceFile';
+import { jsonFile } from '@core/files/jsonFile';
 import type { Logger } from '@core/logging/logger';
 import { z } from 'zod';
 import { XPLANE_PATHS } from '../sources/dataPaths';
@@ -11,13 +10,11 @@ import { XPLANE_PATHS } from '../sources/dataPaths';
 const LOOKUPS_AT_ONCE = 32;
 const INDEX_VERSION = 1;
 
-const indexFile = z.object({
+const procedureIndex = z.object({
   version: z.literal(INDEX_VERSION),
   fingerprint: z.string(),
   icaos: z.array(z.string()),
 });
-
-type ProcedureIndex = z.infer<typeof indexFile>;
 
 interface IndexDeps {
   cacheFile: string;
@@ -33,24 +30,17 @@ interface IndexDeps {
  * again only when a name, a size or a date among them has changed.
  */
 export function createCifpProcedureIndex({ cacheFile, scan, onReady, logger }: IndexDeps) {
-  let index = readIndex(cacheFile);
+  const file = jsonFile(cacheFile, procedureIndex, logger.data);
+  let index = file.read();
   let rebuild: Promise<void> | null = null;
 
   async function runRebuild(folder: string, fingerprint: string): Promise<void> {
     try {
       index = { version: INDEX_VERSION, fingerprint, icaos: [...(await scan(folder))] };
-      saveIndex(index);
+      file.write(index);
       onReady();
     } catch (error) {
       logger.data.warn('Could not read the CIFP folders', error);
-    }
-  }
-
-  function saveIndex(built: ProcedureIndex): void {
-    try {
-      replaceFileSync(cacheFile, JSON.stringify(built));
-    } catch (error) {
-      logger.data.warn('Could not save the CIFP procedure index', error);
     }
   }
 
@@ -70,15 +60,6 @@ export function createCifpProcedureIndex({ cacheFile, scan, onReady, logger }: I
       await rebuild;
     },
   };
-}
-
-function readIndex(path: string): ProcedureIndex | null {
-  try {
-    return indexFile.parse(JSON.parse(readFileSync(path, 'utf8')));
-  } catch {
-    // Missing, damaged or of another version: it is made anew.
-    return null;
-  }
 }
 
 /** Changes with every file of the two folders; null when there is neither. */

@@ -134,15 +134,9 @@ test('a flight change that succeeds after a drop, or breaks, is answered all the
   ]);
 });
 
-test('a cold start passes on what the pilot set, as far as it can be passed on', async () => {
+test('a cold start passes on what the pilot set', async () => {
   const { coldStart, launch, log, trail } = setUp();
-  const environment = [
-    { name: ' LANG ', value: 'C' },
-    { name: '1ST', value: 'x' },
-    { name: 'COUNT', value: 2 },
-    null,
-  ];
-  expect(await coldStart(flight, ['--no_sprites', 7], environment)).toEqual({
+  expect(await coldStart(flight, ['--no_sprites'], [{ name: 'LANG', value: 'C' }])).toEqual({
     success: true,
     method: 'direct',
     airportSource: 'custom',
@@ -164,7 +158,7 @@ test('a cold start that fails is reported only where the program may be to blame
     ({ success: false, code, error: 'No' }) as const;
 
   const homeless = setUp({ folder: null });
-  expect(await homeless.coldStart(flight, undefined, undefined)).toEqual({
+  expect(await homeless.coldStart(flight, [], [])).toEqual({
     success: false,
     code: 'PATH_NOT_CONFIGURED',
     error: 'X-Plane path not configured',

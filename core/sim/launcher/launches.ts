@@ -1,12 +1,11 @@
 import { randomUUID } from 'node:crypto';
-import type { ColdStartResult, LaunchResult, PortHolder } from '@common/sim/launcher';
+import type { ColdStartResult, LaunchEnvVar, LaunchResult, PortHolder } from '@common/sim/launcher';
 import type { FlightChangeResult, FlightStartResult } from '@common/sim/simActions';
 import { errorText } from '@common/text/errors';
 import type { Breadcrumb, CrashReporter } from '@core/logging/crashReporter';
 import type { XPlaneDataManager } from '@core/navdata/dataManager';
 import type { XPlaneService } from '../xplaneService';
 import { outlineFlight } from './flightOutline';
-import { sanitizeLaunchEnv } from './launchEnv';
 import {
   createLaunchReports,
   type LaunchAttempt,
@@ -47,8 +46,8 @@ export function createLaunches(deps: LaunchDeps) {
 
   async function startXPlane(
     { id, flight }: LaunchAttempt,
-    extraArgs: unknown,
-    environment: unknown,
+    extraArgs: string[],
+    environment: LaunchEnvVar[],
   ): Promise<LaunchResult> {
     const folder = dataManager.getXPlanePath();
     if (!folder) {
@@ -60,10 +59,8 @@ export function createLaunches(deps: LaunchDeps) {
     crashReporter.setTag('aircraft', aircraftName);
     leaveBreadcrumb(`Launch ${aircraftName} at ${place}`);
     try {
-      const args = Array.isArray(extraArgs)
-        ? extraArgs.filter((arg) => typeof arg === 'string')
-        : [];
-      const result = await getLauncher(folder).launch(flight, args, sanitizeLaunchEnv(environment));
+      const variables = Object.fromEntries(environment.map(({ name, value }) => [name, value]));
+      const result = await getLauncher(folder).launch(flight, extraArgs, variables);
       if (result.success) {
         leaveBreadcrumb('Launch succeeded');
         log.info(`[User] Launch attempt ${id} successful`);
@@ -119,8 +116,8 @@ export function createLaunches(deps: LaunchDeps) {
     /** Starts X-Plane with a flight. */
     async coldStart(
       flight: unknown,
-      extraArgs: unknown,
-      environment: unknown,
+      extraArgs: string[],
+      environment: LaunchEnvVar[],
     ): Promise<ColdStartResult> {
       const attempt = newAttempt(flight);
       const result = await startXPlane(attempt, extraArgs, environment);

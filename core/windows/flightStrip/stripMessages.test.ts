@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { checkContentSize, sanitizeFlightStripGuidance, sanitizeGrips } from './stripMessages';
+import { contentSize, stripGrips, stripGuidance } from './stripMessages';
 
 const leg = { name: 'A', isRunway: false, runways: [] };
 const route = {
@@ -9,8 +9,8 @@ const route = {
   gateName: null,
   source: 'auto',
   points: [
-    { lat: 51.47, lon: -0.45 },
-    { lat: 51.48, lon: -0.46 },
+    { latitude: 51.47, longitude: -0.45 },
+    { latitude: 51.48, longitude: -0.46 },
   ],
   legs: [leg],
   anchorNodeIds: [1],
@@ -20,7 +20,7 @@ const route = {
 test('keeps the guidance that can be followed', () => {
   const withMore = { ...route, standLink: { from: null, to: null } };
   const withWrongLegs = { ...route, direction: 'arrival', legs: [leg, leg] };
-  expect(sanitizeFlightStripGuidance({ departure: withMore, arrival: withWrongLegs })).toEqual({
+  expect(stripGuidance.parse({ departure: withMore, arrival: withWrongLegs })).toEqual({
     departure: route,
     arrival: null,
   });
@@ -32,18 +32,18 @@ test.each([
   ['one point', { ...route, points: route.points.slice(1), legs: [] }],
   [
     'a point without a place',
-    { ...route, points: [route.points[0], { lat: 51, lon: Number.NaN }] },
+    { ...route, points: [route.points[0], { latitude: 51, longitude: Number.NaN }] },
   ],
   ['an unknown source', { ...route, source: 'guess' }],
 ])('drops a route with %s', (_case, departure) => {
-  expect(sanitizeFlightStripGuidance({ departure }).departure).toBeNull();
+  expect(stripGuidance.parse({ departure }).departure).toBeNull();
 });
 
 test('takes up to four usable grips', () => {
   const grip = { x: 0, y: 0, width: 10, height: 10 };
   const flat = { ...grip, width: 0 };
-  expect(sanitizeGrips([grip, flat, grip, { ...grip, x: -1 }, grip])).toEqual([grip, grip]);
-  expect(sanitizeGrips('all')).toEqual([]);
+  expect(stripGrips.parse([grip, flat, grip, { ...grip, x: -1 }, grip])).toEqual([grip, grip]);
+  expect(stripGrips.safeParse('all').success).toBe(false);
 });
 
 test.each([
@@ -52,5 +52,5 @@ test.each([
   [{ width: 900, height: 10_000 }, false],
   [null, false],
 ])('content size %o: %s', (size, isValid) => {
-  expect(checkContentSize(size)).toEqual(isValid ? size : null);
+  expect(contentSize.safeParse(size).success).toBe(isValid);
 });

@@ -1,21 +1,24 @@
 import {
-  type FlightStripContentSize,
-  type FlightStripDragPhase,
-  type FlightStripGrip,
-  type FlightStripGuidance,
+  DEFAULT_FLIGHT_STRIP_OPTIONS,
   type GuidanceRoute,
-  NO_GUIDANCE,
   type TaxiDirection,
 } from '@common/app/flightStrip';
-import { isPlainObject } from '@common/collections/isPlainObject';
+import { usableEntries } from '@core/files/usableEntries';
 import { z } from 'zod';
 
-/** What the pages say about the strip arrives unchecked; these answer what may be used of it. */
+/** What the pages say about the strip. Of a message that is right in part, that part is used. */
 
 const MAX_GRIPS = 4;
 const pixels = z.number().lt(10_000);
 
-const contentSize = z.object({ width: pixels.positive(), height: pixels.positive() });
+export const stripOptions = z.object({
+  locked: z.boolean().catch(DEFAULT_FLIGHT_STRIP_OPTIONS.locked),
+  alwaysOnTop: z.boolean().catch(DEFAULT_FLIGHT_STRIP_OPTIONS.alwaysOnTop),
+});
+
+export const dragPhase = z.enum(['start', 'move', 'end']);
+
+export const contentSize = z.object({ width: pixels.positive(), height: pixels.positive() });
 
 const grip = z.object({
   x: pixels.min(0),
@@ -24,6 +27,11 @@ const grip = z.object({
   height: pixels.min(1),
 });
 
+export const stripGrips = z
+  .array(z.unknown())
+  .transform((grips) => grips.slice(0, MAX_GRIPS))
+  .pipe(usableEntries(grip));
+
 const guidanceRoute = z
   .object({
     icao: z.string(),
@@ -31,7 +39,7 @@ const guidanceRoute = z
     runway: z.string().nullable().default(null),
     gateName: z.string().nullable().default(null),
     source: z.enum(['auto', 'planned']),
-    points: z.array(z.looseObject({ lat: z.number(), lon: z.number() })).min(2),
+    points: z.array(z.looseObject({ latitude: z.number(), longitude: z.number() })).min(2),
     legs: z.array(
       z.looseObject({ name: z.string(), isRunway: z.boolean(), runways: z.array(z.string()) }),
     ),
@@ -40,28 +48,13 @@ const guidanceRoute = z
   })
   .refine(({ points, legs }) => legs.length === points.length - 1);
 
-export function isDragPhase(value: unknown): value is FlightStripDragPhase {
-  return value === 'start' || value === 'move' || value === 'end';
-}
+const routeOf = (direction: TaxiDirection): z.ZodType<GuidanceRoute | null> =>
+  guidanceRoute
+    .refine((route) => route.direction === direction)
+    .nullable()
+    .catch(null);
 
-export function checkContentSize(value: unknown): FlightStripContentSize | null {
-  return contentSize.safeParse(value).data ?? null;
-}
-
-export function sanitizeGrips(value: unknown): FlightStripGrip[] {
-  if (!Array.isArray(value)) return [];
-  return value.slice(0, MAX_GRIPS).flatMap((entry) => grip.safeParse(entry).data ?? []);
-}
-
-function checkGuidanceRoute(value: unknown, direction: TaxiDirection): GuidanceRoute | null {
-  const route = guidanceRoute.safeParse(value).data;
-  return route?.direction === direction ? route : null;
-}
-
-export function sanitizeFlightStripGuidance(value: unknown): FlightStripGuidance {
-  if (!isPlainObject(value)) return NO_GUIDANCE;
-  return {
-    departure: checkGuidanceRoute(value.departure, 'departure'),
-    arrival: checkGuidanceRoute(value.arrival, 'arrival'),
-  };
-}
+export const stripGuidance = z.object({
+  departure: routeOf('departure'),
+  arrival: routeOf('arrival'),
+});

@@ -1,13 +1,10 @@
-import { UpcomingScreen } from '@app/screen/UpcomingScreen';
-import { useTranslation } from 'react-i18next';
-
-interface AddonManagerDialogProps {
-  open: boolean;
-  onClose: () => void;
-}
+import { useUpcomingNotice } from '@app/screen/useUpcomingNotice';
+import { useAppStore } from '@app/stores/useAppStore';
 
 /** The add-on manager. */
-export function AddonManagerDialog(props: AddonManagerDialogProps) {
-  const { t } = useTranslation();
-  return <UpcomingScreen title={t('toolbar.addons')} {...props} />;
+export function AddonManagerDialog() {
+  const isOpen = useAppStore((state) => state.showAddonManager);
+  const close = useAppStore((state) => state.closeAddonManager);
+  useUpcomingNotice(isOpen, close);
+  return null;
 }

@@ -4,14 +4,37 @@ import { type AppState, useAppStore } from '@app/stores/useAppStore';
 import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { type MapState, useMapStore } from '@app/stores/useMapStore';
 import { useMeasureStore } from '@app/stores/useMeasureStore';
+import type { AnalyticsEventProperties } from '@common/analytics/events';
 import type { ProcedureChoice } from '@common/plan/routeResolution';
-import { ANALYTICS_LAYER_TOGGLES } from './layerToggles';
 import { trackEvent } from './trackEvent';
 
 type StateOf<Store extends { getState: () => unknown }> = ReturnType<Store['getState']>;
 
+interface LayerToggle {
+  layer: AnalyticsEventProperties<'layer_enabled'>['layer'];
+  isOn: (map: MapState) => boolean;
+}
+
+/** The map's switches whose use is reported. */
+const LAYER_TOGGLES: LayerToggle[] = [
+  { layer: 'vatsim', isOn: (map) => map.vatsimEnabled },
+  { layer: 'ivao', isOn: (map) => map.ivaoEnabled },
+  { layer: 'sim_traffic', isOn: (map) => map.simTrafficEnabled },
+  { layer: 'weather_radar', isOn: (map) => map.weatherRadarEnabled },
+  { layer: 'clouds', isOn: (map) => map.cloudLayerEnabled },
+  { layer: 'flight_trail', isOn: (map) => map.flightTrailEnabled },
+  { layer: 'range_rings', isOn: (map) => map.rangeRingsEnabled },
+  { layer: 'terrain_3d', isOn: (map) => map.terrain3dEnabled },
+  { layer: 'terrain_shading', isOn: (map) => map.terrainShadingEnabled },
+  { layer: 'night_mode', isOn: (map) => map.isNightMode },
+  { layer: 'navaids', isOn: (map) => map.navVisibility.navaids },
+  { layer: 'ils', isOn: (map) => map.navVisibility.ils },
+  { layer: 'airspaces', isOn: (map) => map.navVisibility.airspaces },
+  { layer: 'airways', isOn: (map) => map.navVisibility.airwaysMode !== 'off' },
+];
+
 function reportMap(map: MapState, before: MapState): void {
-  for (const { layer, isOn } of ANALYTICS_LAYER_TOGGLES) {
+  for (const { layer, isOn } of LAYER_TOGGLES) {
     if (isOn(map) === isOn(before)) continue;
     trackEvent(isOn(map) ? 'layer_enabled' : 'layer_disabled', { layer });
   }

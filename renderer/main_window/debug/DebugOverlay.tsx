@@ -1,14 +1,9 @@
-import type { MapRef } from '@app/map/mapRef';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useEffect } from 'react';
 import { DebugPanels } from './DebugPanels';
 
-interface DebugOverlayProps {
-  mapRef: MapRef;
-}
-
 /** The overlay that shows developers the inside of the page. */
-export function DebugOverlay({ mapRef }: DebugOverlayProps) {
+export function DebugOverlay() {
   const isShown = useSettingsStore((state) => state.appearance.debugOverlay);
   useEffect(() => {
     const toggle = (event: KeyboardEvent) => {
@@ -20,5 +15,5 @@ export function DebugOverlay({ mapRef }: DebugOverlayProps) {
     window.addEventListener('keydown', toggle);
     return () => window.removeEventListener('keydown', toggle);
   }, []);
-  return isShown && <DebugPanels mapRef={mapRef} />;
+  return isShown && <DebugPanels />;
 }

@@ -1,4 +1,3 @@
-import type { MapRef } from '@app/map/mapRef';
 import type { ReactNode } from 'react';
 import { DebugPanelFrame } from './DebugPanelFrame';
 import { DatabasePanel } from './database/DatabasePanel';
@@ -13,7 +12,6 @@ import { useDebugStats } from './useDebugStats';
 
 interface PanelContentProps {
   stats: DebugStats;
-  mapRef: MapRef;
 }
 
 const CONTENTS: Record<DebugPanelId, (props: PanelContentProps) => ReactNode> = {
@@ -26,14 +24,14 @@ const CONTENTS: Record<DebugPanelId, (props: PanelContentProps) => ReactNode> = 
 };
 
 /** The open panels, over the map and whatever else floats there. */
-export function DebugPanels({ mapRef }: { mapRef: MapRef }) {
+export function DebugPanels() {
   const detached = useDebugPanelStore((state) => state.detached);
-  const stats = useDebugStats(mapRef);
+  const stats = useDebugStats();
   return detached.map((panel) => {
     const Content = CONTENTS[panel.id];
     return (
       <DebugPanelFrame key={panel.id} panel={panel}>
-        {stats && <Content stats={stats} mapRef={mapRef} />}
+        {stats && <Content stats={stats} />}
       </DebugPanelFrame>
     );
   });

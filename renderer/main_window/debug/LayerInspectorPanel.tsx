@@ -1,9 +1,10 @@
-import type { MapRef } from '@app/map/mapRef';
+import { useMap } from '@app/map/MapContext';
 import { useMapStore } from '@app/stores/useMapStore';
 import { Checkbox } from '@app/ui/Checkbox';
 import { Collapsible, CollapsibleContent, CollapsibleSectionTrigger } from '@app/ui/Collapsible';
 import { cn } from '@app/ui/cn';
 import { ChevronDown } from 'lucide-react';
+import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useState } from 'react';
 import type { DebugStats } from './debugStats';
 import type { LayerInspectorGroup, LayerRenderer, LayerStatus } from './layerInspector';
@@ -33,10 +34,9 @@ const LEGEND = [
 
 interface LayerInspectorPanelProps {
   stats: DebugStats;
-  mapRef: MapRef;
 }
 
-export function LayerInspectorPanel({ stats, mapRef }: LayerInspectorPanelProps) {
+export function LayerInspectorPanel({ stats }: LayerInspectorPanelProps) {
   const showsNetwork = useMapStore((state) => state.layerVisibility.routingNetwork);
   const toggleLayer = useMapStore((state) => state.toggleLayer);
   return (
@@ -55,13 +55,13 @@ export function LayerInspectorPanel({ stats, mapRef }: LayerInspectorPanelProps)
         <p className="text-muted-foreground">No app layers on map</p>
       )}
       {stats.inspectorData.map((group) => (
-        <CategorySection key={group.category} group={group} mapRef={mapRef} />
+        <CategorySection key={group.category} group={group} />
       ))}
     </div>
   );
 }
 
-function CategorySection({ group, mapRef }: { group: LayerInspectorGroup; mapRef: MapRef }) {
+function CategorySection({ group }: { group: LayerInspectorGroup }) {
   return (
     <Collapsible defaultOpen>
       <CollapsibleSectionTrigger indicator={`${group.drawnCount}/${group.totalCount}`}>
@@ -77,14 +77,15 @@ function CategorySection({ group, mapRef }: { group: LayerInspectorGroup; mapRef
           ))}
         </p>
         {group.renderers.map((renderer) => (
-          <RendererRow key={renderer.primaryLayerId} renderer={renderer} mapRef={mapRef} />
+          <RendererRow key={renderer.primaryLayerId} renderer={renderer} />
         ))}
       </CollapsibleContent>
     </Collapsible>
   );
 }
 
-function RendererRow({ renderer, mapRef }: { renderer: LayerRenderer; mapRef: MapRef }) {
+function RendererRow({ renderer }: { renderer: LayerRenderer }) {
+  const map = useMap();
   const { name, primaryLayerId, status, featureCount, approximate, sublayers } = renderer;
   const [isOpen, setIsOpen] = useState(false);
   const layerIds = [primaryLayerId, ...sublayers.map(({ layerId }) => layerId)];
@@ -119,7 +120,7 @@ function RendererRow({ renderer, mapRef }: { renderer: LayerRenderer; mapRef: Ma
         <VisibilityButton
           isOn={!isHidden}
           tooltip={isHidden ? 'Show this layer' : 'Hide this layer'}
-          onToggle={() => toggleLayers(mapRef, layerIds)}
+          onToggle={() => toggleLayers(map, layerIds)}
         />
       </div>
       {isOpen &&
@@ -131,7 +132,7 @@ function RendererRow({ renderer, mapRef }: { renderer: LayerRenderer; mapRef: Ma
             <VisibilityButton
               isOn={ownStatus !== 'hidden'}
               tooltip={ownStatus === 'hidden' ? 'Show' : 'Hide'}
-              onToggle={() => toggleLayers(mapRef, [layerId])}
+              onToggle={() => toggleLayers(map, [layerId])}
             />
           </div>
         ))}
@@ -140,12 +141,11 @@ function RendererRow({ renderer, mapRef }: { renderer: LayerRenderer; mapRef: Ma
 }
 
 /** Hides all when any of them shows, else shows all. */
-function toggleLayers(mapRef: MapRef, layerIds: string[]): void {
-  const map = mapRef.current;
-  const layers = layerIds.flatMap((id) => map?.getLayer(id) ?? []);
+function toggleLayers(map: MapLibreMap, layerIds: string[]): void {
+  const layers = layerIds.flatMap((id) => map.getLayer(id) ?? []);
   const isAnyShown = layers.some(({ visibility }) => visibility !== 'none');
   for (const { id } of layers) {
-    map?.setLayoutProperty(id, 'visibility', isAnyShown ? 'none' : 'visible');
+    map.setLayoutProperty(id, 'visibility', isAnyShown ? 'none' : 'visible');
   }
 }
 

@@ -1,4 +1,4 @@
-import type { MapRef } from '@app/map/mapRef';
+import { useMap } from '@app/map/MapContext';
 import { Checkbox } from '@app/ui/Checkbox';
 import { useState } from 'react';
 import type { DebugStats } from './debugStats';
@@ -25,10 +25,9 @@ const MAP_DEBUG_SWITCHES = [
 
 interface PerfPanelProps {
   stats: DebugStats;
-  mapRef: MapRef;
 }
 
-export function PerfPanel({ stats, mapRef }: PerfPanelProps) {
+export function PerfPanel({ stats }: PerfPanelProps) {
   const { ipcLatencyMs } = stats;
   return (
     <div className="flex flex-col gap-2">
@@ -57,7 +56,7 @@ export function PerfPanel({ stats, mapRef }: PerfPanelProps) {
       </StatSection>
       <StatSection title="Renderer">
         {MAP_DEBUG_SWITCHES.map((option) => (
-          <MapDebugSwitch key={option.id} option={option} mapRef={mapRef} />
+          <MapDebugSwitch key={option.id} option={option} />
         ))}
       </StatSection>
     </div>
@@ -71,13 +70,13 @@ function latencyTone(latencyMs: number): StatTone {
 
 interface MapDebugSwitchProps {
   option: (typeof MAP_DEBUG_SWITCHES)[number];
-  mapRef: MapRef;
 }
 
-function MapDebugSwitch({ option: { id, label, tooltip }, mapRef }: MapDebugSwitchProps) {
-  const [isOn, setIsOn] = useState(() => mapRef.current?.[id] ?? false);
+function MapDebugSwitch({ option: { id, label, tooltip } }: MapDebugSwitchProps) {
+  const map = useMap();
+  const [isOn, setIsOn] = useState(() => map[id]);
   const change = (on: boolean) => {
-    if (mapRef.current) mapRef.current[id] = on;
+    map[id] = on;
     setIsOn(on);
   };
   return (

@@ -1,3 +1,4 @@
+import { isMapDestroyed } from '@app/map/layers/styleReady';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import type { Map as MapLibreMap } from 'maplibre-gl';
@@ -32,13 +33,11 @@ export interface DebugStats {
 
 export const UNKNOWN = '—';
 
-/** Null when the map was replaced meanwhile. What can't be learned is left unknown. */
+/** Null when the map has gone meanwhile. What can't be learned is left unknown. */
 export async function gatherDebugStats(
-  getMap: () => MapLibreMap | null,
+  map: MapLibreMap,
   withLayers: boolean,
 ): Promise<DebugStats | null> {
-  const map = getMap();
-  if (!map) return null;
   const appVersion = await answerOr(appAPI.getVersion(), UNKNOWN);
   const xplanePath = (await answerOr(xplaneAPI.getPath(), null)) ?? UNKNOWN;
   const configPath = await answerOr(appAPI.getConfigPath(), UNKNOWN);
@@ -46,7 +45,7 @@ export async function gatherDebugStats(
   const ipcLatencyMs = await measureLatency();
   const memory = await answerOr(appAPI.getProcessMemory(), null);
   const isConnected = await answerOr(xplaneServiceAPI.isStreamConnected(), null);
-  if (getMap() !== map) return null;
+  if (isMapDestroyed(map)) return null;
 
   const { selectedICAO, selectedAirportIsCustom } = useAppStore.getState();
   const { vatsimEnabled, ivaoEnabled } = useMapStore.getState();

@@ -1,4 +1,4 @@
-import type { MapRef } from '@app/map/mapRef';
+import { useMap } from '@app/map/MapContext';
 import { useEffect, useState } from 'react';
 import { type DebugStats, gatherDebugStats } from './debugStats';
 import { useDebugPanelStore } from './useDebugPanelStore';
@@ -6,7 +6,8 @@ import { useDebugPanelStore } from './useDebugPanelStore';
 const INTERVAL_MS = 1000;
 
 /** Gathers what the panels show, once a second. */
-export function useDebugStats(mapRef: MapRef): DebugStats | null {
+export function useDebugStats(): DebugStats | null {
+  const map = useMap();
   const [stats, setStats] = useState<DebugStats | null>(null);
   const withLayers = useDebugPanelStore(({ detached }) =>
     detached.some(({ id }) => id === 'layers'),
@@ -14,7 +15,7 @@ export function useDebugStats(mapRef: MapRef): DebugStats | null {
   useEffect(() => {
     let isCurrent = true;
     const gather = async () => {
-      const gathered = await gatherDebugStats(() => mapRef.current, withLayers);
+      const gathered = await gatherDebugStats(map, withLayers);
       if (gathered && isCurrent) setStats(gathered);
     };
     void gather();
@@ -23,6 +24,6 @@ export function useDebugStats(mapRef: MapRef): DebugStats | null {
       isCurrent = false;
       clearInterval(timer);
     };
-  }, [mapRef, withLayers]);
+  }, [map, withLayers]);
   return stats;
 }

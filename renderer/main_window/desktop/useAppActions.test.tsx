@@ -29,7 +29,9 @@ beforeEach(() => {
     takePendingActions: async () => [{ kind: 'settings', tab: 'units', source: 'website' }],
   });
   cacheAirportList(
-    ['EDDM', 'LIRF'].map((icao) => ({ icao, name: icao, lat: 1, lon: 2 }) as AirportSummary),
+    ['EDDM', 'LIRF'].map(
+      (icao) => ({ icao, name: icao, latitude: 1, longitude: 2 }) as AirportSummary,
+    ),
   );
 });
 afterEach(() => {

@@ -1,4 +1,6 @@
 import type { AirportSurface } from '@common/airports/airport';
+import { z } from 'zod';
+import { storedRecord } from '../stores/storedValues';
 
 export const AIRPORT_SURFACE_TYPES: readonly AirportSurface[] = [
   'paved',
@@ -8,24 +10,18 @@ export const AIRPORT_SURFACE_TYPES: readonly AirportSurface[] = [
 ];
 
 /** Which airports the map shows. */
-export interface AirportFilters {
-  showLand: boolean;
-  showSeaplane: boolean;
-  showHeliport: boolean;
+export const airportFilters = storedRecord({
+  showLand: z.boolean().catch(true),
+  showSeaplane: z.boolean().catch(true),
+  showHeliport: z.boolean().catch(true),
   /** Only airports from Custom Scenery. */
-  onlyCustom: boolean;
-  surfaceTypes: AirportSurface[];
+  onlyCustom: z.boolean().catch(false),
+  surfaceTypes: z.array(z.enum(AIRPORT_SURFACE_TYPES)).catch([...AIRPORT_SURFACE_TYPES]),
   /** "all", or one country. */
-  country: string;
-  onlyWithProcedures: boolean;
-}
+  country: z.string().catch('all'),
+  onlyWithProcedures: z.boolean().catch(false),
+});
 
-export const DEFAULT_AIRPORT_FILTERS: AirportFilters = {
-  showLand: true,
-  showSeaplane: true,
-  showHeliport: true,
-  onlyCustom: false,
-  surfaceTypes: [...AIRPORT_SURFACE_TYPES],
-  country: 'all',
-  onlyWithProcedures: false,
-};
+export type AirportFilters = z.infer<typeof airportFilters>;
+
+export const DEFAULT_AIRPORT_FILTERS: AirportFilters = airportFilters.parse({});

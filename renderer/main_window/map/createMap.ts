@@ -7,10 +7,11 @@ import {
   setWorkerUrl,
 } from 'maplibre-gl';
 import workerUrl from 'maplibre-gl/dist/maplibre-gl-worker.mjs?worker&url';
+import { rememberBaseStyle } from './basemap/baseStyle';
 import type { BaseStyleKind } from './basemap/baseStyleKind';
-import { rememberBaseStyle } from './basemap/ownLayers';
 import { plainGround } from './basemap/plainGround';
 import { guardRemovedMap } from './guardRemovedMap';
+import { followLayerSwitches } from './layers/followLayerSwitches';
 import { maxCanvasSize } from './maxCanvasSize';
 
 setWorkerUrl(workerUrl);
@@ -50,6 +51,7 @@ export function createMap({ container, theme, maxPitch, scaleBar }: MapOptions):
   map.addControl(scaleBar, 'bottom-left');
   map.addControl(new NavigationControl({ visualizePitch: true }), 'bottom-left');
   map.on('error', logMapError);
+  map.once('remove', followLayerSwitches(map));
   return map;
 }
 

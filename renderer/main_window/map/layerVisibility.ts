@@ -1,57 +1,42 @@
+import { z } from 'zod';
+import { storedRecord } from '../stores/storedValues';
+
+const isOn = z.boolean().catch(true);
+const isOff = z.boolean().catch(false);
+
 /** Which layers of an open airport the map shows. */
-export interface LayerVisibility {
-  runways: boolean;
-  runwayMarkings: boolean;
-  runwayLights: boolean;
-  taxiways: boolean;
-  taxiwayLights: boolean;
-  linearFeatures: boolean;
-  signs: boolean;
-  gates: boolean;
-  windsocks: boolean;
-  boundaries: boolean;
-  pavements: boolean;
-  approachLights: boolean;
-  routingNetwork: boolean;
-  animations: boolean;
-  weather: boolean;
-}
+export const layerVisibility = storedRecord({
+  runways: isOn,
+  runwayMarkings: isOn,
+  runwayLights: isOn,
+  taxiways: isOn,
+  taxiwayLights: isOn,
+  linearFeatures: isOn,
+  signs: isOn,
+  gates: isOn,
+  windsocks: isOn,
+  boundaries: isOn,
+  pavements: isOn,
+  approachLights: isOn,
+  routingNetwork: isOff,
+  animations: isOn,
+  weather: isOn,
+});
 
 /** Which navigation data the map shows. */
-export interface NavVisibility {
-  navaids: boolean;
-  ils: boolean;
-  airspaces: boolean;
+export const navVisibility = storedRecord({
+  navaids: isOff,
+  ils: isOff,
+  airspaces: isOff,
   /** "off", or the mode in which airways are drawn. */
-  airwaysMode: string;
-  natTracks: boolean;
-}
+  airwaysMode: z.string().catch('off'),
+  natTracks: isOff,
+});
 
+export type LayerVisibility = z.infer<typeof layerVisibility>;
+export type NavVisibility = z.infer<typeof navVisibility>;
 /** The navigation layers that are either on or off. */
 export type NavToggle = Exclude<keyof NavVisibility, 'airwaysMode'>;
 
-export const DEFAULT_LAYER_VISIBILITY: LayerVisibility = {
-  runways: true,
-  runwayMarkings: true,
-  runwayLights: true,
-  taxiways: true,
-  taxiwayLights: true,
-  linearFeatures: true,
-  signs: true,
-  gates: true,
-  windsocks: true,
-  boundaries: true,
-  pavements: true,
-  approachLights: true,
-  routingNetwork: false,
-  animations: true,
-  weather: true,
-};
-
-export const DEFAULT_NAV_VISIBILITY: NavVisibility = {
-  navaids: false,
-  ils: false,
-  airspaces: false,
-  airwaysMode: 'off',
-  natTracks: false,
-};
+export const DEFAULT_LAYER_VISIBILITY: LayerVisibility = layerVisibility.parse({});
+export const DEFAULT_NAV_VISIBILITY: NavVisibility = navVisibility.parse({});

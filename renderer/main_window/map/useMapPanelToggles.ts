@@ -1,13 +1,9 @@
-import type { MapRef } from '@app/map/mapRef';
+import { useMap } from '@app/map/MapContext';
 import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { MapControlButton } from './MapControlButton';
-
-interface MapPanelTogglesInput {
-  mapRef: MapRef;
-}
 
 const icon = (paths: string) => `
 <svg xmlns="http://www.w3.org/2000/svg" width="18" height="18" viewBox="0 0 24 24" fill="none"
@@ -18,7 +14,8 @@ const MOUNTAIN = icon('<path d="m8 3 4 8 5-5 5 15H2L8 3z"/>');
 const SIGNPOST = icon('<path d="M12 13v8M12 3v3M4.5 6h13.9L22 9.5 18.4 13H4.5L2 9.5z"/>');
 
 /** The map's buttons for the plan's profile and its bar, while there is a plan. */
-export function useMapPanelToggles({ mapRef }: MapPanelTogglesInput): void {
+export function useMapPanelToggles(): void {
+  const map = useMap();
   const { t } = useTranslation();
   const hasPlan = useFlightPlanStore((state) => state.fmsData !== null);
   const isBarShown = useFlightPlanStore((state) => state.showFlightPlanBar);
@@ -26,8 +23,6 @@ export function useMapPanelToggles({ mapRef }: MapPanelTogglesInput): void {
   const buttons = useRef<{ profile: MapControlButton; bar: MapControlButton } | null>(null);
 
   useEffect(() => {
-    const map = mapRef.current;
-    if (!map) return;
     const profile = new MapControlButton({ iconSvg: MOUNTAIN, onClick: toggleProfile });
     const bar = new MapControlButton({ iconSvg: SIGNPOST, onClick: toggleFlightPlanBar });
     map.addControl(profile, 'bottom-left');
@@ -38,7 +33,7 @@ export function useMapPanelToggles({ mapRef }: MapPanelTogglesInput): void {
       map.removeControl(profile);
       map.removeControl(bar);
     };
-  }, [mapRef]);
+  }, [map]);
 
   useEffect(() => {
     buttons.current?.profile.setState({

@@ -2,6 +2,7 @@ import { ChevronFirst, ChevronLast, ChevronLeft, ChevronRight, X } from 'lucide-
 import { useEffect, useMemo, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
+import { useMapActions } from '../map/MapContext';
 import { IconButton } from '../ui/IconButton';
 import { clearFlightPlanWithUndo } from './clearFlightPlanWithUndo';
 import { RouteChipButton } from './RouteChipButton';
@@ -9,19 +10,16 @@ import { type RouteChip, routeChips } from './routeChips';
 import { useChipScroll } from './useChipScroll';
 import { useFlightPlanStore } from './useFlightPlanStore';
 
-interface FlightPlanBarProps {
-  onWaypointClick: (chip: RouteChip) => void;
-}
-
 /** The plan on the map, from its departure to its arrival, in one row. */
-export function FlightPlanBar({ onWaypointClick }: FlightPlanBarProps) {
+export function FlightPlanBar() {
   const isShown = useFlightPlanStore((state) => state.showFlightPlanBar);
   const plan = useFlightPlanStore((state) => state.fmsData);
   const chips = useMemo(() => plan && routeChips(plan), [plan]);
-  return isShown && chips && <ChipBar chips={chips} onWaypointClick={onWaypointClick} />;
+  return isShown && chips && <ChipBar chips={chips} />;
 }
 
-function ChipBar({ chips, onWaypointClick }: FlightPlanBarProps & { chips: RouteChip[] }) {
+function ChipBar({ chips }: { chips: RouteChip[] }) {
+  const { showWaypoint } = useMapActions();
   const { t } = useTranslation();
   const selectedIndex = useFlightPlanStore((state) => state.selectedWaypointIndex);
   const setSelectedWaypoint = useFlightPlanStore((state) => state.setSelectedWaypoint);
@@ -74,7 +72,7 @@ function ChipBar({ chips, onWaypointClick }: FlightPlanBarProps & { chips: Route
               isActive={chip.waypointIndex !== null && chip.waypointIndex === selectedIndex}
               onClick={() => {
                 setSelectedWaypoint(chip.waypointIndex);
-                onWaypointClick(chip);
+                showWaypoint(chip);
               }}
             />
           ))}

@@ -1,11 +1,10 @@
-import { UpcomingScreen } from '@app/screen/UpcomingScreen';
-
-interface SimbriefDialogProps {
-  open: boolean;
-  onClose: () => void;
-}
+import { useUpcomingNotice } from '@app/screen/useUpcomingNotice';
+import { useFlightPlanStore } from './useFlightPlanStore';
 
 /** The SimBrief briefing. */
-export function SimbriefDialog(props: SimbriefDialogProps) {
-  return <UpcomingScreen title="SimBrief" {...props} />;
+export function SimbriefDialog() {
+  const isOpen = useFlightPlanStore((state) => state.simbriefDialogOpen);
+  const close = useFlightPlanStore((state) => state.closeSimbriefDialog);
+  useUpcomingNotice(isOpen, close);
+  return null;
 }

@@ -12,6 +12,7 @@ import { enrichLoadedPlan } from './enrichLoadedPlan';
 import { PLAN_BUILDER_MIGRATIONS, PLAN_BUILDER_VERSION } from './planBuilderMigrations';
 import { EMPTY_PLAN_BUILDER, type FmsPlanImport, type PlanBuilderState } from './planBuilderState';
 import { addPreviousPlan } from './previousPlans';
+import { STORED_PLAN_FIELDS } from './storedPlanFields';
 import { useFlightPlanStore } from './useFlightPlanStore';
 
 interface PlanBuilderActions {
@@ -166,17 +167,7 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
     persistOptions({
       name: STORAGE_KEYS.planBuilder,
       version: PLAN_BUILDER_VERSION,
-      fields: [
-        'departure',
-        'arrival',
-        'alternate',
-        'aircraftClass',
-        'routeText',
-        'cruiseAltitudeFt',
-        'exploreMinStand',
-        'previousPlans',
-        'planAircraft',
-      ],
+      fields: STORED_PLAN_FIELDS,
       migrations: PLAN_BUILDER_MIGRATIONS,
     }),
   ),

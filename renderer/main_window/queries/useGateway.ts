@@ -5,10 +5,12 @@ import { queryKeys } from './queryKeys';
 
 export class GatewayActionError extends Error {
   override name = 'GatewayActionError';
+  /** Names more than the code, such as the pack that is in the way. */
+  readonly error: AddonError;
 
-  /** `error` names more than the code, such as the pack that is in the way. */
-  constructor(readonly error: AddonError) {
+  constructor(error: AddonError) {
     super(error.code);
+    this.error = error;
   }
 }
 

@@ -69,7 +69,7 @@ function PhaseScreen({ startup }: { startup: Startup }) {
       return (
         <>
           <ErrorBoundary name="Map">
-            <MapScreen airports={startup.airports} />
+            <MapScreen />
           </ErrorBoundary>
           <FirstRunNotices />
           <ImportLinkConfirmDialog />

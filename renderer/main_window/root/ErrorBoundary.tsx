@@ -1,10 +1,12 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
-import { Component, type ErrorInfo, type ReactNode } from 'react';
-import { SectionFailure } from './SectionFailure';
+import { Component, type ComponentType, type ErrorInfo, type ReactNode } from 'react';
+import { SectionFailure, type SectionFailureProps } from './SectionFailure';
 
 interface ErrorBoundaryProps {
   /** Names the part of the screen to the pilot and in the log, such as "Aircraft List". */
   name: string;
+  /** Tells the pilot of the failure; a message in the part's place unless given. */
+  Failure?: ComponentType<SectionFailureProps>;
   children: ReactNode;
 }
 
@@ -21,10 +23,15 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { failure: unkn
   }
 
   override render(): ReactNode {
-    const { name, children } = this.props;
+    const { name, Failure = SectionFailure, children } = this.props;
     const { failure } = this.state;
     if (failure === null) return children;
     const retry = () => this.setState({ failure: null });
-    return <SectionFailure name={name} failure={failure} onRetry={retry} />;
+    return <Failure name={inWords(name)} failure={failure} onRetry={retry} />;
   }
+}
+
+/** "FlightPlanBuilder" as "Flight Plan Builder". */
+function inWords(name: string): string {
+  return name.replace(/(?<=[a-z])(?=[A-Z])/g, ' ');
 }

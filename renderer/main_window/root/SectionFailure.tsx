@@ -3,7 +3,7 @@ import { describeError } from '@common/text/errors';
 import { RotateCw, TriangleAlert } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 
-interface SectionFailureProps {
+export interface SectionFailureProps {
   name: string;
   failure: unknown;
   onRetry: () => void;
@@ -21,7 +21,7 @@ export function SectionFailure({ name, failure, onRetry }: SectionFailureProps) 
       >
         <TriangleAlert aria-hidden className="size-6 text-destructive" strokeWidth={1.5} />
         <h2 className="mt-2 text-base font-semibold">
-          {t('errorBoundary.sectionFailed', { name: inWords(name) })}
+          {t('errorBoundary.sectionFailed', { name })}
         </h2>
         <p className="mt-1 text-sm text-pretty text-muted-foreground">
           {t(/webgl/i.test(cause) ? 'errorBoundary.noWebgl' : 'errorBoundary.description')}
@@ -44,9 +44,4 @@ export function SectionFailure({ name, failure, onRetry }: SectionFailureProps) 
       </div>
     </div>
   );
-}
-
-/** "FlightPlanBuilder" as "Flight Plan Builder". */
-function inWords(name: string): string {
-  return name.replace(/(?<=[a-z])(?=[A-Z])/g, ' ');
 }

@@ -48,7 +48,8 @@ test('a later start loads, opens the home airport and counts how long that took'
   expect(startup.current.phase).toBe('loading');
 
   await act(() => startup.current.finish(true));
-  expect(startup.current).toMatchObject({ phase: 'ready', airports: [{ icao: 'EDDM' }] });
+  expect(startup.current.phase).toBe('ready');
+  expect(cachedAirportList()).toEqual([{ icao: 'EDDM' }]);
   expect(cachedAirportList()).toEqual([{ icao: 'EDDM' }]);
   expect(useAppStore.getState().pendingAirportSelectionIcao).toBe('LOWI');
   const counted = { startup: expect.any(String), from_cache: true };
@@ -68,7 +69,8 @@ test.each([
 
   act(() => startup.current.load());
   await act(() => startup.current.finish(true));
-  expect(startup.current).toMatchObject({ phase: 'ready', airports: [{ icao: 'EDDM' }] });
+  expect(startup.current.phase).toBe('ready');
+  expect(cachedAirportList()).toEqual([{ icao: 'EDDM' }]);
   expect(track).not.toHaveBeenCalled();
   expect(useAppStore.getState().pendingAirportSelectionIcao).toBeNull();
 });
@@ -82,9 +84,10 @@ test('a failure to fetch the airports is shown at the start, and later keeps the
   await act(() => startup.current.finish(false));
   getAirports.mockRejectedValueOnce(new Error('The database is busy'));
   await act(async () => announceAirports());
-  expect(startup.current).toMatchObject({ phase: 'ready', airports: [{ icao: 'EDDM' }] });
+  expect(startup.current.phase).toBe('ready');
+  expect(cachedAirportList()).toEqual([{ icao: 'EDDM' }]);
 
   getAirports.mockResolvedValue([{ icao: 'LSZH' }]);
   await act(async () => announceAirports());
-  expect(startup.current.airports).toEqual([{ icao: 'LSZH' }]);
+  expect(cachedAirportList()).toEqual([{ icao: 'LSZH' }]);
 });

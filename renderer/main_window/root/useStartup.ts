@@ -3,7 +3,6 @@ import { rendererLogger } from '@app/logging/rendererLogger';
 import { cacheAirportList, loadAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
-import type { AirportSummary } from '@common/airports/airport';
 import { durationBucket } from '@common/analytics/buckets';
 import { describeError } from '@common/text/errors';
 import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
@@ -14,7 +13,6 @@ type StartupPhase = 'checking' | 'setup' | 'loading' | 'error' | 'ready';
 /** Takes the window from its first moment to the main screen, and keeps the airports current. */
 export function useStartup() {
   const [phase, setPhase] = useState<StartupPhase>('checking');
-  const [airports, setAirports] = useState<AirportSummary[]>([]);
   const [errorMessage, setErrorMessage] = useState<string | null>(null);
   const cameThroughSetup = useRef(false);
 
@@ -24,36 +22,27 @@ export function useStartup() {
     setPhase('setup');
   }, []);
 
-  const refreshAirports = useCallback(async () => {
-    const list = await airportAPI.getAirports();
-    cacheAirportList(list);
-    setAirports(list);
+  const finish = useCallback(async (fromCache: boolean) => {
+    try {
+      const hasEarlyList = fromCache && !cameThroughSetup.current;
+      if (hasEarlyList) await loadAirportList();
+      else await refreshAirports();
+    } catch (error) {
+      rendererLogger.error('Failed to fetch airports after loading', error);
+      setErrorMessage(describeError(error));
+      setPhase('error');
+      return;
+    }
+    // The loading screen stays until the map's code is there.
+    startTransition(() => setPhase('ready'));
+    openHomeAirport();
+    // How long the pilot takes to choose a folder says nothing about the program's speed.
+    if (cameThroughSetup.current) return;
+    trackEvent('app_ready', {
+      startup: durationBucket(performance.now()),
+      from_cache: fromCache,
+    });
   }, []);
-
-  const finish = useCallback(
-    async (fromCache: boolean) => {
-      try {
-        const hasEarlyList = fromCache && !cameThroughSetup.current;
-        if (hasEarlyList) setAirports(await loadAirportList());
-        else await refreshAirports();
-      } catch (error) {
-        rendererLogger.error('Failed to fetch airports after loading', error);
-        setErrorMessage(describeError(error));
-        setPhase('error');
-        return;
-      }
-      // The loading screen stays until the map's code is there.
-      startTransition(() => setPhase('ready'));
-      openHomeAirport();
-      // How long the pilot takes to choose a folder says nothing about the program's speed.
-      if (cameThroughSetup.current) return;
-      trackEvent('app_ready', {
-        startup: durationBucket(performance.now()),
-        from_cache: fromCache,
-      });
-    },
-    [refreshAirports],
-  );
 
   useEffect(
     () =>
@@ -62,7 +51,7 @@ export function useStartup() {
           rendererLogger.error('Failed to refresh airports after resync', error),
         );
       }),
-    [refreshAirports],
+    [],
   );
 
   useEffect(() => {
@@ -77,7 +66,11 @@ export function useStartup() {
     );
   }, [load, configure]);
 
-  return { phase, airports, errorMessage, load, configure, finish };
+  return { phase, errorMessage, load, configure, finish };
+}
+
+async function refreshAirports(): Promise<void> {
+  cacheAirportList(await airportAPI.getAirports());
 }
 
 function openHomeAirport(): void {

@@ -1,3 +1,4 @@
+import type { Map as MapLibreMap } from 'maplibre-gl';
 import type { DockRect, DockSide } from './mapPadding';
 
 const DOCK = '[data-map-dock]';
@@ -10,6 +11,9 @@ export interface Dock extends DockRect {
   /** The profile strip keeps clear of it. */
   boundsProfile: boolean;
 }
+
+/** The element that the map fills, and over which everything else stands. */
+export const screenOf = (map: MapLibreMap): HTMLElement | null => map.getContainer().parentElement;
 
 export function findDocks(root: Element): Dock[] {
   return [...root.querySelectorAll<HTMLElement>(DOCK)]

@@ -1,18 +1,20 @@
 // @vitest-environment happy-dom
-import { cleanup, renderHook } from '@testing-library/react';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { useMapPadding } from './useMapPadding';
+import { padMap } from './useMapPadding';
 
 const root = document.createElement('div');
 const moveCamera = vi.fn(() => false);
 const map = {
+  getContainer: () => ({ parentElement: root }),
   isMoving: vi.fn(() => false),
   setPadding: vi.fn(),
   easeTo: vi.fn(),
   once: vi.fn((_event: string, _listener: () => void) => undefined),
   off: vi.fn(),
 };
+let stop: () => void;
+
 /** Observers call back on their own time. */
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
@@ -30,16 +32,10 @@ function dock(side: string, ...bounds: ConstructorParameters<typeof DOMRect>) {
 beforeEach(() => {
   document.body.append(place(root, 0, 0, 1000, 600));
   root.replaceChildren(dock('top', 0, 0, 1000, 48));
-  renderHook(() =>
-    useMapPadding({
-      mapRef: { current: map as unknown as MapLibreMap },
-      rootRef: { current: root },
-      onChange: moveCamera,
-    }),
-  );
+  stop = padMap(map as unknown as MapLibreMap, moveCamera);
 });
 afterEach(() => {
-  cleanup();
+  stop();
   vi.clearAllMocks();
 });
 

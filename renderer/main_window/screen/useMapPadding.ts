@@ -1,94 +1,95 @@
-import type { MapRef } from '@app/map/mapRef';
+import { useMap, useMapActions } from '@app/map/MapContext';
 import type { Map as MapLibreMap } from 'maplibre-gl';
-import { type RefObject, useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { shallow } from 'zustand/shallow';
-import { concernsDocks, type Dock, findDocks, holdsDock } from './docks';
+import { concernsDocks, type Dock, findDocks, holdsDock, screenOf } from './docks';
 import { computeMapPadding, DOCK_GAP, dockReach, type MapPadding } from './mapPadding';
 import { setRootVariable } from './setRootVariable';
 
 const EASE_DURATION_MS = 300;
 
-interface MapPaddingInput {
-  mapRef: MapRef;
-  rootRef: RefObject<HTMLElement | null>;
-  /** Answers true when it has already moved the camera for the new padding. */
-  onChange: (padding: MapPadding) => boolean;
+/** Keeps the map's camera, and the panels that lie between docks, clear of whatever covers the map. */
+export function useMapPadding(): void {
+  const map = useMap();
+  const { framePendingAirport, reframePlanIfUntouched } = useMapActions();
+  useEffect(
+    () => padMap(map, () => framePendingAirport() || reframePlanIfUntouched()),
+    [map, framePendingAirport, reframePlanIfUntouched],
+  );
 }
 
-/** Keeps the map's camera, and the panels that lie between docks, clear of whatever covers the map. */
-export function useMapPadding({ mapRef, rootRef, onChange }: MapPaddingInput): void {
-  const moveCamera = useEffectEvent(onChange);
+/**
+ * Calls `moveCamera` after each change of the padding; it answers true when it has already moved the
+ * camera for the new one. Answers how to stop.
+ */
+export function padMap(map: MapLibreMap, moveCamera: () => boolean): () => void {
+  const root = screenOf(map);
+  if (!root) return () => undefined;
+  let applied: MapPadding | null = null;
+  let watched: Element[] = [];
+  let stopWaiting: (() => void) | null = null;
 
-  useEffect(() => {
-    const root = rootRef.current;
-    if (!root) return;
-    let applied: MapPadding | null = null;
-    let watched: Element[] = [];
-    let stopWaiting: (() => void) | null = null;
+  function recompute(): void {
+    if (!root?.isConnected) return;
+    const docks = findDocks(root);
+    const rootRect = root.getBoundingClientRect();
+    watchSizes([root, ...docks.map(({ element }) => element)]);
+    placePanels(root, rootRect, docks);
+    if (map.isMoving()) stopWaiting ??= afterMove(map, recomputeAfterMove);
+    else apply(computeMapPadding(rootRect, docks));
+  }
 
-    function recompute(): void {
-      const map = mapRef.current;
-      if (!map || !root?.isConnected) return;
-      const docks = findDocks(root);
-      const rootRect = root.getBoundingClientRect();
-      watchSizes([root, ...docks.map(({ element }) => element)]);
-      placePanels(root, rootRect, docks);
-      if (map.isMoving()) stopWaiting ??= afterMove(map, recomputeAfterMove);
-      else apply(map, computeMapPadding(rootRect, docks));
-    }
-
-    function recomputeAfterMove(): void {
-      stopWaiting = null;
-      recompute();
-    }
-
-    function apply(map: MapLibreMap, padding: MapPadding): void {
-      if (applied && isSamePadding(padding, applied)) return;
-      const previous = applied;
-      applied = padding;
-      map.setPadding(padding);
-      const hasMoved = moveCamera(padding);
-      if (!previous || hasMoved) return;
-      map.setPadding(previous);
-      map.easeTo({ padding, duration: EASE_DURATION_MS });
-    }
-
-    function watchSizes(elements: Element[]): void {
-      if (shallow(elements, watched)) return;
-      watched = elements;
-      sizes.disconnect();
-      for (const element of elements) sizes.observe(element);
-    }
-
-    const sizes = new ResizeObserver(recompute);
-    const changes = new MutationObserver((records) => {
-      if (records.some(concernsDocks)) recompute();
-    });
-    changes.observe(root, {
-      subtree: true,
-      childList: true,
-      attributeFilter: [
-        'class',
-        'style',
-        'data-map-dock',
-        'data-map-profile-inset',
-        'data-map-profile',
-      ],
-    });
-    const handleMotionEnd = ({ target }: Event) => {
-      if (holdsDock(target)) recompute();
-    };
-    root.addEventListener('transitionend', handleMotionEnd);
-    root.addEventListener('animationend', handleMotionEnd);
+  function recomputeAfterMove(): void {
+    stopWaiting = null;
     recompute();
-    return () => {
-      sizes.disconnect();
-      changes.disconnect();
-      root.removeEventListener('transitionend', handleMotionEnd);
-      root.removeEventListener('animationend', handleMotionEnd);
-      stopWaiting?.();
-    };
-  }, [mapRef, rootRef]);
+  }
+
+  function apply(padding: MapPadding): void {
+    if (applied && isSamePadding(padding, applied)) return;
+    const previous = applied;
+    applied = padding;
+    map.setPadding(padding);
+    const hasMoved = moveCamera();
+    if (!previous || hasMoved) return;
+    map.setPadding(previous);
+    map.easeTo({ padding, duration: EASE_DURATION_MS });
+  }
+
+  function watchSizes(elements: Element[]): void {
+    if (shallow(elements, watched)) return;
+    watched = elements;
+    sizes.disconnect();
+    for (const element of elements) sizes.observe(element);
+  }
+
+  const sizes = new ResizeObserver(recompute);
+  const changes = new MutationObserver((records) => {
+    if (records.some(concernsDocks)) recompute();
+  });
+  changes.observe(root, {
+    subtree: true,
+    childList: true,
+    attributeFilter: [
+      'class',
+      'style',
+      'data-map-dock',
+      'data-map-profile-inset',
+      'data-map-profile',
+    ],
+  });
+  const handleMotionEnd = ({ target }: Event) => {
+    if (holdsDock(target)) recompute();
+  };
+  root.addEventListener('transitionend', handleMotionEnd);
+  root.addEventListener('animationend', handleMotionEnd);
+  recompute();
+  return () => {
+    sizes.disconnect();
+    changes.disconnect();
+    root.removeEventListener('transitionend', handleMotionEnd);
+    root.removeEventListener('animationend', handleMotionEnd);
+    stopWaiting?.();
+  };
 }
 
 /** Tells the panels between the docks, by variables of the screen's style, how much room they have. */

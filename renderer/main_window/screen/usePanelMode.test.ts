@@ -1,18 +1,27 @@
 // @vitest-environment happy-dom
+import type { AirportData } from '@app/airport/model/airportData';
+import { onMap } from '@app/map/onMap';
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import { act, cleanup, renderHook } from '@testing-library/react';
+import type { Map as MapLibreMap } from 'maplibre-gl';
 import { afterEach, expect, test } from 'vitest';
 import { usePanelMode } from './usePanelMode';
+import { usePanelModeStore } from './usePanelModeStore';
 
 afterEach(cleanup);
 
 /** In a window of a width in root-font units. */
 function panelMode(widthRem: number, airportPanelShown: boolean) {
+  useAppStore.setState({
+    selectedAirportData: airportPanelShown ? ({} as AirportData) : null,
+  });
   const root = document.createElement('div');
   Object.defineProperty(root, 'clientWidth', { value: widthRem * 16 });
-  const refs = { rootRef: { current: root }, topDockRef: { current: root } };
-  return renderHook(() => usePanelMode({ ...refs, airportPanelShown })).result;
+  root.innerHTML = '<div data-map-dock="top"></div>';
+  const map = { getContainer: () => ({ parentElement: root }) };
+  renderHook(usePanelMode, onMap(map as unknown as MapLibreMap));
+  return usePanelModeStore.getState;
 }
 
 test.each([
@@ -22,7 +31,7 @@ test.each([
   [68.5, false, { singlePanel: false, inlineExplore: false }],
 ])('a window %f wide, airport panel shown: %s', (width, airportPanelShown, mode) => {
   document.documentElement.style.fontSize = '16px';
-  expect(panelMode(width, airportPanelShown).current).toMatchObject(mode);
+  expect(panelMode(width, airportPanelShown)()).toMatchObject(mode);
 });
 
 test('the panel that was used last is the active one', () => {
@@ -33,11 +42,11 @@ test('the panel that was used last is the active one', () => {
     act(() => usePlanBuilderStore.setState({ isOpen: true, explore }));
 
   openTab('proc');
-  expect(mode.current.activePanel).toBe('airport');
+  expect(mode().activePanel).toBe('airport');
   openPlanner(null);
-  expect(mode.current.activePanel).toBe('planner');
+  expect(mode().activePanel).toBe('planner');
   openTab('info');
-  expect(mode.current.activePanel).toBe('airport');
+  expect(mode().activePanel).toBe('airport');
   openPlanner('routes');
-  expect(mode.current.activePanel).toBe('planner');
+  expect(mode().activePanel).toBe('planner');
 });

@@ -1,13 +1,10 @@
-import { UpcomingScreen } from '@app/screen/UpcomingScreen';
-import { useTranslation } from 'react-i18next';
-
-interface SettingsDialogProps {
-  open: boolean;
-  onClose: () => void;
-}
+import { useUpcomingNotice } from '@app/screen/useUpcomingNotice';
+import { useAppStore } from '@app/stores/useAppStore';
 
 /** Every preference, a tab for each subject. */
-export function SettingsDialog(props: SettingsDialogProps) {
-  const { t } = useTranslation();
-  return <UpcomingScreen title={t('settings.title')} {...props} />;
+export function SettingsDialog() {
+  const isOpen = useAppStore((state) => state.showSettings);
+  const setOpen = useAppStore((state) => state.setShowSettings);
+  useUpcomingNotice(isOpen, () => setOpen(false));
+  return null;
 }

@@ -1,6 +1,5 @@
 import { parseUrl } from '@common/text/parseUrl';
 import type { StyleSpecification } from 'maplibre-gl';
-import { type MapProvider, mapProviderOf } from './mapProvider';
 
 export type MapStyleUrlProblem =
   'required' | 'invalid-url' | 'insecure-protocol' | 'unsupported-format';
@@ -46,14 +45,19 @@ export function styleFromUrl(url: string): StyleSpecification | string {
   };
 }
 
-const ATTRIBUTIONS: Record<MapProvider, string> = {
-  esri: 'Tiles &copy; Esri — Source: Esri, Maxar, Earthstar Geographics',
-  openStreetMap: '&copy; OpenStreetMap contributors',
-  carto: '&copy; OpenStreetMap contributors, &copy; CARTO',
-  openFreeMap: '&copy; OpenFreeMap, &copy; OpenMapTiles',
-};
+/** Who serves a map's tiles, as far as the program knows them. */
+const PROVIDERS = [
+  {
+    domain: 'arcgisonline.com',
+    attribution: 'Tiles &copy; Esri — Source: Esri, Maxar, Earthstar Geographics',
+  },
+  { domain: 'openstreetmap.org', attribution: '&copy; OpenStreetMap contributors' },
+  { domain: 'cartocdn.com', attribution: '&copy; OpenStreetMap contributors, &copy; CARTO' },
+  { domain: 'openfreemap.org', attribution: '&copy; OpenFreeMap, &copy; OpenMapTiles' },
+];
 
 export function tileAttribution(tileUrl: string): string {
-  const provider = mapProviderOf(tileUrl);
-  return provider ? ATTRIBUTIONS[provider] : '&copy; Map data contributors';
+  const host = `.${parseUrl(tileUrl)?.hostname}`;
+  const provider = PROVIDERS.find(({ domain }) => host.endsWith(`.${domain}`));
+  return provider?.attribution ?? '&copy; Map data contributors';
 }

@@ -1,3 +1,6 @@
+import { z } from 'zod';
+import { storedRecord } from '../stores/storedValues';
+
 /** The labels that the map lays over base maps without their own. */
 export const REFERENCE_LABEL_CATEGORIES = [
   'borders',
@@ -11,25 +14,17 @@ export const REFERENCE_LABEL_CATEGORIES = [
 
 export type ReferenceLabelCategory = (typeof REFERENCE_LABEL_CATEGORIES)[number];
 
-export interface ReferenceLabelSettings {
-  show: Record<ReferenceLabelCategory, boolean>;
-  brightness: number;
-  sizeScale: number;
-}
+const shownCategories = z.looseRecord(z.enum(REFERENCE_LABEL_CATEGORIES), z.boolean().catch(true));
 
-export const DEFAULT_REFERENCE_LABELS: ReferenceLabelSettings = {
-  show: {
-    borders: true,
-    countries: true,
-    states: true,
-    cities: true,
-    towns: true,
-    water: true,
-    roads: true,
-  },
-  brightness: 1,
-  sizeScale: 1,
-};
+export const referenceLabelSettings = storedRecord({
+  show: shownCategories.catch(() => shownCategories.parse({})),
+  brightness: z.number().catch(1),
+  sizeScale: z.number().catch(1),
+});
+
+export type ReferenceLabelSettings = z.infer<typeof referenceLabelSettings>;
+
+export const DEFAULT_REFERENCE_LABELS: ReferenceLabelSettings = referenceLabelSettings.parse({});
 
 /** The first matching beginning of a layer's id decides. */
 const CATEGORY_BY_LAYER_PREFIX: [prefix: string, category: ReferenceLabelCategory][] = [

@@ -1,8 +1,4 @@
-interface LandingReportCardProps {
-  onShowOnMap: (latitude: number, longitude: number) => void;
-}
-
-/** The card that appears after a landing. */
-export function LandingReportCard(_props: LandingReportCardProps) {
+/** The card that appears after a landing, if the settings ask for landing reports. */
+export function LandingReportCard() {
   return null;
 }

@@ -1,4 +1,4 @@
-/** The controls of a flight replay. */
+/** The controls of a flight replay. `--map-replay-bottom` is how high they clear the profile. */
 export function ReplayControls() {
   return null;
 }

@@ -2,8 +2,8 @@ import type { AircraftCategory, XPlaneState } from '@common/sim/xplaneState';
 
 /** Where the own aircraft is, and what it looks like. */
 export interface OwnshipPosition {
-  lat: number;
-  lng: number;
+  latitude: number;
+  longitude: number;
   /** Feet above the sea. */
   altitude: number;
   /** Feet. */
@@ -24,8 +24,8 @@ export interface OwnshipPosition {
 export function toOwnshipPosition(state: XPlaneState | null): OwnshipPosition | null {
   if (state?.latitude === undefined || state.longitude === undefined) return null;
   return {
-    lat: state.latitude,
-    lng: state.longitude,
+    latitude: state.latitude,
+    longitude: state.longitude,
     altitude: state.altitudeMSL ?? 0,
     altitudeAGL: state.altitudeAGL ?? 0,
     heading: state.heading ?? 0,

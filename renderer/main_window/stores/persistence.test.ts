@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, expect, test, vi } from 'vitest';
+import { z } from 'zod';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 import { persistOptions } from './persistence';
@@ -17,7 +18,7 @@ const createCounter = () =>
       persistOptions({
         name: 'counter',
         version: 3,
-        fields: ['count', 'label'],
+        fields: { count: z.number(), label: z.string() },
         migrations: [
           { below: 2, change: (stored) => ({ ...stored, count: Number(stored.count) + 1 }) },
           { below: 3, change: (stored) => ({ ...stored, count: Number(stored.count) * 10 }) },

@@ -1,5 +1,6 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { isPlainObject } from '@common/collections/isPlainObject';
+import type { z } from 'zod';
 import { createJSONStorage, type PersistOptions, type StateStorage } from 'zustand/middleware';
 
 export type StoredRecord = Record<string, unknown>;
@@ -13,37 +14,53 @@ export interface MigrationStep {
   change: (stored: StoredRecord) => StoredRecord;
 }
 
-interface PersistedStore<State, Field extends keyof State> {
+interface PersistedStore<State> {
   name: string;
   version?: number;
-  fields: readonly Field[];
+  /** What is kept of the state, each field with the check that a stored one must pass. */
+  fields: NoInfer<{ [Field in keyof State]?: z.ZodType<State[Field]> }>;
   migrations?: readonly MigrationStep[];
   /** Called with the state after every restore, also when there was nothing to restore. */
-  onRestored?: (state: State) => void;
+  onRestored?: (state: NoInfer<State>) => void;
 }
 
 /** How a store keeps some of its fields in the browser's storage. */
-export function persistOptions<State extends object, Field extends keyof State>({
+export function persistOptions<State extends object>({
   name,
   version = 0,
   fields,
   migrations = [],
   onRestored,
-}: PersistedStore<State, Field>): PersistOptions<State, Pick<State, Field>> {
+}: PersistedStore<State>): PersistOptions<State, StoredRecord> {
+  const checks = Object.entries<z.ZodType | undefined>(fields);
   return {
     name,
     version,
     storage: createJSONStorage(createPageStorage),
-    partialize: (state) => pick(state, fields),
-    migrate: (stored, storedVersion) =>
-      // The steps bring a stored record to today's shape; nothing can check that but their tests.
-      migrateRecord(migrations, asRecord(stored), storedVersion) as unknown as Pick<State, Field>,
-    merge: (stored, current) => ({ ...current, ...pick(asRecord(stored) as State, fields) }),
+    partialize: (state) => {
+      const values = new Map<string, unknown>(Object.entries(state));
+      return Object.fromEntries(checks.map(([field]) => [field, values.get(field)]));
+    },
+    migrate: (stored, storedVersion) => migrateRecord(migrations, asRecord(stored), storedVersion),
+    merge: (stored, current) => ({ ...current, ...soundFields(checks, asRecord(stored)) }),
     onRehydrateStorage: () => (state, error) => {
       if (error) rendererLogger.warn(`Could not restore ${name}`, error);
       if (state) onRestored?.(state);
     },
   };
+}
+
+/** A field that is missing or of another kind leaves the store's own value. */
+function soundFields(
+  checks: [field: string, check: z.ZodType | undefined][],
+  stored: StoredRecord,
+): StoredRecord {
+  const sound = checks.flatMap(([field, check]) => {
+    if (!check || !(field in stored)) return [];
+    const { success, data } = check.safeParse(stored[field]);
+    return success ? [[field, data]] : [];
+  });
+  return Object.fromEntries(sound);
 }
 
 export function migrateRecord(
@@ -58,14 +75,6 @@ export function migrateRecord(
 
 export function asRecord(value: unknown): StoredRecord {
   return isPlainObject(value) ? value : {};
-}
-
-function pick<State extends object, Field extends keyof State>(
-  state: State,
-  fields: readonly Field[],
-): Pick<State, Field> {
-  const present = fields.filter((field) => state[field] !== undefined);
-  return Object.fromEntries(present.map((field) => [field, state[field]])) as Pick<State, Field>;
 }
 
 /**

@@ -51,7 +51,6 @@ interface AppStateFields {
   pendingAirportTab: { icao: string; tab: AirportTabId } | null;
   pendingStartRunway: { icao: string; runway: string } | null;
   pendingStartGate: { icao: string; index: number } | null;
-  pendingFrameAirport: boolean;
   pendingLaunch: boolean;
   pendingMapCommand: MapCommand | null;
 }
@@ -82,8 +81,6 @@ interface AppActions {
   clearPendingAirportSelection: () => void;
   requestAirportTab: (icao: string, tab: AirportTabId) => void;
   clearPendingAirportTab: () => void;
-  requestFrameAirport: () => void;
-  clearPendingFrameAirport: () => void;
   requestStartRunway: (icao: string, runway: string) => void;
   clearPendingStartRunway: () => void;
   requestStartGate: (icao: string, index: number) => void;
@@ -126,7 +123,6 @@ export const useAppStore = create<AppState>()(
     pendingAirportTab: null,
     pendingStartRunway: null,
     pendingStartGate: null,
-    pendingFrameAirport: false,
     pendingLaunch: false,
     pendingMapCommand: null,
 
@@ -170,8 +166,6 @@ export const useAppStore = create<AppState>()(
     clearPendingAirportSelection: () => set({ pendingAirportSelectionIcao: null }),
     requestAirportTab: (icao, tab) => set({ pendingAirportTab: { icao: icao.toUpperCase(), tab } }),
     clearPendingAirportTab: () => set({ pendingAirportTab: null }),
-    requestFrameAirport: () => set({ pendingFrameAirport: true }),
-    clearPendingFrameAirport: () => set({ pendingFrameAirport: false }),
     requestStartRunway: (icao, runway) =>
       set({
         pendingStartRunway: { icao: icao.toUpperCase(), runway: runway.toUpperCase() },

@@ -1,19 +1,25 @@
-import type { CompanionLaunchRequest } from '@common/sim/companionApps';
+import { z } from 'zod';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 import { createUuid } from './createUuid';
 import { persistOptions } from './persistence';
 import { STORAGE_KEYS } from './storageKeys';
+import { storedList } from './storedValues';
 
 /** A program that the pilot uses beside X-Plane. */
-export interface CompanionApp extends CompanionLaunchRequest {
-  id: string;
-  name: string;
+const companionApp = z.object({
+  id: z.string(),
+  name: z.string(),
+  exePath: z.string(),
+  args: z.string().optional(),
+  cwd: z.string().optional(),
   /** Start it with X-Plane, */
-  autoLaunch: boolean;
+  autoLaunch: z.boolean().catch(false),
   /** and this long before. */
-  delayBeforeXPlaneSec: number;
-}
+  delayBeforeXPlaneSec: z.number().catch(0),
+});
+
+export type CompanionApp = z.infer<typeof companionApp>;
 
 interface CompanionAppsState {
   tools: CompanionApp[];
@@ -33,6 +39,10 @@ export const useCompanionAppsStore = create<CompanionAppsState>()(
         })),
       removeTool: (id) => set(({ tools }) => ({ tools: tools.filter((tool) => tool.id !== id) })),
     }),
-    persistOptions({ name: STORAGE_KEYS.companionApps, version: 1, fields: ['tools'] }),
+    persistOptions({
+      name: STORAGE_KEYS.companionApps,
+      version: 1,
+      fields: { tools: storedList(companionApp) },
+    }),
   ),
 );

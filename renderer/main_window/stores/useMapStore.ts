@@ -1,15 +1,22 @@
 import { AIRCRAFT_CLASSES, type AircraftClass } from '@common/settings/aircraftClasses';
+import { z } from 'zod';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 import type { ProfileHover } from '../map/aircraft/profileHover';
-import { type AirportFilters, DEFAULT_AIRPORT_FILTERS } from '../map/airportFilters';
+import {
+  type AirportFilters,
+  airportFilters,
+  DEFAULT_AIRPORT_FILTERS,
+} from '../map/airportFilters';
 import type { RoutePreview } from '../map/explore/routePreview';
 import {
   DEFAULT_LAYER_VISIBILITY,
   DEFAULT_NAV_VISIBILITY,
   type LayerVisibility,
+  layerVisibility,
   type NavToggle,
   type NavVisibility,
+  navVisibility,
 } from '../map/layerVisibility';
 import type { NavInfo } from '../map/navigation/navInfo';
 import type { AtcStaffing } from '../map/online/airportStaffing';
@@ -21,40 +28,37 @@ import { STORAGE_KEYS } from './storageKeys';
 
 export type { LayerVisibility, NavVisibility } from '../map/layerVisibility';
 
-/** Where a floating card was dragged, in pixels. */
-export interface CardPosition {
-  x: number;
-  y: number;
-}
-
-/** The ground under the pointer; not every base map knows it. */
-export interface CursorElevation {
-  supported: boolean;
-  valueM: number | null;
-}
+/** Where a floating card was dragged, in pixels; null while it is at its docked place. */
+const cardPosition = z.object({ x: z.number(), y: z.number() }).nullable().catch(null);
+type CardPosition = z.infer<typeof cardPosition>;
 
 /** What is kept from one start to the next. */
-interface KeptMapState {
-  layerVisibility: LayerVisibility;
-  navVisibility: NavVisibility;
-  isNightMode: boolean;
-  simTrafficEnabled: boolean;
-  flightTrailEnabled: boolean;
-  airportFilters: AirportFilters;
-  rangeRingsEnabled: boolean;
+const keptMapState = z.object({
+  layerVisibility,
+  navVisibility,
+  isNightMode: z.boolean().catch(false),
+  simTrafficEnabled: z.boolean().catch(false),
+  flightTrailEnabled: z.boolean().catch(true),
+  airportFilters,
+  rangeRingsEnabled: z.boolean().catch(false),
   /** Hours of flight that a ring stands for. */
-  rangeRingsDuration: number;
-  rangeRingsCategories: AircraftClass[];
-  /** Null while the card is at its docked place; so for the other cards. */
-  flightStripPosition: CardPosition | null;
-  landingCardPosition: CardPosition | null;
-  profileStripOpen: boolean;
-  profileStripPosition: CardPosition | null;
-  terrainShadingEnabled: boolean;
-  terrain3dEnabled: boolean;
-  mapTiltEnabled: boolean;
+  rangeRingsDuration: z.number().catch(2),
+  rangeRingsCategories: z.array(z.enum(AIRCRAFT_CLASSES)).catch([...AIRCRAFT_CLASSES]),
+  flightStripPosition: cardPosition,
+  landingCardPosition: cardPosition,
+  profileStripOpen: z.boolean().catch(true),
+  profileStripPosition: cardPosition,
+  terrainShadingEnabled: z.boolean().catch(true),
+  terrain3dEnabled: z.boolean().catch(true),
+  mapTiltEnabled: z.boolean().catch(true),
   /** Draws less while the aircraft flies, and leaves more to the simulator. */
-  saveGpuWhileFlying: boolean;
+  saveGpuWhileFlying: z.boolean().catch(true),
+});
+
+/** The ground under the pointer; not every base map knows it. */
+interface CursorElevation {
+  supported: boolean;
+  valueM: number | null;
 }
 
 interface PassingMapState {
@@ -123,27 +127,7 @@ interface MapActions {
   setSaveGpuWhileFlying: (on: boolean) => void;
 }
 
-export type MapState = KeptMapState & PassingMapState & MapActions;
-
-const KEPT_STATE: KeptMapState = {
-  layerVisibility: DEFAULT_LAYER_VISIBILITY,
-  navVisibility: DEFAULT_NAV_VISIBILITY,
-  isNightMode: false,
-  simTrafficEnabled: false,
-  flightTrailEnabled: true,
-  airportFilters: DEFAULT_AIRPORT_FILTERS,
-  rangeRingsEnabled: false,
-  rangeRingsDuration: 2,
-  rangeRingsCategories: [...AIRCRAFT_CLASSES],
-  flightStripPosition: null,
-  landingCardPosition: null,
-  profileStripOpen: true,
-  profileStripPosition: null,
-  terrainShadingEnabled: true,
-  terrain3dEnabled: true,
-  mapTiltEnabled: true,
-  saveGpuWhileFlying: true,
-};
+export type MapState = z.infer<typeof keptMapState> & PassingMapState & MapActions;
 
 const PASSING_STATE: PassingMapState = {
   currentZoom: 2,
@@ -167,7 +151,7 @@ const PASSING_STATE: PassingMapState = {
 export const useMapStore = create<MapState>()(
   persist(
     (set) => ({
-      ...KEPT_STATE,
+      ...keptMapState.parse({}),
       ...PASSING_STATE,
 
       setLayerVisibility: (changes) =>
@@ -240,7 +224,7 @@ export const useMapStore = create<MapState>()(
     persistOptions({
       name: STORAGE_KEYS.map,
       version: MAP_VERSION,
-      fields: Object.keys(KEPT_STATE) as (keyof KeptMapState)[],
+      fields: keptMapState.shape,
       migrations: MAP_MIGRATIONS,
     }),
   ),

@@ -11,7 +11,7 @@ test.each([
 ])('at noon UTC of the %s the sun stands near the prime meridian', (_, timeMs, latitude) => {
   clock().setClock(timeMs, 'sim');
   expect(clock().source).toBe('sim');
-  expect(Math.abs(clock().subsolar.lat - latitude)).toBeLessThan(0.5);
+  expect(Math.abs(clock().subsolar.latitude - latitude)).toBeLessThan(0.5);
   expect(Math.abs(clock().subsolar.lon)).toBeLessThan(2);
 });
 
@@ -19,7 +19,7 @@ test('a preview moves the sun, and its end leaves it there for the clock to move
   clock().setClock(noon(3, 20), 'system');
   clock().setPreview(noon(6, 21));
   const { subsolar } = clock();
-  expect(subsolar.lat).toBeGreaterThan(23);
+  expect(subsolar.latitude).toBeGreaterThan(23);
 
   clock().setPreview(null);
   expect(clock()).toMatchObject({ previewMs: null, timeMs: noon(6, 21), subsolar });

@@ -1,4 +1,5 @@
-import type { Theme } from '@common/settings/appearance';
+import { THEMES, type Theme } from '@common/settings/appearance';
+import { z } from 'zod';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 import { persistOptions } from './persistence';
@@ -22,7 +23,7 @@ export const useThemeStore = create<ThemeState>()(
     }),
     persistOptions({
       name: STORAGE_KEYS.theme,
-      fields: ['theme'],
+      fields: { theme: z.enum(THEMES) },
       onRestored: ({ theme }) => applyTheme(theme),
     }),
   ),

@@ -1,5 +1,9 @@
 // @vitest-environment happy-dom
+import { queryClient } from '@app/queries/queryClient';
+import { cacheAirportList } from '@app/queries/useAirportList';
+import { useAppStore } from '@app/stores/useAppStore';
 import type { AirportSummary } from '@common/airports/airport';
+import { QueryClientProvider } from '@tanstack/react-query';
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AirportSearchBox } from './AirportSearchBox';
@@ -25,12 +29,18 @@ afterEach(() => {
   vi.clearAllMocks();
 });
 
+const openedIcao = () => useAppStore.getState().pendingAirportSelectionIcao;
+
 function openBox() {
-  const onSelectAirport = vi.fn();
-  render(<AirportSearchBox airports={airports} onSelectAirport={onSelectAirport} />);
+  cacheAirportList(airports);
+  useAppStore.getState().clearPendingAirportSelection();
+  render(
+    <QueryClientProvider client={queryClient}>
+      <AirportSearchBox />
+    </QueryClientProvider>,
+  );
   const box = screen.getByRole<HTMLInputElement>('combobox');
   return {
-    onSelectAirport,
     box,
     type: (value: string) => fireEvent.change(box, { target: { value } }),
     press: (...keys: string[]) => {
@@ -41,21 +51,21 @@ function openBox() {
 }
 
 test('the arrow keys go round the list, and Enter opens the airport', () => {
-  const { type, press, highlighted, onSelectAirport, box } = openBox();
+  const { type, press, highlighted, box } = openBox();
   type('edd');
   press('ArrowUp');
   expect(highlighted()).toContain('EDDB');
   press('ArrowDown', 'ArrowDown');
   expect(highlighted()).toContain('EDDB');
   press('Enter');
-  expect(onSelectAirport).toHaveBeenCalledExactlyOnceWith(airports[6]);
+  expect(openedIcao()).toBe('EDDB');
   expect(box.value).toBe('');
   expect(screen.queryByRole('listbox')).toBeNull();
   expect(track).toHaveBeenCalledExactlyOnceWith('search_used', { found: true, picked: true });
 });
 
 test('a search that is given up counts once, however it ends', () => {
-  const { type, press, onSelectAirport } = openBox();
+  const { type, press } = openBox();
   type('nowhere');
   press('Enter');
   expect(screen.getByText('common.noResults')).toBeTruthy();
@@ -64,5 +74,5 @@ test('a search that is given up counts once, however it ends', () => {
   press('Escape');
   expect(track).toHaveBeenCalledExactlyOnceWith('search_used', { found: false, picked: false });
   expect(screen.queryByText('common.noResults')).toBeNull();
-  expect(onSelectAirport).not.toHaveBeenCalled();
+  expect(openedIcao()).toBeNull();
 });

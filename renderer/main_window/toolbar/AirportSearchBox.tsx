@@ -2,14 +2,14 @@ import { cn } from '@app/ui/cn';
 import { Input } from '@app/ui/Input';
 import { menuStyles } from '@app/ui/menuStyles';
 import { Search, X } from 'lucide-react';
-import { memo, useId } from 'react';
+import { useId } from 'react';
 import { useTranslation } from 'react-i18next';
-import { type AirportSearchInput, useAirportSearch } from './useAirportSearch';
+import { useAirportSearch } from './useAirportSearch';
 
 /** Finds an airport by its code or name, and opens it. */
-export const AirportSearchBox = memo(function AirportSearchBox(input: AirportSearchInput) {
+export function AirportSearchBox() {
   const { t } = useTranslation();
-  const search = useAirportSearch(input);
+  const search = useAirportSearch();
   const listId = useId();
   const optionId = (index: number) => `${listId}-${index}`;
   const hasList = search.isOpen && search.results.length > 0;
@@ -86,4 +86,4 @@ export const AirportSearchBox = memo(function AirportSearchBox(input: AirportSea
       )}
     </div>
   );
-});
+}

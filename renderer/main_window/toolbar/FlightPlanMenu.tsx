@@ -1,6 +1,8 @@
 import { openPlanFile } from '@app/desktop/planFiles';
 import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
+import { UpcomingControl } from '@app/screen/UpcomingControl';
+import { usePanelModeStore } from '@app/screen/usePanelModeStore';
 import { useMenuShortcuts } from '@app/titlebar/useAppMenu';
 import { cn } from '@app/ui/cn';
 import {
@@ -14,16 +16,13 @@ import { ChevronDown, CloudDownload, FolderOpen, PencilRuler, Route } from 'luci
 import { useTranslation } from 'react-i18next';
 import { ToolbarButton } from './ToolbarButton';
 
-interface FlightPlanMenuProps {
-  onActivatePlanner: () => void;
-}
-
 /** Where a flight plan comes from: the planner, a file or SimBrief. */
-export function FlightPlanMenu({ onActivatePlanner }: FlightPlanMenuProps) {
+export function FlightPlanMenu() {
   const { t } = useTranslation();
   const shortcuts = useMenuShortcuts();
   const isPlannerOpen = usePlanBuilderStore((state) => state.isOpen);
   const openPlanner = usePlanBuilderStore((state) => state.open);
+  const activatePanel = usePanelModeStore((state) => state.activatePanel);
   const hasPlan = useFlightPlanStore((state) => state.fmsData !== null);
   const hasBriefing = useFlightPlanStore((state) => state.simbriefData !== null);
   const openSimbriefDialog = useFlightPlanStore((state) => state.openSimbriefDialog);
@@ -42,15 +41,17 @@ export function FlightPlanMenu({ onActivatePlanner }: FlightPlanMenuProps) {
         </ToolbarButton>
       </DropdownMenuTrigger>
       <DropdownMenuContent align="start" sideOffset={8}>
-        <DropdownMenuItem
-          onSelect={() => {
-            openPlanner();
-            onActivatePlanner();
-          }}
-        >
-          <PencilRuler />
-          {t('toolbar.planFlight')}
-        </DropdownMenuItem>
+        <UpcomingControl to="planner">
+          <DropdownMenuItem
+            onSelect={() => {
+              openPlanner();
+              activatePanel('planner');
+            }}
+          >
+            <PencilRuler />
+            {t('toolbar.planFlight')}
+          </DropdownMenuItem>
+        </UpcomingControl>
         <DropdownMenuItem
           disabled={appAPI.isRemoteClient}
           className={inUse(hasPlan && !hasBriefing)}
@@ -60,11 +61,13 @@ export function FlightPlanMenu({ onActivatePlanner }: FlightPlanMenuProps) {
           {t('toolbar.loadPlan')}
           <DropdownMenuShortcut>{shortcuts.get('openFlightPlan')}</DropdownMenuShortcut>
         </DropdownMenuItem>
-        <DropdownMenuItem className={inUse(hasBriefing)} onSelect={() => openSimbriefDialog()}>
-          <CloudDownload />
-          SimBrief
-          <DropdownMenuShortcut>{shortcuts.get('importSimbrief')}</DropdownMenuShortcut>
-        </DropdownMenuItem>
+        <UpcomingControl to="simbrief">
+          <DropdownMenuItem className={inUse(hasBriefing)} onSelect={() => openSimbriefDialog()}>
+            <CloudDownload />
+            SimBrief
+            <DropdownMenuShortcut>{shortcuts.get('importSimbrief')}</DropdownMenuShortcut>
+          </DropdownMenuItem>
+        </UpcomingControl>
       </DropdownMenuContent>
     </DropdownMenu>
   );

@@ -1,4 +1,5 @@
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
+import { UpcomingControl } from '@app/screen/UpcomingControl';
 import { useAppStore } from '@app/stores/useAppStore';
 import { DesktopOnly } from '@app/ui/DesktopOnly';
 import { BookOpen, Compass, Package } from 'lucide-react';
@@ -6,12 +7,8 @@ import { useTranslation } from 'react-i18next';
 import { FlightPlanMenu } from './FlightPlanMenu';
 import { ToolbarButton } from './ToolbarButton';
 
-interface ScreenButtonsProps {
-  onActivatePlanner: () => void;
-}
-
 /** The ways to add-ons, flight plans, places to explore and past flights. */
-export function ScreenButtons({ onActivatePlanner }: ScreenButtonsProps) {
+export function ScreenButtons() {
   const { t } = useTranslation();
   const showAddonManager = useAppStore((state) => state.showAddonManager);
   const openAddonManager = useAppStore((state) => state.openAddonManager);
@@ -24,29 +21,35 @@ export function ScreenButtons({ onActivatePlanner }: ScreenButtonsProps) {
   return (
     <>
       <DesktopOnly>
-        <ToolbarButton
-          icon={Package}
-          label={t('toolbar.addons')}
-          tooltip={t('toolbar.tooltips.addons')}
-          isActive={showAddonManager}
-          onClick={() => openAddonManager()}
-        />
+        <UpcomingControl to="addons">
+          <ToolbarButton
+            icon={Package}
+            label={t('toolbar.addons')}
+            tooltip={t('toolbar.tooltips.addons')}
+            isActive={showAddonManager}
+            onClick={() => openAddonManager()}
+          />
+        </UpcomingControl>
       </DesktopOnly>
-      <FlightPlanMenu onActivatePlanner={onActivatePlanner} />
-      <ToolbarButton
-        icon={Compass}
-        label={t('explore.title')}
-        tooltip={t('toolbar.tooltips.explore')}
-        isActive={explore !== null}
-        onClick={() => (explore ? setExplore(null) : openExplore('routes'))}
-      />
-      <ToolbarButton
-        icon={BookOpen}
-        label={t('toolbar.logbook')}
-        tooltip={t('toolbar.tooltips.logbook')}
-        isActive={logbookOpen}
-        onClick={() => openLogbook()}
-      />
+      <FlightPlanMenu />
+      <UpcomingControl to="explore">
+        <ToolbarButton
+          icon={Compass}
+          label={t('explore.title')}
+          tooltip={t('toolbar.tooltips.explore')}
+          isActive={explore !== null}
+          onClick={() => (explore ? setExplore(null) : openExplore('routes'))}
+        />
+      </UpcomingControl>
+      <UpcomingControl to="logbook">
+        <ToolbarButton
+          icon={BookOpen}
+          label={t('toolbar.logbook')}
+          tooltip={t('toolbar.tooltips.logbook')}
+          isActive={logbookOpen}
+          onClick={() => openLogbook()}
+        />
+      </UpcomingControl>
     </>
   );
 }

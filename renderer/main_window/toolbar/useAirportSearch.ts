@@ -1,15 +1,14 @@
 import { isSearchable, searchAirports } from '@app/airport/search/searchAirports';
 import { trackEvent } from '@app/analytics/trackEvent';
+import { useAirportList } from '@app/queries/useAirportList';
+import { useAppStore } from '@app/stores/useAppStore';
 import type { AirportSummary } from '@common/airports/airport';
 import { type KeyboardEvent, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 
-export interface AirportSearchInput {
-  airports: AirportSummary[];
-  onSelectAirport: (airport: AirportSummary) => void;
-}
-
 /** What the search box shows, and how it answers keys and presses. */
-export function useAirportSearch({ airports, onSelectAirport }: AirportSearchInput) {
+export function useAirportSearch() {
+  const airports = useAirportList();
+  const openAirport = useAppStore((state) => state.requestSelectAirport);
   const boxRef = useRef<HTMLDivElement>(null);
   const inputRef = useRef<HTMLInputElement>(null);
   const [text, setText] = useState('');
@@ -42,7 +41,7 @@ export function useAirportSearch({ airports, onSelectAirport }: AirportSearchInp
     end(true);
     setText('');
     inputRef.current?.blur();
-    onSelectAirport(airport);
+    openAirport(airport.icao);
   };
 
   const handleKey = (event: KeyboardEvent) => {

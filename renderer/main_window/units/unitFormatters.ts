@@ -1,5 +1,4 @@
 import type { TFunction } from 'i18next';
-import type { UnitSettings } from '../stores/appSettings';
 import {
   convertAltitude,
   convertDistance,
@@ -19,6 +18,7 @@ import {
   formatWeight,
   formatWeightExact,
 } from './formatUnits';
+import type { UnitSettings } from './unitSettings';
 
 export type UnitFormatters = ReturnType<typeof createUnitFormatters>;
 

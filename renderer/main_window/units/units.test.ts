@@ -1,5 +1,5 @@
 import { en } from '@app/locales/en';
-import { DEFAULT_UNITS, type UnitSettings } from '@app/stores/appSettings';
+import { DEFAULT_UNITS, type UnitSettings } from '@app/units/unitSettings';
 import i18next from 'i18next';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { formatLatLonDm } from './formatCoordinates';

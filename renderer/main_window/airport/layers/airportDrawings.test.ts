@@ -1,7 +1,7 @@
 import { validateStyleMin } from '@maplibre/maplibre-gl-style-spec';
 import type { ExpressionSpecification, StyleSpecification } from 'maplibre-gl';
 import { describe, expect, it } from 'vitest';
-import { AirportParser } from '../model/airportParser';
+import { parseAirport } from '../model/airportParser';
 import { gatePaintExpressions } from '../stands/gatePaint';
 import { GATE_RINGS, GATES } from '../stands/gates';
 import type { AirportDrawing } from './airportDrawing';
@@ -15,7 +15,7 @@ import {
 import { drawRunways } from './runways';
 import { buildSurfaceColorExpression, buildSurfaceOutlineColorExpression } from './surfaceColors';
 
-const airport = (...rows: string[]) => new AirportParser(rows.join('\n')).parse().data;
+const airport = (...rows: string[]) => parseAirport(rows.join('\n')).data;
 const layerIds = (drawing: AirportDrawing) => drawing.layers.map((layer) => layer.id);
 
 const END = '09 0 0 0 0 3 2 1 0';

@@ -12,7 +12,7 @@ import { drawTaxiNetwork } from './taxiNetwork';
 import { drawTaxiwayNames } from './taxiwayNames';
 import { drawWindsocks } from './windsocks';
 
-/** All that is drawn of an airport, bottom to top, by the main layer of each drawing. */
+/** All that is drawn of an airport, by the main layer of each drawing. */
 export const AIRPORT_DRAWINGS: Record<string, (airport: AirportData) => AirportDrawing> = {
   'airport-boundaries': drawBoundary,
   'airport-pavements': drawPavements,

@@ -1,11 +1,10 @@
 import { describe, expect, it } from 'vitest';
-import { AirportParser } from '../model/airportParser';
+import { parseAirport } from '../model/airportParser';
 import { drawRunways } from './runways';
 import { removeAirportDrawing, showAirportDrawing } from './showAirportDrawing';
 import { createTestMap } from './testMap';
 
-const seaplaneBase = (name: string) =>
-  drawRunways(new AirportParser(`101 49 1 ${name} 0 0 S 1 0`).parse().data);
+const seaplaneBase = (name: string) => drawRunways(parseAirport(`101 49 1 ${name} 0 0 S 1 0`).data);
 
 describe('a drawing on the map', () => {
   it('lies below what moves, shows new data in place, and goes without a trace', () => {

@@ -1,15 +1,12 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
-import { firstOverlayLayerId } from '@app/map/layers/layerOrder';
 import { setMapImage } from '@app/map/layers/mapImages';
+import { placeLayer } from '@app/map/layers/placeLayer';
 import { setTintableIcon } from '@app/map/layers/setTintableIcon';
 import { setGeoJsonSource } from '@app/map/layers/sources';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import type { AirportDrawing } from './airportDrawing';
 
-/**
- * Puts a drawing on the map, over earlier ones and below whatever moves. Layers that stand already
- * stay where they are and show the new data.
- */
+/** Puts a drawing on the map. Layers that stand already show the new data. */
 export function showAirportDrawing(
   map: MapLibreMap,
   { sources, layers, images = {}, icons = {} }: AirportDrawing,
@@ -21,10 +18,7 @@ export function showAirportDrawing(
     );
   }
   for (const [id, data] of Object.entries(sources)) setGeoJsonSource(map, id, data);
-  const overlay = firstOverlayLayerId(map);
-  for (const layer of layers) {
-    if (!map.getLayer(layer.id)) map.addLayer(layer, overlay);
-  }
+  for (const layer of layers) placeLayer(map, layer);
 }
 
 /** Takes away what there still is of a drawing. */

@@ -1,14 +1,17 @@
 import type { AddLayerObject, GeoJSONSourceSpecification, Map as MapLibreMap } from 'maplibre-gl';
 
 type Handler = (event: unknown) => void;
+type FeaturesByLayer = Record<string, object[]>;
 
 /** As much of a map as holds layers in order, sources with the states of their features, and handlers. */
 export function createTestMap(...layerIds: string[]) {
   const layers = [...layerIds];
+  const types = new Map<string, string>();
   const visibility = new Map<string, unknown>();
   const sources = new Map<string, GeoJSONSourceSpecification & { setData: Handler }>();
   const states = new Map<string, object>();
   const handlers = new Map<string, Handler>();
+  let underPointer: FeaturesByLayer = {};
   const key = ({ source, id }: { source: string; id: number }) => `${source} ${id}`;
 
   const map = {
@@ -18,10 +21,21 @@ export function createTestMap(...layerIds: string[]) {
     addImage: () => undefined,
     removeImage: () => undefined,
     getLayersOrder: () => [...layers],
-    getLayer: (id: string) => (layers.includes(id) ? { id } : undefined),
-    addLayer: ({ id }: AddLayerObject, before?: string) =>
-      layers.splice(before ? layers.indexOf(before) : layers.length, 0, id),
+    getLayer: (id: string) => (layers.includes(id) ? { id, type: types.get(id) } : undefined),
+    addLayer({ id, type }: AddLayerObject, before?: string) {
+      types.set(id, type);
+      layers.splice(before ? layers.indexOf(before) : layers.length, 0, id);
+    },
     removeLayer: (id: string) => layers.splice(layers.indexOf(id), 1),
+    moveLayer(id: string, before?: string) {
+      layers.splice(layers.indexOf(id), 1);
+      layers.splice(before ? layers.indexOf(before) : layers.length, 0, id);
+    },
+    queryRenderedFeatures: (_point: unknown, asked: { layers: string[] }) =>
+      layers
+        .toReversed()
+        .filter((id) => asked.layers.includes(id))
+        .flatMap((id) => underPointer[id]?.map((feature) => ({ ...feature, layer: { id } })) ?? []),
     setLayoutProperty: (id: string, _name: string, value: unknown) => visibility.set(id, value),
     getSource: (id: string) => sources.get(id),
     addSource: (id: string, source: GeoJSONSourceSpecification) =>
@@ -43,13 +57,23 @@ export function createTestMap(...layerIds: string[]) {
     off: () => undefined,
   };
 
+  /** Calls the handler of an event, such as "click" on a layer. */
+  const fire = (event: string, detail: unknown) => handlers.get(event)?.(detail);
+
   return {
     map: map as unknown as MapLibreMap,
     layers,
     visibility,
     sources,
     stateOf: (source: string, id: number) => states.get(key({ source, id })),
-    /** Calls the handler of an event, such as "click" on a layer. */
-    fire: (event: string, detail: unknown) => handlers.get(event)?.(detail),
+    fire,
+    /** Moves the pointer or clicks where these features are. */
+    pointAt(event: 'mousemove' | 'click', features: FeaturesByLayer, detail = 1): void {
+      underPointer = features;
+      fire(event, {
+        point: { x: 5, y: 6 },
+        originalEvent: { detail, stopPropagation: () => undefined },
+      });
+    },
   };
 }

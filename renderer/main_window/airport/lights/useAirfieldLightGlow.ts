@@ -1,10 +1,4 @@
-import type { MapRef } from '@app/map/mapRef';
-
-interface AirfieldLightGlowInput {
-  mapRef: MapRef;
-}
-
 /** Lets the airfield lights glow after dark. */
-export function useAirfieldLightGlow(_input: AirfieldLightGlowInput): void {
+export function useAirfieldLightGlow(): void {
   // Draws nothing yet.
 }

@@ -1,10 +1,4 @@
-import type { MapRef } from '@app/map/mapRef';
-
-interface AirfieldLightIntensityInput {
-  mapRef: MapRef;
-}
-
 /** Sets the brightness of the airfield lights by sun and setting. */
-export function useAirfieldLightIntensity(_input: AirfieldLightIntensityInput): void {
+export function useAirfieldLightIntensity(): void {
   // Draws nothing yet.
 }

@@ -1,10 +1,4 @@
-import type { MapRef } from '@app/map/mapRef';
-
-interface ApproachLightsInput {
-  mapRef: MapRef;
-}
-
 /** Animates the approach lights. */
-export function useApproachLights(_input: ApproachLightsInput): void {
+export function useApproachLights(): void {
   // Draws nothing yet.
 }

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
-import { AirportParser } from './airportParser';
+import { parseAirport } from './airportParser';
 
-const parse = (...rows: string[]) => new AirportParser(rows.join('\n')).parse();
+const parse = (...rows: string[]) => parseAirport(rows.join('\n'));
 
 const END = '09L 47.0 8.0 0 60 3 2 1 0';
 const BAD_END = '27R 95.0 8.0 0 0 3 2 1 0';
@@ -17,7 +17,7 @@ describe('the airport parser', () => {
   });
 
   it('reads the header and the facts about the airport', () => {
-    const { data } = new AirportParser(
+    const { data } = parseAirport(
       [
         '1    433 1 0 KSEA Seattle  Tacoma Intl',
         '',
@@ -26,7 +26,7 @@ describe('the airport parser', () => {
         '1302 iata_code',
         '1000 Flow',
       ].join('\r\n'),
-    ).parse();
+    );
     expect(data).toMatchObject({ id: 'KSEA', elevation: 433, name: 'Seattle Tacoma Intl' });
     expect(data.metadata).toEqual({ city: 'Seattle' });
   });

@@ -1,5 +1,6 @@
-import type { StartPositionPicking } from '@app/airport/start/useStartPositionPicking';
+import type { AirportData } from '@app/airport/model/airportData';
 import { raiseDockedPanel } from '@app/screen/raiseDockedPanel';
+import { useMustFold, usePanelModeStore } from '@app/screen/usePanelModeStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import { cn } from '@app/ui/cn';
 import { IconButton } from '@app/ui/IconButton';
@@ -14,35 +15,23 @@ import { AIRPORT_PANEL_TABS } from './airportPanelTabs';
 import { AirportHeader } from './header/AirportHeader';
 import { useAirportPanelView } from './useAirportPanelView';
 
-export interface AirportInfoPanelProps {
-  onSelectRunway: StartPositionPicking['navigateToRunway'];
-  onSelectGateAsStart: StartPositionPicking['selectGateAsStart'];
-  onSelectRunwayEndAsStart: StartPositionPicking['selectRunwayEndAsStart'];
-  onSelectHelipadAsStart: StartPositionPicking['selectHelipadAsStart'];
-  /** Draws itself as a narrow column, to leave room for the other panel. */
-  foldForSpace: boolean;
-  onActivate: () => void;
+/** The open airport: its information, procedures and start positions. */
+export function AirportInfoPanel() {
+  const airport = useAppStore((state) => (state.showSidebar ? state.selectedAirportData : null));
+  return airport && <OpenAirport airport={airport} />;
 }
 
-/** The open airport: its information, procedures and start positions. */
-export function AirportInfoPanel({
-  onSelectRunway,
-  onSelectGateAsStart,
-  onSelectRunwayEndAsStart,
-  onSelectHelipadAsStart,
-  foldForSpace,
-  onActivate,
-}: AirportInfoPanelProps) {
+function OpenAirport({ airport }: { airport: AirportData }) {
   const { t } = useTranslation();
-  const airport = useAppStore((state) => state.selectedAirportData);
   const startName = useAppStore((state) => state.startPosition?.name);
   const { tab, openTab, isFolded, setIsFolded } = useAirportPanelView();
-  if (!airport) return null;
+  const mustFold = useMustFold('airport');
+  const activatePanel = usePanelModeStore((state) => state.activatePanel);
 
   const shown = AIRPORT_PANEL_TABS.find(({ id }) => id === tab) ?? AIRPORT_PANEL_TABS[0];
-  const isRail = isFolded || foldForSpace;
+  const isRail = isFolded || mustFold;
   const unfold = () => {
-    onActivate();
+    activatePanel('airport');
     setIsFolded(false);
   };
 
@@ -95,13 +84,7 @@ export function AirportInfoPanel({
             {shown?.Content && (
               <TabsContent key={airport.id} value={shown.id} tabIndex={-1} asChild>
                 <ScrollArea className="flex-1 [scrollbar-gutter:stable]">
-                  <shown.Content
-                    airport={airport}
-                    onSelectGate={onSelectGateAsStart}
-                    onSelectRunwayEnd={onSelectRunwayEndAsStart}
-                    onSelectRunway={onSelectRunway}
-                    onSelectHelipad={onSelectHelipadAsStart}
-                  />
+                  <shown.Content airport={airport} />
                 </ScrollArea>
               </TabsContent>
             )}

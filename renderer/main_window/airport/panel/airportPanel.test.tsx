@@ -1,18 +1,22 @@
 // @vitest-environment happy-dom
-import { AirportParser } from '@app/airport/model/airportParser';
+import { parseAirport } from '@app/airport/model/airportParser';
 import { useGateSearchStore } from '@app/airport/stands/useGateSearchStore';
 import { type StartKind, startPositionAt } from '@app/airport/start/startPlace';
 import { initI18n } from '@app/locales/i18n';
+import { MapProvider } from '@app/map/MapProvider';
+import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { queryClient } from '@app/queries/queryClient';
+import { usePanelModeStore } from '@app/screen/usePanelModeStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import { TooltipProvider } from '@app/ui/Tooltip';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, fireEvent, render, renderHook, screen } from '@testing-library/react';
+import type { Map as MapLibreMap } from 'maplibre-gl';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { AirportInfoPanel } from './AirportInfoPanel';
 import { useAirportPanelView } from './useAirportPanelView';
 
-const { data: airport } = new AirportParser(
+const { data: airport } = parseAirport(
   [
     '1 330 0 0 EDZZ Testfeld',
     '1302 city Teststadt',
@@ -23,27 +27,23 @@ const { data: airport } = new AirportParser(
     ...[9, 8, 7, 6, 5, 4, 3, 2, 1].map((stand) => `1300 50.001 8.01 90 gate jets A${stand}`),
     '1301 E airline baw',
   ].join('\n'),
-).parse();
+);
 
 const app = () => useAppStore.getState();
 const startAt = (kind: StartKind, index: number) =>
   startPositionAt(kind, { name: 'X', latitude: 50, longitude: 8, index, xplaneIndex: 0 }, airport);
 
-const picks = {
-  onSelectRunway: vi.fn(),
-  onSelectGateAsStart: vi.fn(),
-  onSelectRunwayEndAsStart: vi.fn(),
-  onSelectHelipadAsStart: vi.fn(),
-  onActivate: vi.fn(),
-};
+const flyTo = vi.fn();
 
-function Panel({ foldForSpace = false }) {
+function Panel() {
   return (
-    <QueryClientProvider client={queryClient}>
-      <TooltipProvider>
-        <AirportInfoPanel {...picks} foldForSpace={foldForSpace} />
-      </TooltipProvider>
-    </QueryClientProvider>
+    <MapProvider map={{ flyTo } as unknown as MapLibreMap}>
+      <QueryClientProvider client={queryClient}>
+        <TooltipProvider>
+          <AirportInfoPanel />
+        </TooltipProvider>
+      </QueryClientProvider>
+    </MapProvider>
   );
 }
 
@@ -79,14 +79,12 @@ test('the panel names the airport and its weather, and goes when the airport is 
   expect(container.childElementCount).toBe(0);
 });
 
-test('a folded panel asks for its place before it unfolds', () => {
-  const { rerender } = render(<Panel foldForSpace />);
+test('a panel that had to make room takes its place when it is pressed', () => {
+  usePlanBuilderStore.setState({ isOpen: true });
+  usePanelModeStore.setState({ singlePanel: true, activePanel: 'planner' });
+  render(<Panel />);
   expect(screen.queryByRole('heading')).toBeNull();
   fireEvent.click(screen.getByRole('button', { name: 'EDZZ' }));
-  expect(picks.onActivate).toHaveBeenCalled();
-  expect(screen.queryByRole('heading')).toBeNull();
-
-  rerender(<Panel />);
   expect(screen.getByRole('heading')).toBeTruthy();
 });
 
@@ -123,9 +121,7 @@ test('stands are found by name, badge and airline, and picked with the number of
 
   fireEvent.click(screen.getByRole('button', { name: /^A1/ }));
   // Last in the file, first by name.
-  expect(picks.onSelectGateAsStart).toHaveBeenCalledWith(
-    expect.objectContaining({ name: 'A1', heading: 90, index: 8, xplaneIndex: 0 }),
-  );
+  expect(app().startPosition).toMatchObject({ name: 'A1', heading: 90, index: 8, xplaneIndex: 0 });
   search('nowhere');
   expect(screen.getByText('No gates matching "nowhere"')).toBeTruthy();
 
@@ -138,17 +134,13 @@ test('runway ends and helipads are picked by their row in the file', () => {
   render(<Panel />);
   openKind(/Runways/);
   fireEvent.click(screen.getByRole('button', { name: '27' }));
-  expect(picks.onSelectRunwayEndAsStart).toHaveBeenCalledWith(
-    expect.objectContaining({ name: '27', index: 1, xplaneIndex: '1_1' }),
-  );
+  expect(app().startPosition).toMatchObject({ name: '27', index: 1, xplaneIndex: '1_1' });
   fireEvent.click(screen.getByRole('button', { name: /^09\/27/ }));
-  expect(picks.onSelectRunway).toHaveBeenCalledWith(airport.runways[0]);
+  expect(flyTo.mock.lastCall?.[0]).toMatchObject({ zoom: 16, bearing: expect.closeTo(0, 1) });
 
   openKind(/Helipads/);
   fireEvent.click(screen.getByRole('button', { name: /^H1/ }));
-  expect(picks.onSelectHelipadAsStart).toHaveBeenCalledWith(
-    expect.objectContaining({ name: 'H1', index: 0, xplaneIndex: '0_0' }),
-  );
+  expect(app().startPosition).toMatchObject({ name: 'H1', index: 0, xplaneIndex: '0_0' });
 });
 
 test('a runway start can be on final or behind a tow', () => {

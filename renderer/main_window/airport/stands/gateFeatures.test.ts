@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest';
-import { AirportParser } from '../model/airportParser';
+import { parseAirport } from '../model/airportParser';
 import { gateFeatures } from './gateFeatures';
 
-const featuresOf = (...rows: string[]) =>
-  gateFeatures(new AirportParser(rows.join('\n')).parse().data).features;
+const featuresOf = (...rows: string[]) => gateFeatures(parseAirport(rows.join('\n')).data).features;
 
 test.each([
   ['gate jets', 'C airline', 'gate-airliner', 0.9],

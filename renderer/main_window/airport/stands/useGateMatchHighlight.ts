@@ -1,5 +1,5 @@
 import { whenStyleReady } from '@app/map/layers/styleReady';
-import type { MapRef } from '@app/map/mapRef';
+import { useMap } from '@app/map/MapContext';
 import { useAppStore } from '@app/stores/useAppStore';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect } from 'react';
@@ -7,20 +7,16 @@ import { gatePaintExpressions } from './gatePaint';
 import { GATE_LABELS, GATE_RINGS, GATES } from './gates';
 import { useGateSearchStore } from './useGateSearchStore';
 
-interface GateMatchHighlightInput {
-  mapRef: MapRef;
-}
-
 /** Marks the stands that the search in the panel found. */
-export function useGateMatchHighlight({ mapRef }: GateMatchHighlightInput): void {
+export function useGateMatchHighlight(): void {
+  const map = useMap();
   const matches = useGateSearchStore((state) => state.matches);
   // An airport is drawn without marks.
   const airport = useAppStore((state) => state.selectedAirportData);
   useEffect(() => {
-    const map = mapRef.current;
-    if (!map || !airport) return;
+    if (!airport) return;
     return whenStyleReady(map, () => highlightGates(map, matches));
-  }, [mapRef, matches, airport]);
+  }, [map, matches, airport]);
 }
 
 type PaintProperty = Parameters<MapLibreMap['setPaintProperty']>[1];

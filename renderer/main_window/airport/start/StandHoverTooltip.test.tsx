@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { initI18n } from '@app/locales/i18n';
-import type { StandHover } from '@app/stores/useStandHoverStore';
+import { type StandHover, useStandHoverStore } from '@app/stores/useStandHoverStore';
 import { cleanup, render, screen } from '@testing-library/react';
 import { MotionGlobalConfig } from 'motion/react';
 import { afterEach, beforeAll, expect, test } from 'vitest';
@@ -21,11 +21,14 @@ const helipad: StandHover = {
   airlines: [],
 };
 
+function show(hover: StandHover): void {
+  useStandHoverStore.setState({ hover });
+  render(<StandHoverTooltip />);
+}
+
 test('the card names the size and the first six airlines', () => {
   const airlines = ['dlh', 'baw', 'xyz', 'afr', 'klm', 'sas', 'ual', 'uae', 'qfa'];
-  render(
-    <StandHoverTooltip stand={{ ...helipad, operation: 'airline', widthCode: 'C', airlines }} />,
-  );
+  show({ ...helipad, operation: 'airline', widthCode: 'C', airlines });
   expect(screen.getByText('Airline stand, Code C, wingspan to 36 m')).toBeTruthy();
   expect(screen.getAllByRole('listitem').map((item) => item.textContent)).toEqual([
     'Lufthansa',
@@ -39,7 +42,7 @@ test('the card names the size and the first six airlines', () => {
 });
 
 test('a helipad has neither', () => {
-  render(<StandHoverTooltip stand={helipad} />);
+  show(helipad);
   expect(screen.getByText('Any operator')).toBeTruthy();
   expect(screen.queryByRole('listitem')).toBeNull();
 });

@@ -1,20 +1,21 @@
-import type { StandHover } from '@app/stores/useStandHoverStore';
+import { type StandHover, useStandHoverStore } from '@app/stores/useStandHoverStore';
 import { motion } from 'motion/react';
 import { useTranslation } from 'react-i18next';
 import { airlineName } from '../stands/airlineNames';
 import { STAND_CODE_WINGSPAN_M } from '../stands/standCodes';
 import { STAND_OPERATION_COLORS } from '../stands/standOperations';
 
-interface StandHoverTooltipProps {
-  stand: StandHover;
-}
-
 /** Pixels from the pointer. */
 const OFFSET = 14;
 const SHOWN_AIRLINES = 6;
 
 /** Tells of the stand under the pointer. */
-export function StandHoverTooltip({ stand }: StandHoverTooltipProps) {
+export function StandHoverTooltip() {
+  const stand = useStandHoverStore((state) => state.hover);
+  return stand && <StandCard stand={stand} />;
+}
+
+function StandCard({ stand }: { stand: StandHover }) {
   const { t } = useTranslation();
   const { name, operation, widthCode, airlines } = stand;
   const place = { x: stand.x + OFFSET, y: stand.y + OFFSET };

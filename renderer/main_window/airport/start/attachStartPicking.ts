@@ -1,5 +1,6 @@
+import { onLayerPointer } from '@app/map/layers/onLayerPointer';
 import type { StandHover } from '@app/stores/useStandHoverStore';
-import type { MapLayerMouseEvent, Map as MapLibreMap } from 'maplibre-gl';
+import type { Map as MapLibreMap } from 'maplibre-gl';
 import { RUNWAY_ENDS } from '../layers/runwayEnds';
 import { GATE_RINGS, GATES, HELIPAD_GROUNDS } from '../stands/gates';
 import { standHoverInfo } from './standHoverInfo';
@@ -31,40 +32,29 @@ export function attachStartPicking(
     if (hovered?.source === place?.source && hovered?.id === place?.id) return;
     if (hovered) markPlace(map, hovered, { hover: false });
     if (place) markPlace(map, place, { hover: true });
-    map.getCanvas().style.cursor = place ? 'pointer' : '';
     hovered = place;
   }
 
-  const enter = (event: MapLayerMouseEvent) => {
-    const feature = event.features?.[0];
-    if (!feature) return;
-    // Names no airport that lies below.
-    event.preventDefault();
-    hover({ source: feature.source, id: Number(feature.id) });
-    onStandHover(feature.source === GATES ? standHoverInfo(event.point, feature.properties) : null);
-  };
-  const leave = () => {
-    hover(null);
-    onStandHover(null);
-  };
-
-  const pick = (event: MapLayerMouseEvent) => {
-    const feature = event.features?.[0];
-    if (!feature || event.defaultPrevented) return;
-    // Neither what lies below on the map nor what surrounds it gets the click.
-    event.preventDefault();
-    event.originalEvent.stopPropagation();
-    const { kind, ...place } = feature.properties as StartPlace & { kind: StartKind };
-    onPick(kind, { ...place, name: place.name || `${KIND_NAMES[kind]} ${feature.id}` });
-  };
-
-  const subscriptions = [
-    map.on('mousemove', PLACE_LAYERS, enter),
-    map.on('mouseleave', PLACE_LAYERS, leave),
-    map.on('click', PLACE_LAYERS, pick),
-  ];
+  const stop = onLayerPointer(map, PLACE_LAYERS, {
+    move({ point }, [feature]) {
+      if (!feature) return;
+      hover({ source: feature.source, id: Number(feature.id) });
+      onStandHover(feature.source === GATES ? standHoverInfo(point, feature.properties) : null);
+    },
+    leave() {
+      hover(null);
+      onStandHover(null);
+    },
+    click({ originalEvent }, [feature]) {
+      if (!feature) return;
+      // What surrounds the map doesn't get the click.
+      originalEvent.stopPropagation();
+      const { kind, ...place } = feature.properties as StartPlace & { kind: StartKind };
+      onPick(kind, { ...place, name: place.name || `${KIND_NAMES[kind]} ${feature.id}` });
+    },
+  });
   return () => {
-    for (const subscription of subscriptions) subscription.unsubscribe();
+    stop();
     onStandHover(null);
   };
 }

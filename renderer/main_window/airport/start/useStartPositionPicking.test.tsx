@@ -1,16 +1,19 @@
 // @vitest-environment happy-dom
+import { useMapActions } from '@app/map/MapContext';
+import { onMap } from '@app/map/onMap';
 import { useAppStore } from '@app/stores/useAppStore';
+import { useStandHoverStore } from '@app/stores/useStandHoverStore';
 import { act, cleanup, renderHook } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { RUNWAY_ENDS, runwayEndFeatures } from '../layers/runwayEnds';
 import { createTestMap } from '../layers/testMap';
-import { AirportParser } from '../model/airportParser';
+import { parseAirport } from '../model/airportParser';
 import { gateFeatures } from '../stands/gateFeatures';
 import { GATE_RINGS, GATES, HELIPAD_GROUNDS } from '../stands/gates';
 import { runwaysWithWater } from './runwaysWithWater';
 import { useStartPositionPicking } from './useStartPositionPicking';
 
-const airport = new AirportParser(
+const airport = parseAirport(
   [
     '1 120 0 0 EKZV Vindeby',
     '100 45 1 0 0 1 3 0 09 0 0 300 0 3 2 1 0 27 0 0.02 0 0 3 2 1 0',
@@ -20,49 +23,41 @@ const airport = new AirportParser(
     '1300 1 0 45 gate jets A1',
     '1301 C airline dlh',
   ].join('\n'),
-).parse().data;
+).data;
 
 const startPosition = () => useAppStore.getState().startPosition;
 
 function setUp() {
   useAppStore.getState().selectAirport('EKZV', airport);
-  const testMap = createTestMap();
+  const testMap = createTestMap(GATE_RINGS, HELIPAD_GROUNDS, RUNWAY_ENDS);
   for (const id of [GATES, RUNWAY_ENDS]) {
     testMap.map.addSource(id, {
       type: 'geojson',
       data: { type: 'FeatureCollection', features: [] },
     });
   }
-  const onStandHover = vi.fn();
-  const mapRef = { current: testMap.map };
-  const { result } = renderHook(() =>
-    useStartPositionPicking({ mapRef, selectedAirportData: airport, onStandHover }),
-  );
+  const { result: actions } = renderHook(() => {
+    useStartPositionPicking();
+    return useMapActions();
+  }, onMap(testMap.map));
   const gates = gateFeatures(airport).features.map((feature) => ({ ...feature, source: GATES }));
   const ends = runwayEndFeatures(runwaysWithWater(airport)).features.map((feature) => ({
     ...feature,
     source: RUNWAY_ENDS,
   }));
-  const pointAt = (event: string, feature: unknown) =>
-    act(() =>
-      testMap.fire(event, {
-        point: { x: 5, y: 6 },
-        features: [feature],
-        preventDefault: () => undefined,
-        originalEvent: { stopPropagation: () => undefined },
-      }),
-    );
+  const pointAt = (event: 'mousemove' | 'click', layerId: string, feature?: object) =>
+    act(() => testMap.pointAt(event, feature ? { [layerId]: [feature] } : {}));
   const isSelected = (source: string, id: number) =>
     testMap.stateOf(source, id) !== undefined &&
     JSON.stringify(testMap.stateOf(source, id)).includes('"selected":true');
-  return { ...testMap, picking: result, onStandHover, gates, ends, pointAt, isSelected };
+  return { ...testMap, actions, gates, ends, pointAt, isSelected };
 }
 
 afterEach(cleanup);
 
 test('a click makes a place the start, and a second click gives it up', () => {
   const { gates, ends, pointAt, isSelected } = setUp();
-  pointAt(`click ${GATE_RINGS}`, gates[1]);
+  pointAt('click', GATE_RINGS, gates[1]);
   expect(startPosition()).toEqual({
     type: 'ramp',
     name: 'A1',
@@ -76,7 +71,7 @@ test('a click makes a place the start, and a second click gives it up', () => {
   });
   expect(isSelected(GATES, 1)).toBe(true);
 
-  pointAt(`click ${HELIPAD_GROUNDS}`, gates[2]);
+  pointAt('click', HELIPAD_GROUNDS, gates[2]);
   expect(startPosition()).toMatchObject({
     type: 'runway',
     isHelipad: true,
@@ -85,7 +80,7 @@ test('a click makes a place the start, and a second click gives it up', () => {
   });
   expect([isSelected(GATES, 1), isSelected(GATES, 2)]).toEqual([false, true]);
 
-  pointAt(`click ${RUNWAY_ENDS}`, ends[3]);
+  pointAt('click', RUNWAY_ENDS, ends[3]);
   expect(startPosition()).toMatchObject({
     type: 'runway',
     name: 'S',
@@ -94,28 +89,28 @@ test('a click makes a place the start, and a second click gives it up', () => {
   });
   expect([isSelected(GATES, 2), isSelected(RUNWAY_ENDS, 3)]).toEqual([false, true]);
 
-  pointAt(`click ${RUNWAY_ENDS}`, ends[3]);
+  pointAt('click', RUNWAY_ENDS, ends[3]);
   expect(startPosition()).toBeNull();
   expect(isSelected(RUNWAY_ENDS, 3)).toBe(false);
 
-  pointAt(`click ${GATE_RINGS}`, gates[0]);
+  pointAt('click', GATE_RINGS, gates[0]);
   expect(startPosition()?.name).toBe('Gate 0');
 });
 
 test('a place chosen in a list is marked on the map, as long as it is the start', () => {
-  const { picking, isSelected } = setUp();
+  const { actions, isSelected } = setUp();
   const end = { name: '27', latitude: 0, longitude: 0.02, index: 1, xplaneIndex: '0_1' };
-  act(() => picking.current.selectRunwayEndAsStart(end));
+  act(() => actions.current.selectStart('runwayEnd', end));
   expect(isSelected(RUNWAY_ENDS, 1)).toBe(true);
   act(() => useAppStore.getState().setStartPosition(null));
   expect(isSelected(RUNWAY_ENDS, 1)).toBe(false);
 });
 
 test('the stand under the pointer lights up and tells of itself', () => {
-  const { gates, onStandHover, pointAt, stateOf } = setUp();
-  pointAt(`mousemove ${GATE_RINGS}`, gates[1]);
+  const { gates, pointAt, stateOf } = setUp();
+  pointAt('mousemove', GATE_RINGS, gates[1]);
   expect(stateOf(GATES, 1)).toMatchObject({ hover: true });
-  expect(onStandHover).toHaveBeenLastCalledWith({
+  expect(useStandHoverStore.getState().hover).toEqual({
     x: 5,
     y: 6,
     name: 'A1',
@@ -124,7 +119,7 @@ test('the stand under the pointer lights up and tells of itself', () => {
     widthCode: 'C',
     airlines: ['dlh'],
   });
-  pointAt(`mouseleave ${GATE_RINGS}`, undefined);
+  pointAt('mousemove', GATE_RINGS);
   expect(stateOf(GATES, 1)).toMatchObject({ hover: false });
-  expect(onStandHover).toHaveBeenLastCalledWith(null);
+  expect(useStandHoverStore.getState().hover).toBeNull();
 });

@@ -1,8 +1,4 @@
-interface FlightStripPanelProps {
-  onCenterPlane: () => void;
-}
-
-/** The flight strip over the map. */
-export function FlightStripPanel(_props: FlightStripPanelProps) {
+/** The flight strip over the map, while the own aircraft is shown. */
+export function FlightStripPanel() {
   return null;
 }

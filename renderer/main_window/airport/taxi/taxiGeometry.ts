@@ -7,8 +7,8 @@ import { unitConstants } from '@common/units/unitConstants';
 /** Plane geometry: an airport is small enough to be flat. */
 
 export function flatBearing(from: GuidancePoint, to: GuidancePoint): number {
-  const east = (to.lon - from.lon) * Math.cos(degToRad(from.lat));
-  return normalizeDegrees(radToDeg(Math.atan2(east, to.lat - from.lat)));
+  const east = (to.longitude - from.longitude) * Math.cos(degToRad(from.latitude));
+  return normalizeDegrees(radToDeg(Math.atan2(east, to.latitude - from.latitude)));
 }
 
 /** How sharp the turn from one heading to another is, 0 to 180. */
@@ -17,12 +17,12 @@ export const angleBetween = (from: number, to: number): number => Math.abs(headi
 /** Metres to the east (x) and to the north (y) of the origin. */
 export function localMetres(
   origin: GuidancePoint,
-  { lat, lon }: GuidancePoint,
+  { latitude, longitude }: GuidancePoint,
 ): { x: number; y: number } {
   const metresPerDegree = unitConstants.metresPerDegreeOfLatitude;
   return {
-    x: (lon - origin.lon) * metresPerDegree * Math.cos(degToRad(origin.lat)),
-    y: (lat - origin.lat) * metresPerDegree,
+    x: (longitude - origin.longitude) * metresPerDegree * Math.cos(degToRad(origin.latitude)),
+    y: (latitude - origin.latitude) * metresPerDegree,
   };
 }
 
@@ -41,5 +41,8 @@ export function projectOntoSegment(
 
 /** The point this share of the way from `a` to `b`. */
 export function pointBetween(a: GuidancePoint, b: GuidancePoint, t: number): GuidancePoint {
-  return { lat: a.lat + t * (b.lat - a.lat), lon: a.lon + t * (b.lon - a.lon) };
+  return {
+    latitude: a.latitude + t * (b.latitude - a.latitude),
+    longitude: a.longitude + t * (b.longitude - a.longitude),
+  };
 }

@@ -30,7 +30,7 @@ export interface TaxiGraph {
 /** Leaves out the edges whose nodes are missing. */
 export function buildTaxiGraph({ nodes: rows, edges }: TaxiNetwork): TaxiGraph {
   const nodes = new Map(
-    rows.map(({ id, latitude, longitude }) => [id, { id, lat: latitude, lon: longitude }]),
+    rows.map(({ id, latitude, longitude }) => [id, { id, latitude, longitude }]),
   );
   const adjacency = new Map<number, TaxiGraphLink[]>();
   const againstOneway = new Map<number, TaxiGraphLink[]>();
@@ -43,7 +43,7 @@ export function buildTaxiGraph({ nodes: rows, edges }: TaxiNetwork): TaxiGraph {
   for (const edge of edges) {
     const [from, to] = [nodes.get(edge.fromNodeId), nodes.get(edge.toNodeId)];
     if (!from || !to) continue;
-    const distance = haversineMetres(from.lat, from.lon, to.lat, to.lon);
+    const distance = haversineMetres(from.latitude, from.longitude, to.latitude, to.longitude);
     const bearing = distance > 0 ? flatBearing(from, to) : null;
     const back = bearing === null ? null : (bearing + 180) % 360;
     add(adjacency, from.id, { toNodeId: to.id, distance, bearing, edge });

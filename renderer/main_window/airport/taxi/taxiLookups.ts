@@ -6,16 +6,17 @@ import { isOneway, placedLinks, type TaxiGraph, type TaxiGraphNode } from './tax
 /** With `onlyLinked`, a node that leads nowhere does not count. */
 export function nearestTaxiNode(
   { nodeList, adjacency }: TaxiGraph,
-  lon: number,
-  lat: number,
+  longitude: number,
+  latitude: number,
   onlyLinked = false,
 ): TaxiGraphNode | null {
-  const lonScale = Math.cos(degToRad(lat));
+  const lonScale = Math.cos(degToRad(latitude));
   let nearest: TaxiGraphNode | null = null;
   let least = Number.POSITIVE_INFINITY;
   for (const node of nodeList) {
     if (onlyLinked && !adjacency.has(node.id)) continue;
-    const squared = (node.lat - lat) ** 2 + ((node.lon - lon) * lonScale) ** 2;
+    const squared =
+      (node.latitude - latitude) ** 2 + ((node.longitude - longitude) * lonScale) ** 2;
     if (squared >= least) continue;
     nearest = node;
     least = squared;
@@ -35,15 +36,15 @@ export interface TaxiEdgePoint extends GuidancePoint {
 /** The nearest point of any edge whose ends both pass the filter. */
 export function nearestTaxiEdgePoint(
   graph: TaxiGraph,
-  lon: number,
-  lat: number,
+  longitude: number,
+  latitude: number,
   nodeFilter: (nodeId: number) => boolean = () => true,
 ): TaxiEdgePoint | null {
   let nearest: TaxiEdgePoint | null = null;
   for (const { from, to, link } of placedLinks(graph)) {
     const isSeenBefore = to.id < from.id && !isOneway(link.edge);
     if (isSeenBefore || !nodeFilter(from.id) || !nodeFilter(to.id)) continue;
-    const { t, distance } = projectOntoSegment(from, to, { lat, lon });
+    const { t, distance } = projectOntoSegment(from, to, { latitude, longitude });
     if (nearest && distance >= nearest.distance) continue;
     const nodeId = t < 0.5 ? from.id : to.id;
     nearest = { ...pointBetween(from, to, t), name: link.edge.name, nodeId, distance };
@@ -54,14 +55,14 @@ export function nearestTaxiEdgePoint(
 /** Whether a point where a stand joins the network lies on a link of this node. */
 export function standLinkTouchesNode(
   graph: TaxiGraph,
-  lon: number,
-  lat: number,
+  longitude: number,
+  latitude: number,
   nodeId: number,
   toleranceM = 1,
 ): boolean {
   return placedLinks(graph).some(
     ({ from, to }) =>
       (from.id === nodeId || to.id === nodeId) &&
-      projectOntoSegment(from, to, { lat, lon }).distance <= toleranceM,
+      projectOntoSegment(from, to, { latitude, longitude }).distance <= toleranceM,
   );
 }

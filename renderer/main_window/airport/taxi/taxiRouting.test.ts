@@ -11,8 +11,8 @@ import { nearestTaxiEdgePoint, nearestTaxiNode, standLinkTouchesNode } from './t
 
 /** The point so many metres east and north of the airport's corner. */
 const at = (east: number, north: number) => ({
-  lat: north / 111_320,
-  lon: east / 111_320,
+  latitude: north / 111_320,
+  longitude: east / 111_320,
 });
 
 /**
@@ -28,7 +28,7 @@ const NODES = [
   { id: 5, ...at(1000, 300) },
   { id: 6, ...at(500, 300) },
   { id: 8, ...at(100, 150) },
-].map(({ id, lat, lon }) => ({ id, latitude: lat, longitude: lon, usage: 'both' }));
+].map(({ id, latitude, longitude }) => ({ id, latitude, longitude, usage: 'both' }));
 
 type EdgeRow = [from: number, to: number, details?: Partial<TaxiEdge>];
 
@@ -142,7 +142,7 @@ test('a stand joins the taxiway beside it in both directions, and a runway only 
   expect(summarizeWithStandLinks(graph, [2], { from: snap?.starts })).toMatchObject({
     totalDistance: expect.closeTo(250, 0),
     taxiwayNames: ['A'],
-    from: { lat: expect.closeTo(0), name: 'A' },
+    from: { latitude: expect.closeTo(0), name: 'A' },
   });
   expect(summarizeWithStandLinks(graph, [6], { from: snap?.starts, to: snap?.ends })).toEqual({
     nodeIds: [6],
@@ -156,15 +156,15 @@ test('a stand joins the taxiway beside it in both directions, and a runway only 
 
 test('what lies nearest a place on the map', () => {
   const graph = graphOf([3, 1, ONEWAY], [4, 5]);
-  const { lat, lon } = at(600, 40);
+  const { latitude, longitude } = at(600, 40);
 
-  expect(nearestTaxiNode(graph, lon, lat)?.id).toBe(2);
-  expect(nearestTaxiNode(graph, lon, lat, true)?.id).toBe(3);
-  expect(nearestTaxiEdgePoint(graph, lon, lat)).toMatchObject({
+  expect(nearestTaxiNode(graph, longitude, latitude)?.id).toBe(2);
+  expect(nearestTaxiNode(graph, longitude, latitude, true)?.id).toBe(3);
+  expect(nearestTaxiEdgePoint(graph, longitude, latitude)).toMatchObject({
     nodeId: 3,
     distance: expect.closeTo(40),
   });
-  expect(nearestTaxiEdgePoint(graph, lon, lat, (id) => id !== 1)?.nodeId).toBe(5);
-  expect(standLinkTouchesNode(graph, lon, 0, 1)).toBe(true);
-  expect(standLinkTouchesNode(graph, lon, lat, 1)).toBe(false);
+  expect(nearestTaxiEdgePoint(graph, longitude, latitude, (id) => id !== 1)?.nodeId).toBe(5);
+  expect(standLinkTouchesNode(graph, longitude, 0, 1)).toBe(true);
+  expect(standLinkTouchesNode(graph, longitude, latitude, 1)).toBe(false);
 });

@@ -1,12 +1,7 @@
-import type { MapRef } from '@app/map/mapRef';
-
-interface FlightTrailInput {
-  mapRef: MapRef;
-  enabled: boolean;
-  flyToLanding: boolean;
-}
-
-/** Draws the flown trail, a replayed track and the landings on them. */
-export function useFlightTrail(_input: FlightTrailInput): void {
+/**
+ * Draws the flown trail, a replayed track and the landings on them. Goes to a new landing if the
+ * settings ask for that and for landing reports.
+ */
+export function useFlightTrail(): void {
   // Draws nothing yet.
 }

@@ -1,8 +1,6 @@
 import { trackEvent } from '@app/analytics/trackEvent';
-import type { MapRef } from '@app/map/mapRef';
+import { useMap } from '@app/map/MapContext';
 import type { OwnshipPosition } from '@app/simlink/ownshipPosition';
-import { useFlightRecorderEvents } from '@app/simlink/useFlightRecorderEvents';
-import { useXPlaneStateStream } from '@app/simlink/useXPlaneStateStream';
 import { useMapStore } from '@app/stores/useMapStore';
 import { type SettingsState, useSettingsStore } from '@app/stores/useSettingsStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
@@ -12,19 +10,7 @@ import { createGlide } from './glide';
 import { looksStill } from './looksStill';
 import { createOwnshipMarker } from './ownship/ownshipMarker';
 import { ownshipBetween, ownshipPose } from './ownship/ownshipView';
-import { useFollowPlane } from './ownship/useFollowPlane';
 import { GLIDE_MS, watchOwnship } from './ownship/watchOwnship';
-
-interface PlaneTrackerInput {
-  mapRef: MapRef;
-}
-
-export interface PlaneTracker {
-  isXPlaneConnected: boolean;
-  showPlaneTracker: boolean;
-  handleTogglePlaneTracker: () => void;
-  handleCenterPlane: () => void;
-}
 
 const pickLook = ({ graphics }: SettingsState) => ({
   size: graphics.ownshipSize,
@@ -32,18 +18,16 @@ const pickLook = ({ graphics }: SettingsState) => ({
   altitudeCues: graphics.ownshipAltitudeCues,
 });
 
-/** Draws the own aircraft and follows it. */
-export function usePlaneTracker({ mapRef }: PlaneTrackerInput): PlaneTracker {
-  useXPlaneStateStream();
-  useFlightRecorderEvents();
+/** Draws the own aircraft. */
+export function usePlaneTracker(): void {
+  const map = useMap();
   const isXPlaneConnected = useXPlaneStateStore((state) => state.connected);
   const showPlaneTracker = useMapStore((state) => state.showPlaneTracker);
   const look = useSettingsStore(useShallow(pickLook));
   useFirstConnection(isXPlaneConnected);
 
   useEffect(() => {
-    const map = mapRef.current;
-    if (!map || !isXPlaneConnected || !showPlaneTracker) return;
+    if (!isXPlaneConnected || !showPlaneTracker) return;
     const marker = createOwnshipMarker(map, look);
     const glide = createGlide<OwnshipPosition>({
       between: ownshipBetween,
@@ -59,10 +43,7 @@ export function usePlaneTracker({ mapRef }: PlaneTrackerInput): PlaneTracker {
       glide.stop();
       marker.remove();
     };
-  }, [mapRef, isXPlaneConnected, showPlaneTracker, look]);
-
-  const handleCenterPlane = useFollowPlane(mapRef);
-  return { isXPlaneConnected, showPlaneTracker, handleTogglePlaneTracker, handleCenterPlane };
+  }, [map, isXPlaneConnected, showPlaneTracker, look]);
 }
 
 /** Shows the aircraft when the simulator is first heard of, and tells the pilot. */
@@ -75,10 +56,4 @@ function useFirstConnection(isConnected: boolean): void {
     if (!appAPI.isRemoteClient) appAPI.requestAttention();
     useMapStore.getState().setShowPlaneTracker(true);
   }, [isConnected]);
-}
-
-function handleTogglePlaneTracker(): void {
-  const { showPlaneTracker, setShowPlaneTracker } = useMapStore.getState();
-  setShowPlaneTracker(!showPlaneTracker);
-  trackEvent(showPlaneTracker ? 'layer_disabled' : 'layer_enabled', { layer: 'plane_tracker' });
 }

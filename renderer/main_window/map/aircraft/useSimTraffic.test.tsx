@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { createTestMap } from '@app/airport/layers/testMap';
+import { onMap } from '@app/map/onMap';
 import { useMapStore } from '@app/stores/useMapStore';
 import type { SimTrafficSnapshot } from '@common/sim/simTraffic';
 import { act, cleanup, renderHook } from '@testing-library/react';
@@ -26,7 +27,7 @@ test('is asked for and drawn while it is switched on', async () => {
   const target = { slot: 1, callsign: 'HVA58', icaoType: 'AT76', altitudeFt: 17_040 };
 
   switchOn(false);
-  renderHook(() => useSimTraffic({ mapRef: { current: map } }));
+  renderHook(useSimTraffic, onMap(map));
   expect(setTrafficEnabled).not.toHaveBeenCalled();
 
   switchOn(true);

@@ -1,6 +1,6 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { whenStyleReady } from '@app/map/layers/styleReady';
-import type { MapRef } from '@app/map/mapRef';
+import { useMap } from '@app/map/MapContext';
 import { useMapStore } from '@app/stores/useMapStore';
 import type { SimTrafficSnapshot, SimTrafficTarget } from '@common/sim/simTraffic';
 import type { Map as MapLibreMap } from 'maplibre-gl';
@@ -12,20 +12,16 @@ import { aircraftIconCode } from './shapes/aircraftShapes';
 import { interpolateTraffic } from './traffic/interpolateTraffic';
 import { removeSimTraffic, showSimTraffic } from './traffic/simTrafficLayers';
 
-interface SimTrafficInput {
-  mapRef: MapRef;
-}
-
 const MIN_FRAME_MS = 1000 / 30;
 /** After a pause the aircraft do not take as long as it lasted to get where they are. */
 const MAX_GLIDE_MS = 1000;
 
 /** Draws the simulator's other aircraft. */
-export function useSimTraffic({ mapRef }: SimTrafficInput): void {
+export function useSimTraffic(): void {
+  const map = useMap();
   const isEnabled = useMapStore((state) => state.simTrafficEnabled);
   useEffect(() => {
-    const map = mapRef.current;
-    if (!map || !isEnabled) return;
+    if (!isEnabled) return;
     const switchTraffic = (isOn: boolean) =>
       xplaneServiceAPI
         .setTrafficEnabled(isOn)
@@ -36,7 +32,7 @@ export function useSimTraffic({ mapRef }: SimTrafficInput): void {
       stopDrawing();
       void switchTraffic(false);
     };
-  }, [mapRef, isEnabled]);
+  }, [map, isEnabled]);
 }
 
 function drawTraffic(map: MapLibreMap): () => void {

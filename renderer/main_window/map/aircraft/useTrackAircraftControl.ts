@@ -1,13 +1,9 @@
+import { useMap } from '@app/map/MapContext';
 import { MapControlButton } from '@app/map/MapControlButton';
-import type { MapRef } from '@app/map/mapRef';
 import { useMapStore } from '@app/stores/useMapStore';
+import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import { useEffect, useRef } from 'react';
-
-interface TrackAircraftControlInput {
-  mapRef: MapRef;
-  isConnected: boolean;
-  onToggle: () => void;
-}
+import { togglePlaneTracker } from './togglePlaneTracker';
 
 /** Crosshairs, with a dot in the button's corner while the aircraft is tracked. */
 const CROSSHAIRS = `
@@ -20,22 +16,21 @@ const CROSSHAIRS = `
 </svg>`;
 
 /** The map's button that shows the own aircraft. */
-export function useTrackAircraftControl(input: TrackAircraftControlInput): void {
-  const { mapRef, isConnected, onToggle } = input;
+export function useTrackAircraftControl(): void {
+  const map = useMap();
+  const isConnected = useXPlaneStateStore((state) => state.connected);
   const isActive = useMapStore((state) => state.showPlaneTracker) && isConnected;
   const control = useRef<MapControlButton | null>(null);
 
   useEffect(() => {
-    const map = mapRef.current;
-    if (!map) return;
-    const button = new MapControlButton({ iconSvg: CROSSHAIRS, onClick: onToggle });
+    const button = new MapControlButton({ iconSvg: CROSSHAIRS, onClick: togglePlaneTracker });
     map.addControl(button, 'bottom-left');
     control.current = button;
     return () => {
       control.current = null;
       map.removeControl(button);
     };
-  }, [mapRef, onToggle]);
+  }, [map]);
 
   useEffect(() => {
     control.current?.setState({ visible: true, active: isActive, title: 'Track aircraft' });

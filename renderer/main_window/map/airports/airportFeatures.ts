@@ -34,7 +34,7 @@ export function airportFeatures(
       const isHome = airport.icao === homeIcao;
       return {
         type: 'Feature',
-        geometry: { type: 'Point', coordinates: [airport.lon, airport.lat] },
+        geometry: { type: 'Point', coordinates: [airport.longitude, airport.latitude] },
         properties: {
           icao: airport.icao,
           isCustom: flag(airport.isCustom),

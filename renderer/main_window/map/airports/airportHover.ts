@@ -1,12 +1,10 @@
-import { hasAirborneNetworkPilotAt } from '@app/map/layers/airbornePilots';
+import { onLayerPointer } from '@app/map/layers/onLayerPointer';
 import { cachedAirportList } from '@app/queries/useAirportList';
 import { findAirport } from '@common/airports/findAirport';
 import type { LonLat } from '@common/geo/position';
-import { type MapLayerMouseEvent, type Map as MapLibreMap, Popup } from 'maplibre-gl';
+import { type MapGeoJSONFeature, type Map as MapLibreMap, type Point, Popup } from 'maplibre-gl';
+import { AIRPORT_HITBOX } from './airportLayerFilter';
 import { airportPopupHtml } from './airportPopupHtml';
-import type { AirportClickHandler } from './useAirportSelection';
-
-const HITBOX = 'airports-hitbox';
 
 interface PointedAirport {
   icao: string;
@@ -14,8 +12,8 @@ interface PointedAirport {
   position: LonLat;
 }
 
-/** Names the airport under the pointer, and reports clicks on it. */
-export function attachAirportHover(map: MapLibreMap, onClick: AirportClickHandler): void {
+/** Names the airport under the pointer, and reports clicks on it. Answers how to stop. */
+export function attachAirportHover(map: MapLibreMap, onClick: (icao: string) => void): () => void {
   const popup = new Popup({
     // Under the pointer it would end the hover that it belongs to.
     className: 'airport-popup [&_.maplibregl-popup-content]:pointer-events-none',
@@ -30,49 +28,49 @@ export function attachAirportHover(map: MapLibreMap, onClick: AirportClickHandle
     popup.remove();
   };
 
-  // A stand or helipad of the open airport beside the airport's own point prevents both.
-  map.on('mousemove', HITBOX, (event) => {
-    if (event.defaultPrevented) return hideName();
-    const airport = airportAt(map, event);
-    if (!airport || airport.icao === shownIcao) return;
-    shownIcao = airport.icao;
-    map.getCanvas().style.cursor = 'pointer';
-    popup
-      .setLngLat(airport.position)
-      .setHTML(airportPopupHtml(airport.icao, airport.name))
-      .addTo(map);
-  });
-  map.on('mouseleave', HITBOX, () => {
-    map.getCanvas().style.cursor = '';
-    hideName();
-  });
-  map.on('click', HITBOX, (event) => {
-    if (event.defaultPrevented) return;
-    // The second half of a double click would close what the first has opened.
-    if (event.originalEvent.detail > 1) return;
-    const airport = airportAt(map, event);
-    if (airport && !hasAirborneNetworkPilotAt(map, event.point)) {
+  const stop = onLayerPointer(map, [AIRPORT_HITBOX], {
+    move({ point }, features) {
+      const airport = airportAt(map, point, features);
+      if (!airport || airport.icao === shownIcao) return;
+      shownIcao = airport.icao;
+      popup
+        .setLngLat(airport.position)
+        .setHTML(airportPopupHtml(airport.icao, airport.name))
+        .addTo(map);
+    },
+    leave: hideName,
+    click({ point }, features) {
+      const airport = airportAt(map, point, features);
+      if (!airport) return;
       hideName(); // The map may move away from under the pointer.
-      void onClick(airport.icao, airport.position);
-    }
+      onClick(airport.icao);
+    },
   });
+  return () => {
+    stop();
+    hideName();
+  };
 }
 
 /** How much nearer the pointer has to be to an airport without procedures than to one with them. */
 const SMALL_FIELD_HANDICAP_PX = 5;
 
 /** The nearest one: hit boxes are larger than markers, and overlap where airports lie close. */
-function airportAt(map: MapLibreMap, event: MapLayerMouseEvent): PointedAirport | null {
+function airportAt(
+  map: MapLibreMap,
+  point: Point,
+  features: readonly MapGeoJSONFeature[],
+): PointedAirport | null {
   let nearest: PointedAirport | null = null;
   let nearestDistance = Number.POSITIVE_INFINITY;
-  for (const { properties } of event.features ?? []) {
+  for (const { properties } of features) {
     const airport = findAirport(cachedAirportList(), properties.icao);
     if (!airport) continue;
-    const { icao, name, lon, lat } = airport;
+    const { icao, name, longitude, latitude } = airport;
     const handicap = airport.hasProcedures ? 0 : SMALL_FIELD_HANDICAP_PX;
-    const distance = map.project([lon, lat]).dist(event.point) + handicap;
+    const distance = map.project([longitude, latitude]).dist(point) + handicap;
     if (distance >= nearestDistance) continue;
-    nearest = { icao, name, position: [lon, lat] };
+    nearest = { icao, name, position: [longitude, latitude] };
     nearestDistance = distance;
   }
   return nearest;

@@ -29,6 +29,9 @@ const standsOutBelow = (zoom: number): Condition => [
   isMarked('isFavorite'),
 ];
 
+/** The invisible layer that takes the clicks on airports. */
+export const AIRPORT_HITBOX = 'airports-hitbox';
+
 /** What each layer of the overview shows, before the pilot filters anything. */
 const LAYER_CONDITIONS = {
   'airports-custom': [isMarked('isCustom'), NO_FAVORITE],
@@ -37,7 +40,7 @@ const LAYER_CONDITIONS = {
   airports: [...PLAIN_AIRPORTS, ['>=', ['zoom'], ['get', 'dotZoom']]],
   'airports-favorite': [isMarked('isFavorite')],
   'airport-labels': [standsOutBelow(8)],
-  'airports-hitbox': [],
+  [AIRPORT_HITBOX]: [],
 } satisfies Record<string, Condition[]>;
 
 export type AirportLayerId = keyof typeof LAYER_CONDITIONS;

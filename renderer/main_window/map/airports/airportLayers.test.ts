@@ -15,8 +15,8 @@ const airport: AirportSummary = {
   icao: 'LAND',
   iataCode: null,
   name: 'Land',
-  lat: 50,
-  lon: 10,
+  latitude: 50,
+  longitude: 10,
   type: 'land',
   isCustom: false,
   runwayCount: 1,
@@ -74,7 +74,11 @@ test('from afar only airports with procedures have a halo and a label', () => {
 });
 
 test('from afar one dot stands for those close by, but for none that a filter parts from it', () => {
-  const places: Partial<AirportSummary>[] = [{}, { lat: 50.1 }, { lat: 50.1, type: 'heliport' }];
+  const places: Partial<AirportSummary>[] = [
+    {},
+    { latitude: 50.1 },
+    { latitude: 50.1, type: 'heliport' },
+  ];
   const { features } = airportFeatures(
     places.map((place) => ({ ...airport, ...place })),
     marked,

@@ -2,6 +2,7 @@ import { DEFAULT_AIRPORT_FILTERS } from '@app/map/airportFilters';
 import type { BaseStyleKind } from '@app/map/basemap/baseStyleKind';
 import { mapFontStack } from '@app/map/basemap/mapFontStack';
 import { byZoom } from '@app/map/layers/byZoom';
+import { placeLayer } from '@app/map/layers/placeLayer';
 import { setGeoJsonSource } from '@app/map/layers/sources';
 import type { AirportSummary } from '@common/airports/airport';
 import type {
@@ -13,7 +14,13 @@ import type {
 import { AIRPORT_LABEL_COLORS } from './airportColors';
 import { type EmphasizedAirports, emphasizeAirports } from './airportEmphasis';
 import { airportFeatures, type MarkedAirports } from './airportFeatures';
-import { type AirportLayerId, airportLayerFilter, hasValue, isMarked } from './airportLayerFilter';
+import {
+  AIRPORT_HITBOX,
+  type AirportLayerId,
+  airportLayerFilter,
+  hasValue,
+  isMarked,
+} from './airportLayerFilter';
 import { AIRPORT_MARKERS, loadAirportMarkerImages, loadAirportPinImage } from './airportMarkers';
 
 const SOURCE = 'airports';
@@ -30,7 +37,7 @@ interface AirportOverview {
 export function addAirportLayers(map: MapLibreMap, overview: AirportOverview): void {
   const { airports, marked, emphasized, theme } = overview;
   setGeoJsonSource(map, SOURCE, airportFeatures(airports, marked));
-  for (const layer of AIRPORT_LAYERS) map.addLayer(layer);
+  for (const layer of AIRPORT_LAYERS) placeLayer(map, layer);
   applyAirportLabelColors(map, theme);
   emphasizeAirports(map, emphasized);
 }
@@ -157,7 +164,7 @@ export const AIRPORT_LAYERS: (CircleLayerSpecification | SymbolLayerSpecificatio
     paint: { 'text-halo-width': 1 },
   },
   {
-    ...layer('airports-hitbox', 'circle'),
+    ...layer(AIRPORT_HITBOX, 'circle'),
     paint: {
       'circle-color': 'transparent',
       'circle-opacity': 0,

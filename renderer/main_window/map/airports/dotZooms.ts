@@ -35,9 +35,9 @@ const filterGroup = ({ type, surfaceType, country, hasProcedures }: AirportSumma
   [type, surfaceType, country, hasProcedures].join();
 
 /** How far right and down on a map of the whole world. */
-const worldShare = ({ lon, lat }: AirportSummary) => ({
-  x: 0.5 + lon / 360,
-  y: 0.5 - Math.asinh(Math.tan((lat * Math.PI) / 180)) / (2 * Math.PI),
+const worldShare = ({ longitude, latitude }: AirportSummary) => ({
+  x: 0.5 + longitude / 360,
+  y: 0.5 - Math.asinh(Math.tan((latitude * Math.PI) / 180)) / (2 * Math.PI),
 });
 
 /** One number for each place that a dot can have, at all zooms together. */

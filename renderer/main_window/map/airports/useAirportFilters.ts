@@ -1,22 +1,16 @@
 import type { AirportFilters } from '@app/map/airportFilters';
 import { whenStyleReady } from '@app/map/layers/styleReady';
-import type { MapRef } from '@app/map/mapRef';
+import { useMap } from '@app/map/MapContext';
 import { useMapStore } from '@app/stores/useMapStore';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect } from 'react';
 import { AIRPORT_LAYER_IDS, airportLayerFilter } from './airportLayerFilter';
 
-interface AirportFiltersInput {
-  mapRef: MapRef;
-}
-
 /** Applies the airport filters to the map. */
-export function useAirportFilters({ mapRef }: AirportFiltersInput): void {
+export function useAirportFilters(): void {
+  const map = useMap();
   const filters = useMapStore((state) => state.airportFilters);
-  useEffect(() => {
-    const map = mapRef.current;
-    return map ? whenStyleReady(map, () => filterAirports(map, filters)) : undefined;
-  }, [mapRef, filters]);
+  useEffect(() => whenStyleReady(map, () => filterAirports(map, filters)), [map, filters]);
 }
 
 /** Labels and hit boxes too, so that a hidden airport can't be clicked. */

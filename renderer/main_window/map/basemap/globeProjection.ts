@@ -1,5 +1,5 @@
 import { byZoom } from '@app/map/layers/byZoom';
-import { setLayersVisible } from '@app/map/layers/layerOrder';
+import { setLayersVisible } from '@app/map/layers/setLayersVisible';
 import type { Map as MapLibreMap, SkySpecification } from 'maplibre-gl';
 import { addStarSkyLayer, STAR_SKY_LAYER_ID } from './starSky';
 

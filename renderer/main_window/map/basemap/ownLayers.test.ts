@@ -1,6 +1,7 @@
 import type { LayerSpecification, Map as MapLibreMap, StyleSpecification } from 'maplibre-gl';
 import { expect, test } from 'vitest';
-import { firstOwnLayerId, ownLayersForStyleSwitch, rememberBaseStyle } from './ownLayers';
+import { rememberBaseStyle } from './baseStyle';
+import { ownLayersForStyleSwitch } from './ownLayers';
 
 const layer = (id: string, type: string, source?: string) =>
   ({ id, type, ...(source && { source }) }) as LayerSpecification;
@@ -42,6 +43,7 @@ test('own layers follow to each new base map: terrain below its names, the rest 
       layer('city-lights', 'line', 'openmaptiles'),
       layer('airports', 'circle', 'airports'),
       layer('airport-labels', 'symbol', 'airports'),
+      layer('nav-ils-beams', 'background'),
     ],
     projection: { type: 'globe' },
   };
@@ -49,21 +51,13 @@ test('own layers follow to each new base map: terrain below its names, the rest 
   const onOther = switchStyle(map, onDark, other);
   expect(layerIds(onOther)).toEqual([
     ...['sea', 'rivers', 'terrain-hillshade', 'labels'],
-    ...['airports', 'airport-labels'],
+    ...['airports', 'airport-labels', 'nav-ils-beams'],
   ]);
   expect(Object.keys(onOther.sources)).toEqual(['planet', 'airports', 'dem']);
   expect(onOther.projection).toEqual({ type: 'globe' });
 
   expect(layerIds(switchStyle(map, onOther, dark))).toEqual([
     ...['background', 'roads', 'terrain-hillshade', 'names'],
-    ...['airports', 'airport-labels'],
+    ...['airports', 'airport-labels', 'nav-ils-beams'],
   ]);
-});
-
-test('charts and names go below the first own layer that lies over the whole base map', () => {
-  const order = ['star-sky', 'background', 'terrain-hillshade', 'names', 'airports', 'route'];
-  const map = { getLayersOrder: () => order } as MapLibreMap;
-  expect(firstOwnLayerId(map)).toBeUndefined();
-  rememberBaseStyle(map, dark);
-  expect(firstOwnLayerId(map)).toBe('airports');
 });

@@ -1,6 +1,12 @@
-import type { Map as MapLibreMap, StyleSpecification, TransformStyleFunction } from 'maplibre-gl';
+import { stackLine } from '@app/map/layers/layerStack';
+import type {
+  LayerSpecification,
+  Map as MapLibreMap,
+  StyleSpecification,
+  TransformStyleFunction,
+} from 'maplibre-gl';
+import { type BaseStyle, baseStyleOf, rememberBaseStyle } from './baseStyle';
 import { MAP_FONT_FACES } from './mapFontStack';
-import { STAR_SKY_LAYER_ID } from './starSky';
 
 /** Sources that belong to a base map, whoever added them. */
 const BASE_SOURCE_IDS = new Set([
@@ -13,43 +19,10 @@ const BASE_SOURCE_IDS = new Set([
   'ref-basemap',
 ]);
 
-/** Own layers that belong under the base map's names. */
-const BELOW_LABELS = new Set([
-  'terrain-hillshade',
-  'terrain-contour-lines',
-  'terrain-contour-labels',
-  'city-lights-places-glow',
-  'city-lights-places-core',
-]);
-
-interface BaseStyle {
-  sourceIds: ReadonlySet<string>;
-  layerIds: ReadonlySet<string>;
-}
-
-const baseStyles = new WeakMap<MapLibreMap, BaseStyle>();
-
-/** Notes what belongs to the base map; everything else on the map is the program's own. */
-export function rememberBaseStyle(map: MapLibreMap, style: StyleSpecification): void {
-  baseStyles.set(map, {
-    sourceIds: new Set(Object.keys(style.sources)),
-    layerIds: new Set(style.layers.map((layer) => layer.id)),
-  });
-}
-
-/** The lowest of the program's own layers that lie over the whole base map, its names included. */
-export function firstOwnLayerId(map: MapLibreMap): string | undefined {
-  const base = baseStyles.get(map);
-  if (!base) return undefined;
-  const isAbove = (id: string) =>
-    !base.layerIds.has(id) && !BELOW_LABELS.has(id) && id !== STAR_SKY_LAYER_ID;
-  return map.getLayersOrder().find(isAbove);
-}
-
 /** For a change of the base map: the next one, with the program's own layers where they were. */
 export function ownLayersForStyleSwitch(map: MapLibreMap): TransformStyleFunction {
   return (previous, next) => {
-    const base = baseStyles.get(map);
+    const base = baseStyleOf(map);
     rememberBaseStyle(map, next);
     const style = { ...next, 'font-faces': { ...next['font-faces'], ...MAP_FONT_FACES } };
     return previous && base ? withOwnLayers(style, previous, base) : style;
@@ -75,9 +48,9 @@ function withOwnLayers(
     (layer) =>
       !base.layerIds.has(layer.id) &&
       !nextIds.has(layer.id) &&
-      'source' in layer &&
-      Object.hasOwn(ownSources, layer.source),
+      (!('source' in layer) || Object.hasOwn(ownSources, layer.source)),
   );
+  const isOverNames = ({ id }: LayerSpecification) => stackLine(id)?.line.over === 'names';
   const firstLabel = next.layers.findIndex((layer) => layer.type === 'symbol');
   const labelsStart = firstLabel === -1 ? next.layers.length : firstLabel;
   return {
@@ -85,9 +58,9 @@ function withOwnLayers(
     sources: { ...next.sources, ...ownSources },
     layers: [
       ...next.layers.slice(0, labelsStart),
-      ...ownLayers.filter((layer) => BELOW_LABELS.has(layer.id)),
+      ...ownLayers.filter((layer) => !isOverNames(layer)),
       ...next.layers.slice(labelsStart),
-      ...ownLayers.filter((layer) => !BELOW_LABELS.has(layer.id)),
+      ...ownLayers.filter(isOverNames),
     ],
     projection: previous.projection ?? next.projection,
     terrain: previous.terrain ?? next.terrain,

@@ -1,8 +1,8 @@
 import type { ReferenceLabelSettings } from '@app/settings/referenceLabels';
 import { DEFAULT_MAP_STYLE_URL } from '@common/settings/mapStyles';
 import type { Map as MapLibreMap, StyleSpecification } from 'maplibre-gl';
+import { placeLayer } from '../layers/placeLayer';
 import { isMapDestroyed } from '../layers/styleReady';
-import { firstOwnLayerId } from './ownLayers';
 import {
   buildReferenceLayers,
   REFERENCE_LAYER_PREFIX,
@@ -22,8 +22,7 @@ function fetchReferenceStyle(): Promise<StyleSpecification> {
 }
 
 /**
- * Lays names and borders over a map that has none, in place of those laid before. They go below the
- * program's own layers, whose labels would otherwise give way to them.
+ * Lays names and borders over a map that has none, in place of those laid before.
  */
 export async function addReferenceLabels(
   map: MapLibreMap,
@@ -42,6 +41,5 @@ export async function addReferenceLabels(
   for (const id of map.getLayersOrder()) {
     if (id.startsWith(REFERENCE_LAYER_PREFIX)) map.removeLayer(id);
   }
-  const before = firstOwnLayerId(map);
-  for (const layer of buildReferenceLayers(style, language, settings)) map.addLayer(layer, before);
+  for (const layer of buildReferenceLayers(style, language, settings)) placeLayer(map, layer);
 }

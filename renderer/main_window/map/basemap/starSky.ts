@@ -1,3 +1,4 @@
+import { placeLayer } from '@app/map/layers/placeLayer';
 import type { CustomLayerInterface, Map as MapLibreMap } from 'maplibre-gl';
 
 export const STAR_SKY_LAYER_ID = 'star-sky';
@@ -29,9 +30,9 @@ void main() {
   color = vec4(v_brightness * edge);
 }`;
 
-/** Puts the stars behind everything else on the map, if they are not there. */
+/** Puts the stars behind everything else on the map. */
 export function addStarSkyLayer(map: MapLibreMap): void {
-  if (!map.getLayer(STAR_SKY_LAYER_ID)) map.addLayer(createStarSky(), map.getLayersOrder()[0]);
+  placeLayer(map, createStarSky());
 }
 
 function createStarSky(): CustomLayerInterface {

@@ -1,21 +1,16 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { forEachStyle } from '@app/map/layers/styleReady';
-import type { MapRef } from '@app/map/mapRef';
+import { useMap } from '@app/map/MapContext';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { localiseLabels } from './labelLanguage';
 import { hideMaritimeBoundaries } from './maritimeBoundaries';
 
-interface BasemapLabelLanguageInput {
-  mapRef: MapRef;
-}
-
 /** Shows the base map's names in the interface's language. */
-export function useBasemapLabelLanguage({ mapRef }: BasemapLabelLanguageInput): void {
+export function useBasemapLabelLanguage(): void {
+  const map = useMap();
   const { language } = useTranslation().i18n;
   useEffect(() => {
-    const map = mapRef.current;
-    if (!map) return;
     return forEachStyle(map, () => {
       try {
         hideMaritimeBoundaries(map);
@@ -24,5 +19,5 @@ export function useBasemapLabelLanguage({ mapRef }: BasemapLabelLanguageInput): 
         rendererLogger.map.warn('Basemap label language not applied', error);
       }
     });
-  }, [mapRef, language]);
+  }, [map, language]);
 }

@@ -1,20 +1,16 @@
 import { applyAirportLabelColors } from '@app/map/airports/airportLayers';
 import { whenStyleReady } from '@app/map/layers/styleReady';
-import type { MapRef } from '@app/map/mapRef';
+import { useMap } from '@app/map/MapContext';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useEffect } from 'react';
 import { baseStyleKind } from './baseStyleKind';
 import { showBaseMap } from './showBaseMap';
 
-interface MapStyleSwitchInput {
-  mapRef: MapRef;
-  mapStyleUrl: string;
-}
-
 /** Lays the chosen base map under the program's own layers, which are there before it. */
-export function useMapStyleSwitch({ mapRef, mapStyleUrl }: MapStyleSwitchInput): void {
+export function useMapStyleSwitch(): void {
+  const map = useMap();
+  const mapStyleUrl = useSettingsStore((state) => state.map.mapStyleUrl);
   useEffect(() => {
-    const map = mapRef.current;
-    if (!map) return;
     const restyle = () => applyAirportLabelColors(map, baseStyleKind(mapStyleUrl));
     map.on('style.load', restyle);
     const switching = new AbortController();
@@ -25,5 +21,5 @@ export function useMapStyleSwitch({ mapRef, mapStyleUrl }: MapStyleSwitchInput):
       switching.abort();
       map.off('style.load', restyle);
     };
-  }, [mapRef, mapStyleUrl]);
+  }, [map, mapStyleUrl]);
 }

@@ -1,11 +1,4 @@
-import type { MapRef } from '@app/map/mapRef';
-
-interface TerrainShadingInput {
-  mapRef: MapRef;
-  enabled: boolean;
-}
-
-/** Shows hillshade and contour lines while enabled. */
-export function useTerrainShading(_input: TerrainShadingInput): void {
+/** Shows hillshade and contour lines while enabled, but not over a base map of pictures. */
+export function useTerrainShading(): void {
   // Draws nothing yet.
 }

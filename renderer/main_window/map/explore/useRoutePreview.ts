@@ -1,12 +1,4 @@
-import type { MapRef } from '@app/map/mapRef';
-import type { AirportSummary } from '@common/airports/airport';
-
-interface RoutePreviewInput {
-  mapRef: MapRef;
-  airports: AirportSummary[];
-}
-
 /** Draws the route to a suggested destination. */
-export function useRoutePreview(_input: RoutePreviewInput): void {
+export function useRoutePreview(): void {
   // Draws nothing yet.
 }

@@ -1,10 +1,4 @@
-import type { MapRef } from '@app/map/mapRef';
-
-interface NatTracksInput {
-  mapRef: MapRef;
-}
-
 /** Draws the North Atlantic tracks. */
-export function useNatTracks(_input: NatTracksInput): void {
+export function useNatTracks(): void {
   // Draws nothing yet.
 }

@@ -1,10 +1,4 @@
-import type { MapRef } from '@app/map/mapRef';
-
-interface ProcedurePreviewInput {
-  mapRef: MapRef;
-}
-
 /** Draws the procedure that is selected in the airport panel. */
-export function useProcedurePreview(_input: ProcedurePreviewInput): void {
+export function useProcedurePreview(): void {
   // Draws nothing yet.
 }

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
+import { createTestMap } from '@app/airport/layers/testMap';
 import { useMapStore } from '@app/stores/useMapStore';
-import type { Map as MapLibreMap } from 'maplibre-gl';
-import { describe, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { attachNetworkPilotClick } from './attachNetworkPilotClick';
 import { networkTrafficGeoJSON } from './networkTrafficLayers';
 import type { OnlinePilot } from './onlineRecords';
@@ -56,27 +56,19 @@ test('a route over the date line does not run around the world', () => {
   expect(remaining?.geometry.coordinates.at(-1)?.[0]).toBeCloseTo(190);
 });
 
-describe('a click on a pilot', () => {
+test('a click picks the pilot, but leaves who is parked to the airport', () => {
+  const { map, pointAt } = createTestMap('airports-hitbox', 'vatsim-pilots');
+  attachNetworkPilotClick(map, 'vatsim');
   const click = (onGround: boolean, airportsThere: object[]) => {
-    let handle: (event: object) => void = () => undefined;
-    const map = {
-      getLayer: () => ({}),
-      queryRenderedFeatures: () => airportsThere,
-      on(event: string, _layer: string, handler: typeof handle) {
-        if (event === 'click') handle = handler;
-        return { unsubscribe: vi.fn() };
-      },
-    };
     useMapStore.setState({ networkSelection: null });
-    attachNetworkPilotClick(map as unknown as MapLibreMap, 'vatsim');
-    handle({ point: { x: 1, y: 1 }, features: [{ properties: { id: 7, onGround } }] });
+    pointAt('click', {
+      'airports-hitbox': airportsThere,
+      'vatsim-pilots': [{ properties: { id: 7, onGround } }],
+    });
     return useMapStore.getState().networkSelection;
   };
-
-  test('picks the pilot, but leaves who is parked to the airport', () => {
-    const picked = { kind: 'pilot', network: 'vatsim', id: 7 };
-    expect(click(false, [{}])).toEqual(picked);
-    expect(click(true, [])).toEqual(picked);
-    expect(click(true, [{}])).toBeNull();
-  });
+  const picked = { kind: 'pilot', network: 'vatsim', id: 7 };
+  expect(click(false, [{}])).toEqual(picked);
+  expect(click(true, [])).toEqual(picked);
+  expect(click(true, [{}])).toBeNull();
 });

@@ -2,6 +2,7 @@ import { AIRCRAFT_ICON_LAYOUT } from '@app/map/aircraft/shapes/aircraftIcons';
 import { aircraftIconCode } from '@app/map/aircraft/shapes/aircraftShapes';
 import { mapFontStack } from '@app/map/basemap/mapFontStack';
 import { byZoom } from '@app/map/layers/byZoom';
+import { placeLayer } from '@app/map/layers/placeLayer';
 import { removeLayers } from '@app/map/layers/removeLayers';
 import { setGeoJsonSource } from '@app/map/layers/sources';
 import { unitConstants } from '@common/units/unitConstants';
@@ -50,10 +51,8 @@ export function updateNetworkTrafficLayers(
 ): void {
   const { source, icons, labels } = networkLayerIds(network);
   setGeoJsonSource(map, source, networkTrafficGeoJSON(pilots));
-  if (!map.getLayer(icons)) {
-    map.addLayer(iconLayer(network));
-    map.addLayer(labelLayer(network));
-  }
+  placeLayer(map, iconLayer(network));
+  placeLayer(map, labelLayer(network));
   liftNetworkTraffic(map, network);
   map.setPaintProperty(icons, 'icon-color', color);
   map.setPaintProperty(labels, 'text-color', color);

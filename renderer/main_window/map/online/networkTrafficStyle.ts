@@ -1,4 +1,4 @@
-import type { GraphicsSettings } from '@app/stores/appSettings';
+import type { GraphicsSettings } from '../graphicsSettings';
 import type { OnlineNetwork } from './onlineRecords';
 
 const NETWORK_TRAFFIC_COLORS: Record<OnlineNetwork, string> = {

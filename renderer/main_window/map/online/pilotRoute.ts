@@ -1,3 +1,4 @@
+import { placeLayer } from '@app/map/layers/placeLayer';
 import { removeLayers } from '@app/map/layers/removeLayers';
 import { setGeoJsonSource } from '@app/map/layers/sources';
 import { unwrapLongitude } from '@common/geo/angles';
@@ -6,7 +7,6 @@ import type { LonLat, Position } from '@common/geo/position';
 import type { Feature, FeatureCollection, LineString } from 'geojson';
 import type { LineLayerSpecification, Map as MapLibreMap } from 'maplibre-gl';
 import type { OnlinePilot } from './onlineRecords';
-import { raiseNetworkLayers } from './raiseNetworkLayers';
 
 const SOURCE_ID = 'network-route-source';
 const STEPS = 64;
@@ -64,10 +64,9 @@ const LAYERS: LineLayerSpecification[] = [
 export function renderPilotRoute(map: MapLibreMap, route: PilotRoute, color: string): void {
   setGeoJsonSource(map, SOURCE_ID, pilotRouteFeatures(route));
   for (const layer of LAYERS) {
-    if (!map.getLayer(layer.id)) map.addLayer(layer);
+    placeLayer(map, layer);
     map.setPaintProperty(layer.id, 'line-color', color);
   }
-  raiseNetworkLayers(map);
 }
 
 export function removePilotRoute(map: MapLibreMap): void {

@@ -3,7 +3,7 @@ import {
   loadFallbackAircraftIcon,
 } from '@app/map/aircraft/shapes/aircraftIcons';
 import { whenStyleReady } from '@app/map/layers/styleReady';
-import type { MapRef } from '@app/map/mapRef';
+import { useMap } from '@app/map/MapContext';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect } from 'react';
@@ -15,22 +15,18 @@ import {
   updateNetworkTrafficLayers,
 } from './networkTrafficLayers';
 import { networkTrafficColor } from './networkTrafficStyle';
-import type { OnlineNetwork, OnlinePilot } from './onlineRecords';
+import type { OnlinePilot } from './onlineRecords';
 import { type Bounds, pilotsInBounds } from './onlineTraffic';
-
-interface NetworkTrafficInput {
-  mapRef: MapRef;
-  network: OnlineNetwork | null;
-  pilots: OnlinePilot[];
-}
+import { useOnlineNetwork } from './useOnlineNetwork';
 
 /** Draws the pilots of the online network, as many as there are in and around the view. */
-export function useNetworkTraffic({ mapRef, network, pilots }: NetworkTrafficInput): void {
+export function useNetworkTraffic(): void {
+  const map = useMap();
+  const { network, pilots } = useOnlineNetwork();
   const colorMode = useSettingsStore((state) => state.graphics.networkTrafficColor);
 
   useEffect(() => {
-    const map = mapRef.current;
-    if (!map || !network) return;
+    if (!network) return;
     const detachClick = attachNetworkPilotClick(map, network);
     const tilting = map.on('pitchend', () => liftNetworkTraffic(map, network));
     return () => {
@@ -38,11 +34,10 @@ export function useNetworkTraffic({ mapRef, network, pilots }: NetworkTrafficInp
       tilting.unsubscribe();
       removeNetworkTrafficLayers(map, network);
     };
-  }, [mapRef, network]);
+  }, [map, network]);
 
   useEffect(() => {
-    const map = mapRef.current;
-    if (!map || !network) return;
+    if (!network) return;
     let isOutdated = false;
     let shown: OnlinePilot[] | null = null;
 
@@ -64,7 +59,7 @@ export function useNetworkTraffic({ mapRef, network, pilots }: NetworkTrafficInp
       stopWaiting();
       map.off('moveend', update);
     };
-  }, [mapRef, network, pilots, colorMode]);
+  }, [map, network, pilots, colorMode]);
 }
 
 /** How far the pilots reach beyond each edge of the view, so that a drag doesn't leave them behind. */

@@ -1,23 +1,20 @@
 import { whenStyleReady } from '@app/map/layers/styleReady';
-import type { MapRef } from '@app/map/mapRef';
+import { useMap } from '@app/map/MapContext';
+import { useAirportList } from '@app/queries/useAirportList';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { AirportSummary } from '@common/airports/airport';
 import type { Position } from '@common/geo/position';
 import { useEffect } from 'react';
 import { networkTrafficColor } from './networkTrafficStyle';
-import type { OnlinePilot } from './onlineRecords';
 import { removePilotRoute, renderPilotRoute } from './pilotRoute';
-
-interface SelectedPilotRouteInput {
-  mapRef: MapRef;
-  airports: AirportSummary[];
-  pilots: OnlinePilot[];
-}
+import { useOnlineNetwork } from './useOnlineNetwork';
 
 /** Draws where the selected online pilot comes from and goes to. */
-export function useSelectedPilotRoute(input: SelectedPilotRouteInput): void {
-  const { mapRef, airports, pilots } = input;
+export function useSelectedPilotRoute(): void {
+  const map = useMap();
+  const airports = useAirportList();
+  const { pilots } = useOnlineNetwork();
   const selection = useMapStore((state) => state.networkSelection);
   const colorMode = useSettingsStore((state) => state.graphics.networkTrafficColor);
   const pilot = pilots.find(
@@ -25,8 +22,7 @@ export function useSelectedPilotRoute(input: SelectedPilotRouteInput): void {
   );
 
   useEffect(() => {
-    const map = mapRef.current;
-    if (!map || !pilot) return;
+    if (!pilot) return;
     const route = {
       pilot,
       departure: findAirport(airports, pilot.flightPlan?.departure),
@@ -34,17 +30,16 @@ export function useSelectedPilotRoute(input: SelectedPilotRouteInput): void {
     };
     const color = networkTrafficColor(pilot.network, colorMode);
     return whenStyleReady(map, () => renderPilotRoute(map, route, color));
-  }, [mapRef, pilot, airports, colorMode]);
+  }, [map, pilot, airports, colorMode]);
 
   const isShown = pilot !== undefined;
   useEffect(() => {
-    const map = mapRef.current;
-    if (!map || !isShown) return;
+    if (!isShown) return;
     return () => removePilotRoute(map);
-  }, [mapRef, isShown]);
+  }, [map, isShown]);
 }
 
 function findAirport(airports: AirportSummary[], icao: string | null = null): Position | null {
   const airport = icao && airports.find((candidate) => candidate.icao === icao);
-  return airport ? { latitude: airport.lat, longitude: airport.lon } : null;
+  return airport ? { latitude: airport.latitude, longitude: airport.longitude } : null;
 }

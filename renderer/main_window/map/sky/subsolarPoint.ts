@@ -2,7 +2,7 @@ import { normalizeDegrees } from '@common/geo/angles';
 import { degToRad, radToDeg } from '@common/geo/greatCircle';
 
 export interface SubsolarPoint {
-  lat: number;
+  latitude: number;
   lon: number;
 }
 
@@ -22,7 +22,7 @@ export function subsolarPoint(timeMs: number): SubsolarPoint {
   const ascension = Math.atan2(Math.sin(longitude) * Math.cos(OBLIQUITY), Math.cos(longitude));
   const sidereal = 280.16 + 360.9856235 * days;
   return {
-    lat: radToDeg(declination),
+    latitude: radToDeg(declination),
     // From above −180 up to 180.
     lon: 180 - normalizeDegrees(180 - (radToDeg(ascension) - sidereal)),
   };

@@ -1,24 +1,4 @@
-import type { MapRef } from '@app/map/mapRef';
-
-interface StartPinInput {
-  mapRef: MapRef;
+/** Draws the pin of a start at a free point, and lets it be dragged. */
+export function useStartPin(): void {
+  // Draws nothing yet.
 }
-
-export interface StartPin {
-  placeAtCenter: () => void;
-  placeAtCoordinates: (
-    latitude: number,
-    longitude: number,
-    options?: { fly?: boolean; heading?: number },
-  ) => void;
-}
-
-/** Lets the next flight start at any point of the map. */
-export function useStartPin(_input: StartPinInput): StartPin {
-  return NO_PIN;
-}
-
-const NO_PIN: StartPin = {
-  placeAtCenter: () => undefined,
-  placeAtCoordinates: () => undefined,
-};

@@ -1,15 +1,10 @@
-import type { StartPosition } from '@app/airport/startPosition';
-import { UpcomingScreen } from '@app/screen/UpcomingScreen';
-import { useTranslation } from 'react-i18next';
-
-interface LaunchDialogProps {
-  open: boolean;
-  onClose: () => void;
-  startPosition: StartPosition | null;
-}
+import { useUpcomingNotice } from '@app/screen/useUpcomingNotice';
+import { useAppStore } from '@app/stores/useAppStore';
 
 /** Prepares the next flight, and starts it. */
-export function LaunchDialog({ open, onClose }: LaunchDialogProps) {
-  const { t } = useTranslation();
-  return <UpcomingScreen title={t('launcher.title')} open={open} onClose={onClose} />;
+export function LaunchDialog() {
+  const isOpen = useAppStore((state) => state.showLaunchDialog);
+  const setOpen = useAppStore((state) => state.setShowLaunchDialog);
+  useUpcomingNotice(isOpen, () => setOpen(false));
+  return null;
 }

@@ -1,11 +1,10 @@
-import { UpcomingScreen } from '@app/screen/UpcomingScreen';
+import { useUpcomingNotice } from '@app/screen/useUpcomingNotice';
 import { useAppStore } from '@app/stores/useAppStore';
-import { useTranslation } from 'react-i18next';
 
 /** The recorded flights and the latest launches. */
 export function LogbookDialog() {
-  const { t } = useTranslation();
   const isOpen = useAppStore((state) => state.logbook.open);
-  const closeLogbook = useAppStore((state) => state.closeLogbook);
-  return <UpcomingScreen title={t('logbook.title')} open={isOpen} onClose={closeLogbook} />;
+  const close = useAppStore((state) => state.closeLogbook);
+  useUpcomingNotice(isOpen, close);
+  return null;
 }

@@ -1,4 +1,3 @@
-import type { NavToggle } from '@app/map/layerVisibility';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useTranslation } from 'react-i18next';
 import { LayerCheckRow, PopoverSectionHeading } from './layerRows';
@@ -11,13 +10,13 @@ const LAYERS = [
 
 export interface AroundAirportSectionProps {
   navDataCounts: Record<(typeof LAYERS)[number]['layer'], number>;
-  onNavToggle: (layer: NavToggle) => void;
 }
 
 /** The navigation data near the selected airport. */
-export function AroundAirportSection({ navDataCounts, onNavToggle }: AroundAirportSectionProps) {
+export function AroundAirportSection({ navDataCounts }: AroundAirportSectionProps) {
   const { t } = useTranslation();
   const visibility = useMapStore((state) => state.navVisibility);
+  const toggleLayer = useMapStore((state) => state.toggleNavLayer);
   return (
     <section>
       <PopoverSectionHeading>{t('toolbar.aroundAirport')}</PopoverSectionHeading>
@@ -27,7 +26,7 @@ export function AroundAirportSection({ navDataCounts, onNavToggle }: AroundAirpo
           label={t(labelKey)}
           count={navDataCounts[layer]}
           checked={visibility[layer]}
-          onToggle={() => onNavToggle(layer)}
+          onToggle={() => toggleLayer(layer)}
         />
       ))}
     </section>

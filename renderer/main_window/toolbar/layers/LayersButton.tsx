@@ -6,12 +6,7 @@ import { Layers } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { ToolbarButton } from '../ToolbarButton';
 import { airportFiltersActive } from './airportFiltersActive';
-import { LayersPopover, type LayersPopoverProps } from './LayersPopover';
-
-type LayersButtonProps = Omit<
-  LayersPopoverProps,
-  'navDataCounts' | 'vatsimPilotCount' | 'ivaoPilotCount'
->;
+import { LayersPopover } from './LayersPopover';
 
 const hasOverlay = (state: MapState) =>
   airportFiltersActive(state.airportFilters) ||
@@ -22,7 +17,7 @@ const hasOverlay = (state: MapState) =>
   state.rangeRingsEnabled;
 
 /** Opens the choice of what the map shows; marked while that is more or less than usual. */
-export function LayersButton(props: LayersButtonProps) {
+export function LayersButton() {
   const { t } = useTranslation();
   const isOverlaid = useMapStore(hasOverlay);
   const navDataCounts = useNavDataCounts();
@@ -46,7 +41,6 @@ export function LayersButton(props: LayersButtonProps) {
           navDataCounts={navDataCounts}
           vatsimPilotCount={network === 'vatsim' ? pilotCount : undefined}
           ivaoPilotCount={network === 'ivao' ? pilotCount : undefined}
-          {...props}
         />
       </PopoverContent>
     </Popover>

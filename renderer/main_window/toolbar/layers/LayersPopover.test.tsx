@@ -6,20 +6,13 @@ import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { LayersPopover } from './LayersPopover';
 
-const ignore = () => undefined;
 const button = (name: string) => screen.getByRole<HTMLButtonElement>('button', { name });
 
 beforeEach(() => {
   vi.stubGlobal('airportAPI', { getDistinctCountries: async () => [] });
   render(
     <QueryClientProvider client={new QueryClient()}>
-      <LayersPopover
-        navDataCounts={{ navaids: 3, ils: 2, airspaces: 0 }}
-        onNavToggle={ignore}
-        onToggleWeatherRadar={ignore}
-        onToggleVatsim={ignore}
-        onToggleIvao={ignore}
-      />
+      <LayersPopover navDataCounts={{ navaids: 3, ils: 2, airspaces: 0 }} />
     </QueryClientProvider>,
   );
 });

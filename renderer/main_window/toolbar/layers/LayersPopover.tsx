@@ -10,7 +10,7 @@ export function LayersPopover({ navDataCounts, ...overlays }: LayersPopoverProps
   return (
     <div className="flex flex-col gap-3 text-sm">
       <AirportFilterSection />
-      <AroundAirportSection navDataCounts={navDataCounts} onNavToggle={overlays.onNavToggle} />
+      <AroundAirportSection navDataCounts={navDataCounts} />
       <OverlaySection {...overlays} />
       <RangeRingSection />
     </div>

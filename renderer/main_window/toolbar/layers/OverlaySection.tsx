@@ -1,4 +1,3 @@
-import type { NavToggle } from '@app/map/layerVisibility';
 import { type MapState, useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { Badge } from '@app/ui/Badge';
@@ -21,10 +20,6 @@ import { useShallow } from 'zustand/react/shallow';
 import { OverlayToggle, PopoverSectionHeading } from './layerRows';
 
 export interface OverlaySectionProps {
-  onNavToggle: (layer: NavToggle) => void;
-  onToggleWeatherRadar: () => void;
-  onToggleVatsim: () => void;
-  onToggleIvao: () => void;
   /** Left out while unknown. */
   vatsimPilotCount?: number;
   ivaoPilotCount?: number;
@@ -32,26 +27,23 @@ export interface OverlaySectionProps {
 
 const pickOverlays = (state: MapState) => ({
   weatherRadar: state.weatherRadarEnabled,
+  setWeatherRadar: state.setWeatherRadarEnabled,
   clouds: state.cloudLayerEnabled,
   setClouds: state.setCloudLayerEnabled,
   trail: state.flightTrailEnabled,
   setTrail: state.setFlightTrailEnabled,
   natTracks: state.navVisibility.natTracks,
+  toggleNavLayer: state.toggleNavLayer,
   simTraffic: state.simTrafficEnabled,
   setSimTraffic: state.setSimTrafficEnabled,
   vatsim: state.vatsimEnabled,
+  setVatsim: state.setVatsimEnabled,
   ivao: state.ivaoEnabled,
+  setIvao: state.setIvaoEnabled,
 });
 
 /** Weather, light, traffic and the online networks: each a layer over the whole map. */
-export function OverlaySection({
-  onNavToggle,
-  onToggleWeatherRadar,
-  onToggleVatsim,
-  onToggleIvao,
-  vatsimPilotCount,
-  ivaoPilotCount,
-}: OverlaySectionProps) {
+export function OverlaySection({ vatsimPilotCount, ivaoPilotCount }: OverlaySectionProps) {
   const { t } = useTranslation();
   const map = useMapStore(useShallow(pickOverlays));
   const graphics = useSettingsStore((state) => state.graphics);
@@ -68,7 +60,7 @@ export function OverlaySection({
           icon={CloudRainWind}
           label={t('toolbar.weather')}
           on={map.weatherRadar}
-          onToggle={onToggleWeatherRadar}
+          onToggle={() => map.setWeatherRadar(!map.weatherRadar)}
         />
         <OverlayToggle
           icon={Cloud}
@@ -110,7 +102,7 @@ export function OverlaySection({
           icon={Waypoints}
           label={t('toolbar.natTracks')}
           on={map.natTracks}
-          onToggle={() => onNavToggle('natTracks')}
+          onToggle={() => map.toggleNavLayer('natTracks')}
         />
         <OverlayToggle
           icon={Plane}
@@ -122,7 +114,7 @@ export function OverlaySection({
           mark={<VatsimWordmark />}
           label={t('toolbar.vatsim')}
           on={map.vatsim}
-          onToggle={onToggleVatsim}
+          onToggle={() => map.setVatsim(!map.vatsim)}
           badge={
             map.vatsim &&
             vatsimPilotCount !== undefined && (
@@ -134,7 +126,7 @@ export function OverlaySection({
           icon={Globe}
           label="IVAO"
           on={map.ivao}
-          onToggle={onToggleIvao}
+          onToggle={() => map.setIvao(!map.ivao)}
           badge={
             map.ivao &&
             ivaoPilotCount !== undefined && (

@@ -1,4 +1,5 @@
-import type { StartPin } from '@app/map/tools/useStartPin';
+import { useMapActions } from '@app/map/MapContext';
+import { UpcomingControl } from '@app/screen/UpcomingControl';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useMenuShortcuts } from '@app/titlebar/useAppMenu';
 import { MapPin, PlaneTakeoff, Settings } from 'lucide-react';
@@ -8,15 +9,11 @@ import { toast } from 'sonner';
 import { ToolbarButton } from '../ToolbarButton';
 import { StartPinPopover } from './StartPinPopover';
 
-interface StartButtonsProps {
-  onPinDrop: StartPin['placeAtCenter'];
-  onPinDropAtCoordinates: StartPin['placeAtCoordinates'];
-}
-
 /** Where the next flight starts, its launch, and the settings. */
-export function StartButtons({ onPinDrop, onPinDropAtCoordinates }: StartButtonsProps) {
+export function StartButtons() {
   const { t } = useTranslation();
   const shortcuts = useMenuShortcuts();
+  const { placeStartPin } = useMapActions();
   const [isPinOpen, setIsPinOpen] = useState(false);
   const hasStart = useAppStore((state) => state.startPosition !== null);
   const isCustomPin = useAppStore((state) => state.startPosition?.type === 'custom');
@@ -26,42 +23,50 @@ export function StartButtons({ onPinDrop, onPinDropAtCoordinates }: StartButtons
   return (
     <>
       <div className="flex">
-        <ToolbarButton
-          icon={MapPin}
-          label={t('toolbar.pin')}
-          tooltip={t('toolbar.tooltips.pin')}
-          aria-pressed={isCustomPin}
-          className="rounded-r-none pr-1 aria-pressed:bg-transparent aria-pressed:text-success"
-          onClick={() => {
-            onPinDrop();
-            setIsPinOpen(!isCustomPin);
-          }}
-        />
-        <StartPinPopover
-          isCustomPin={isCustomPin}
-          open={isPinOpen}
-          onOpenChange={setIsPinOpen}
-          onSubmit={onPinDropAtCoordinates}
-        />
+        <UpcomingControl to="startPin">
+          <ToolbarButton
+            icon={MapPin}
+            label={t('toolbar.pin')}
+            tooltip={t('toolbar.tooltips.pin')}
+            aria-pressed={isCustomPin}
+            className="rounded-r-none pr-1 aria-pressed:bg-transparent aria-pressed:text-success"
+            onClick={() => {
+              placeStartPin();
+              setIsPinOpen(!isCustomPin);
+            }}
+          />
+        </UpcomingControl>
+        <UpcomingControl to="startPin">
+          <StartPinPopover
+            isCustomPin={isCustomPin}
+            open={isPinOpen}
+            onOpenChange={setIsPinOpen}
+            onSubmit={(latitude, longitude) => placeStartPin({ latitude, longitude })}
+          />
+        </UpcomingControl>
       </div>
-      <ToolbarButton
-        icon={PlaneTakeoff}
-        label={t('toolbar.launch')}
-        shortcut={shortcuts.get('launchXPlane')}
-        variant={hasStart ? 'default' : 'ghost'}
-        onClick={() =>
-          hasStart
-            ? setShowLaunchDialog(true)
-            : toast.info(t('toolbar.tooltips.launchSelectPosition'))
-        }
-      />
-      <ToolbarButton
-        iconOnly
-        icon={Settings}
-        label={t('toolbar.tooltips.settings')}
-        shortcut={shortcuts.get('settings')}
-        onClick={() => setShowSettings(true)}
-      />
+      <UpcomingControl to="launch">
+        <ToolbarButton
+          icon={PlaneTakeoff}
+          label={t('toolbar.launch')}
+          shortcut={shortcuts.get('launchXPlane')}
+          variant={hasStart ? 'default' : 'ghost'}
+          onClick={() =>
+            hasStart
+              ? setShowLaunchDialog(true)
+              : toast.info(t('toolbar.tooltips.launchSelectPosition'))
+          }
+        />
+      </UpcomingControl>
+      <UpcomingControl to="settings">
+        <ToolbarButton
+          iconOnly
+          icon={Settings}
+          label={t('toolbar.tooltips.settings')}
+          shortcut={shortcuts.get('settings')}
+          onClick={() => setShowSettings(true)}
+        />
+      </UpcomingControl>
     </>
   );
 }

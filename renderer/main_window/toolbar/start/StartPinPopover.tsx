@@ -9,6 +9,7 @@ import { StartModePicker } from './StartModePicker';
 
 interface StartPinPopoverProps {
   isCustomPin: boolean;
+  disabled?: boolean;
   open: boolean;
   onOpenChange: (open: boolean) => void;
   onSubmit: (latitude: number, longitude: number) => void;
@@ -17,6 +18,7 @@ interface StartPinPopoverProps {
 /** How and where a flight begins that starts at a free point of the map. */
 export function StartPinPopover({
   isCustomPin,
+  disabled,
   open,
   onOpenChange,
   onSubmit,
@@ -31,6 +33,7 @@ export function StartPinPopover({
         <Button
           variant="ghost"
           size="sm"
+          disabled={disabled}
           aria-label={t('toolbar.pinCoordinates')}
           className={cn('rounded-l-none px-0.5', isCustomPin && 'text-success hover:text-success')}
         >

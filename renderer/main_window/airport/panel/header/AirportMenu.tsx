@@ -1,3 +1,4 @@
+import { useMapActions } from '@app/map/MapContext';
 import { useFavoriteAirports } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
 import {
@@ -19,7 +20,7 @@ interface AirportMenuProps {
 export function AirportMenu({ icao }: AirportMenuProps) {
   const { t } = useTranslation();
   const favorites = useFavoriteAirports();
-  const requestFrameAirport = useAppStore((state) => state.requestFrameAirport);
+  const { frameOpenAirport } = useMapActions();
   const requestSelectAirport = useAppStore((state) => state.requestSelectAirport);
   return (
     <DropdownMenu>
@@ -31,7 +32,7 @@ export function AirportMenu({ icao }: AirportMenuProps) {
         <ChevronDown className="size-3.5 text-muted-foreground" />
       </DropdownMenuTrigger>
       <DropdownMenuContent align="start" className="max-h-80 w-72">
-        <DropdownMenuItem onSelect={requestFrameAirport}>
+        <DropdownMenuItem onSelect={frameOpenAirport}>
           <LocateFixed />
           {t('airportInfo.menu.center', { icao })}
         </DropdownMenuItem>

@@ -1,11 +1,12 @@
 import type { AirportStartupLocation } from '@app/airport/model/airportData';
 import { useGateSearchStore } from '@app/airport/stands/useGateSearchStore';
 import { startLocationXPlaneIndexes } from '@app/airport/start/xplaneStartIndexes';
+import { useMapActions } from '@app/map/MapContext';
+import type { MapActions } from '@app/map/mapActions';
 import { EmptyState } from '@app/ui/EmptyState';
 import { useUnits } from '@app/units/useUnits';
 import { memo, useEffect, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
-import type { AirportTabProps } from '../airportTab';
 import { gateSearchMatches } from './gateSearch';
 import { StartRow } from './StartRow';
 import { standBadges } from './standBadges';
@@ -15,12 +16,12 @@ interface GateListProps {
   gates: readonly AirportStartupLocation[];
   search: string;
   selectedIndex: number | null;
-  onSelect: AirportTabProps['onSelectGate'];
 }
 
 /** The gates and stands. The map marks those that the search finds. */
-export function GateList({ gates, search, selectedIndex, onSelect }: GateListProps) {
+export function GateList({ gates, search, selectedIndex }: GateListProps) {
   const { t } = useTranslation();
+  const { selectStart } = useMapActions();
   const units = useUnits();
   const xplaneIndexes = useMemo(() => startLocationXPlaneIndexes(gates), [gates]);
   const courses = useMemo(
@@ -56,7 +57,7 @@ export function GateList({ gates, search, selectedIndex, onSelect }: GateListPro
               xplaneIndex={xplaneIndexes[index] ?? index}
               course={courses[index]}
               isSelected={index === selectedIndex}
-              onSelect={onSelect}
+              onSelect={selectStart}
             />
           )
         );
@@ -71,7 +72,7 @@ interface GateRowProps {
   xplaneIndex: number;
   course: string | undefined;
   isSelected: boolean;
-  onSelect: GateListProps['onSelect'];
+  onSelect: MapActions['selectStart'];
 }
 
 /** Large airports have hundreds: those that stay while the pilot types are not drawn again. */
@@ -100,7 +101,7 @@ const GateRow = memo(function GateRow({
         </span>
       }
       isSelected={isSelected}
-      onSelect={() => onSelect({ name, latitude, longitude, heading, index, xplaneIndex })}
+      onSelect={() => onSelect('stand', { name, latitude, longitude, heading, index, xplaneIndex })}
     >
       {isSelected && <TaxiRoutePanel />}
     </StartRow>

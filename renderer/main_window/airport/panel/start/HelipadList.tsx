@@ -1,20 +1,20 @@
 import type { AirportHelipad } from '@app/airport/model/airportData';
 import { runwayXPlaneIndex } from '@app/airport/start/xplaneStartIndexes';
+import { useMapActions } from '@app/map/MapContext';
 import { EmptyState } from '@app/ui/EmptyState';
 import { metresToFeet } from '@common/geo/lengths';
 import { useTranslation } from 'react-i18next';
-import type { AirportTabProps } from '../airportTab';
 import { StartRow } from './StartRow';
 
 interface HelipadListProps {
   helipads: readonly AirportHelipad[];
   search: string;
   selectedIndex: number | null;
-  onSelect: AirportTabProps['onSelectHelipad'];
 }
 
-export function HelipadList({ helipads, search, selectedIndex, onSelect }: HelipadListProps) {
+export function HelipadList({ helipads, search, selectedIndex }: HelipadListProps) {
   const { t } = useTranslation();
+  const { selectStart } = useMapActions();
   const query = search.trim() && search.toLowerCase();
   const found = [...helipads.entries()].filter(([, { name }]) =>
     name.toLowerCase().includes(query),
@@ -31,7 +31,7 @@ export function HelipadList({ helipads, search, selectedIndex, onSelect }: Helip
           figure={`${feet(length)}×${feet(width)}`}
           isSelected={index === selectedIndex}
           onSelect={() =>
-            onSelect({
+            selectStart('helipad', {
               name,
               latitude,
               longitude,

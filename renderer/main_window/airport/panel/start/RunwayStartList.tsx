@@ -1,6 +1,7 @@
 import type { AirportRunway } from '@app/airport/model/airportData';
 import { runwayXPlaneIndex } from '@app/airport/start/xplaneStartIndexes';
 import type { StartPosition } from '@app/airport/startPosition';
+import { useMapActions } from '@app/map/MapContext';
 import { Button } from '@app/ui/Button';
 import { EmptyState } from '@app/ui/EmptyState';
 import { formatGrouped } from '@app/units/formatNumber';
@@ -8,26 +9,18 @@ import { distanceFeet } from '@common/geo/greatCircle';
 import { metresToFeet } from '@common/geo/lengths';
 import { Check } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
-import type { AirportTabProps } from '../airportTab';
 import { RunwayStartOptions } from './RunwayStartOptions';
 
 interface RunwayStartListProps {
   runways: readonly AirportRunway[];
   search: string;
   start: StartPosition | null;
-  onSelectEnd: AirportTabProps['onSelectRunwayEnd'];
-  onSelectRunway: AirportTabProps['onSelectRunway'];
 }
 
 /** The runways: the name shows one on the map, each end is a start. */
-export function RunwayStartList({
-  runways,
-  search,
-  start,
-  onSelectEnd,
-  onSelectRunway,
-}: RunwayStartListProps) {
+export function RunwayStartList({ runways, search, start }: RunwayStartListProps) {
   const { t } = useTranslation();
+  const { selectStart, showRunway } = useMapActions();
   const query = search.trim() && search.toLowerCase();
   const found = [...runways.entries()].filter(([, { ends }]) =>
     ends.some(({ name }) => name.toLowerCase().includes(query)),
@@ -45,7 +38,7 @@ export function RunwayStartList({
               type="button"
               data-row-stop
               className="flex h-8 w-full items-center justify-between rounded-md px-2 hover:bg-accent"
-              onClick={() => onSelectRunway(runway)}
+              onClick={() => showRunway(runway)}
             >
               <span className="identifier font-semibold">
                 {ends.map(({ name }) => name).join('/')}
@@ -71,7 +64,7 @@ export function RunwayStartList({
                     aria-pressed={isSelected}
                     className="identifier"
                     onClick={() =>
-                      onSelectEnd({
+                      selectStart('runwayEnd', {
                         name,
                         latitude,
                         longitude,

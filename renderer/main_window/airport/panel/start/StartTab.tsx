@@ -23,13 +23,7 @@ const KIND_LABELS: Record<StartKind, LabelKey> = {
 };
 
 /** Every place of the airport where the next flight can start. */
-export function StartTab({
-  airport,
-  onSelectGate,
-  onSelectRunwayEnd,
-  onSelectRunway,
-  onSelectHelipad,
-}: AirportTabProps) {
+export function StartTab({ airport }: AirportTabProps) {
   const { t } = useTranslation();
   const { startupLocations: gates, helipads } = airport;
   const runways = useMemo(() => runwaysWithWater(airport), [airport]);
@@ -60,19 +54,11 @@ export function StartTab({
         {counts[kind] > SEARCHED_ABOVE && <StartSearchBox text={search} onChange={setSearch} />}
       </div>
       <TabsContent value={kind} tabIndex={-1} className="pt-1 pr-1 pb-3 pl-3">
-        {kind === 'stand' && <GateList gates={gates} onSelect={onSelectGate} {...list} />}
+        {kind === 'stand' && <GateList gates={gates} {...list} />}
         {kind === 'runwayEnd' && (
-          <RunwayStartList
-            runways={runways}
-            search={search}
-            start={start}
-            onSelectEnd={onSelectRunwayEnd}
-            onSelectRunway={onSelectRunway}
-          />
+          <RunwayStartList runways={runways} search={search} start={start} />
         )}
-        {kind === 'helipad' && (
-          <HelipadList helipads={helipads} onSelect={onSelectHelipad} {...list} />
-        )}
+        {kind === 'helipad' && <HelipadList helipads={helipads} {...list} />}
       </TabsContent>
     </Tabs>
   );

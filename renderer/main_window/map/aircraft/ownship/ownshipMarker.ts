@@ -62,9 +62,9 @@ export function createOwnshipMarker(map: MapLibreMap, look: OwnshipLook) {
       label.write(ownshipLabel(position));
     },
     moveTo(position: OwnshipPosition): void {
-      const { lng, lat, heading } = position;
-      aircraft.setRotation(heading).setLngLat([lng, lat]);
-      caption.setLngLat([lng, lat]);
+      const { longitude, latitude, heading } = position;
+      aircraft.setRotation(heading).setLngLat([longitude, latitude]);
+      caption.setLngLat([longitude, latitude]);
       const shadowAt = look.altitudeCues ? shadowPosition(position) : null;
       pictures.shadow.hidden = !shadowAt;
       if (shadowAt) shadow.setRotation(heading).setLngLat(shadowAt);

@@ -4,8 +4,8 @@ import { expect, test } from 'vitest';
 import { ownshipBetween, ownshipLabel, shadowPosition } from './ownshipView';
 
 const position: OwnshipPosition = {
-  lat: 56,
-  lng: 9,
+  latitude: 56,
+  longitude: 9,
   altitude: 3480,
   altitudeAGL: 0,
   heading: 350,
@@ -38,8 +38,8 @@ test.each([
 });
 
 test('turns and crosses the date line the short way', () => {
-  const next = { ...position, lng: -179.9, heading: 10 };
-  const { lng, heading } = ownshipBetween({ ...position, lng: 179.9 }, next, 0.5);
-  expect(lng).toBeCloseTo(180);
+  const next = { ...position, longitude: -179.9, heading: 10 };
+  const { longitude, heading } = ownshipBetween({ ...position, longitude: 179.9 }, next, 0.5);
+  expect(longitude).toBeCloseTo(180);
   expect(heading).toBeCloseTo(0);
 });

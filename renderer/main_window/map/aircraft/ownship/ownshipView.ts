@@ -13,9 +13,9 @@ const MIN_SHADOW_HEIGHT_FT = 50;
 
 const TREND_FPM = 300;
 
-export const ownshipPose = ({ lat, lng, heading }: OwnshipPosition): Pose => ({
-  latitude: lat,
-  longitude: lng,
+export const ownshipPose = ({ latitude, longitude, heading }: OwnshipPosition): Pose => ({
+  latitude,
+  longitude,
   headingDeg: heading,
 });
 
@@ -26,19 +26,23 @@ export const ownshipBetween = (
   share: number,
 ): OwnshipPosition => ({
   ...to,
-  lat: from.lat + share * (to.lat - from.lat),
-  lng: from.lng + share * longitudeDelta(from.lng, to.lng),
+  latitude: from.latitude + share * (to.latitude - from.latitude),
+  longitude: from.longitude + share * longitudeDelta(from.longitude, to.longitude),
   heading: interpolateHeading(from.heading, to.heading, share),
   altitudeAGL: from.altitudeAGL + share * (to.altitudeAGL - from.altitudeAGL),
 });
 
 /** Where the aircraft's shadow falls; null while the aircraft is too low to cast one of its own. */
-export function shadowPosition({ lat, lng, altitudeAGL }: OwnshipPosition): LonLat | null {
+export function shadowPosition({
+  latitude,
+  longitude,
+  altitudeAGL,
+}: OwnshipPosition): LonLat | null {
   if (altitudeAGL < MIN_SHADOW_HEIGHT_FT) return null;
   const distanceM = altitudeAGL * unitConstants.metresPerFoot * SHADOW_SLOPE;
   return destinationLonLat(
-    lat,
-    lng,
+    latitude,
+    longitude,
     Math.min(distanceM, MAX_SHADOW_DISTANCE_M),
     SHADOW_BEARING_DEG,
   );

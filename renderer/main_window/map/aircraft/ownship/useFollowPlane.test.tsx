@@ -1,10 +1,11 @@
 // @vitest-environment happy-dom
+import { onMap } from '@app/map/onMap';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import { act, cleanup, renderHook } from '@testing-library/react';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { useFollowPlane } from './useFollowPlane';
+import { toggleFollowPlane, useFollowPlane } from './useFollowPlane';
 
 const handlers = new Map<string, (event: object) => void>();
 const fire = (event: string, detail = {}) => act(() => handlers.get(event)?.(detail));
@@ -37,7 +38,7 @@ const fly = (longitude: number) =>
       state: { latitude: 0, longitude, heading: 90, groundspeed: 3600 },
     }),
   );
-const mount = () => renderHook(() => useFollowPlane({ current: map }));
+const mount = () => renderHook(useFollowPlane, onMap(map));
 const isFollowing = () => useMapStore.getState().followPlane;
 
 beforeEach(() => {
@@ -50,12 +51,12 @@ beforeEach(() => {
 afterEach(cleanup);
 
 test('flies to where the aircraft will be, and follows it from there until the pilot drags', () => {
-  const { result } = mount();
-  act(() => result.current());
+  mount();
+  act(() => toggleFollowPlane(map));
   expect(isFollowing()).toBe(false); // Nobody knows where the aircraft is.
 
   fly(1);
-  act(() => result.current());
+  act(() => toggleFollowPlane(map));
   expect(isFollowing()).toBe(true);
   expect(flyTo.mock.calls[0]?.[0].center[0]).toBeCloseTo(1 + 1.5 / 60, 3);
   fly(1.01);

@@ -2,6 +2,7 @@ import { AIRCRAFT_ICON_LAYOUT } from '@app/map/aircraft/shapes/aircraftIcons';
 import { aircraftIconCode } from '@app/map/aircraft/shapes/aircraftShapes';
 import { mapFontStack } from '@app/map/basemap/mapFontStack';
 import { byZoom } from '@app/map/layers/byZoom';
+import { placeLayer } from '@app/map/layers/placeLayer';
 import { removeLayers } from '@app/map/layers/removeLayers';
 import { setGeoJsonSource } from '@app/map/layers/sources';
 import type { SimTrafficTarget } from '@common/sim/simTraffic';
@@ -80,7 +81,7 @@ export function simTrafficFeatures(targets: readonly SimTrafficTarget[]): Featur
 
 export function showSimTraffic(map: MapLibreMap, targets: readonly SimTrafficTarget[]): void {
   setGeoJsonSource(map, SOURCE_ID, simTrafficFeatures(targets));
-  for (const layer of LAYERS) if (!map.getLayer(layer.id)) map.addLayer(layer);
+  for (const layer of LAYERS) placeLayer(map, layer);
 }
 
 export function removeSimTraffic(map: MapLibreMap): void {

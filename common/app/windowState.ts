@@ -1,4 +1,0 @@
-export interface WindowState {
-  focused: boolean;
-  fullScreen: boolean;
-}

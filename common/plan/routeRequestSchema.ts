@@ -1,0 +1,44 @@
+import { z } from 'zod';
+import type { ShapeOf } from '../collections/shapeOf';
+import type { Position } from '../geo/position';
+import type { RunwayEnd } from '../nav/runwayEnd';
+import type { ProcedureChoice, RouteEndpoint, RouteRequest } from './routeResolution';
+
+export const positionSchema = z.object({
+  latitude: z.number(),
+  longitude: z.number(),
+} satisfies ShapeOf<Position>);
+
+export const runwayEndSchema = z.object({
+  ...positionSchema.shape,
+  name: z.string(),
+  headingDeg: z.number(),
+  lengthNm: z.number(),
+  elevationFt: z.number().nullable(),
+} satisfies ShapeOf<RunwayEnd>);
+
+export const procedureChoiceSchema = z.object({
+  name: z.string(),
+  transition: z.string().nullable(),
+} satisfies ShapeOf<ProcedureChoice>);
+
+/** Pages keep plans for years: a choice in another form than today's counts as not made. */
+const choice = <Choice>(schema: z.ZodType<Choice>) => schema.optional().catch(undefined);
+
+export const routeEndpointSchema = z.object({
+  icao: z.string(),
+  name: z.string(),
+  ...positionSchema.shape,
+  runway: choice(z.string()),
+  runwayEnd: choice(runwayEndSchema),
+  sid: choice(procedureChoiceSchema),
+  star: choice(procedureChoiceSchema),
+  approach: choice(procedureChoiceSchema),
+} satisfies ShapeOf<RouteEndpoint>);
+
+export const routeRequestSchema = z.object({
+  departure: routeEndpointSchema,
+  arrival: routeEndpointSchema,
+  routeText: z.string(),
+  cruiseAltitudeFt: z.number().nullable(),
+} satisfies ShapeOf<RouteRequest>);

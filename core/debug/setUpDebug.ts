@@ -1,0 +1,31 @@
+import type { Foundation } from '@core/foundation';
+import type { CacheDatabase } from '@core/navdata/cache/cacheDatabase';
+import { z } from 'zod';
+import { listTables, readTable, runStatement } from './databaseBrowser';
+
+const rowCount = z.int().nonnegative();
+
+/** The cache database as the debug overlay shows it. */
+export function setUpDebug(
+  { registry }: Pick<Foundation, 'registry'>,
+  { cache }: { cache: Pick<CacheDatabase, 'getRawDb'> },
+): void {
+  registry.handle('debug:dbTables', () => {
+    const connection = cache.getRawDb();
+    return connection ? listTables(connection) : [];
+  });
+  registry.handle(
+    'debug:dbQuery',
+    z.tuple([z.string(), rowCount, rowCount]),
+    ([table, limit, offset]) => {
+      const connection = cache.getRawDb();
+      if (!connection) return { columns: [], rows: [] };
+      return readTable(connection, table, limit, offset);
+    },
+  );
+  registry.handle('debug:dbExec', z.tuple([z.string()]), ([sql]) => {
+    const connection = cache.getRawDb();
+    if (!connection) return { columns: [], rows: [], error: 'No database' };
+    return runStatement(connection, sql);
+  });
+}

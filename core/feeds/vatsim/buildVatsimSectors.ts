@@ -1,0 +1,112 @@
+import type {
+  SectorGeometry,
+  SectorLabelPoint,
+  VatsimFir,
+  VatsimSectorDataset,
+  VatsimTracon,
+} from '@common/feeds/vatsimSectors';
+import { isSectorGeometry } from './sectorSchema';
+
+/** The files as they were downloaded. */
+export interface VatsimSectorFiles {
+  vatspyVersion: string;
+  /** Lists the flight information regions. */
+  vatspyText: string;
+  /** GeoJSON, as are the areas of the approach controls. */
+  boundaries: string;
+  simawareVersion: string;
+  tracons: string;
+}
+
+interface Boundary {
+  properties: Record<string, unknown>;
+  geometry: SectorGeometry;
+}
+
+/** Joins the projects' files into what the map draws. */
+export function buildVatsimSectors(
+  { vatspyVersion, vatspyText, boundaries, simawareVersion, tracons }: VatsimSectorFiles,
+  builtAt: string,
+): VatsimSectorDataset {
+  const dataset = {
+    version: { vatspy: vatspyVersion, simaware: simawareVersion, builtAt },
+    firs: buildFirs(readFirLines(vatspyText), readBoundaries(boundaries)),
+    tracons: buildTracons(readBoundaries(tracons)),
+  };
+  if (dataset.firs.length === 0 || dataset.tracons.length === 0) {
+    throw new Error('The downloaded files name no sectors');
+  }
+  return dataset;
+}
+
+/** The fields of each line of the section for regions, which an empty line ends. */
+function readFirLines(text: string): string[][] {
+  const [, section = ''] = text.split('[FIRs]');
+  const [lines = ''] = section.split(/\n\s*\n/);
+  return lines
+    .split('\n')
+    .map((line) => line.trim())
+    .filter((line) => line !== '' && !line.startsWith(';'))
+    .map((line) => line.split('|').map((field) => field.replace(/;.*/, '').trim()));
+}
+
+function buildFirs(lines: string[][], boundaries: Boundary[]): VatsimFir[] {
+  const byId = new Map(boundaries.map((boundary) => [boundary.properties.id, boundary]));
+  return lines.flatMap(([icao, name, callsign, boundaryId]): VatsimFir[] => {
+    const id = boundaryId || icao;
+    const boundary = byId.get(id);
+    if (!icao || !name || !id || !boundary) return [];
+    const { properties, geometry } = boundary;
+    return [
+      {
+        id,
+        icao,
+        name,
+        ...(callsign && { callsign }),
+        boundaryId: id,
+        geometry,
+        ...labelPoint(properties),
+        oceanic: properties.oceanic === '1',
+      },
+    ];
+  });
+}
+
+/** An area for one kind of controller, which the suffix tells, goes before one for all. */
+function buildTracons(boundaries: Boundary[]): VatsimTracon[] {
+  const tracons = boundaries.flatMap(({ properties, geometry }): VatsimTracon[] => {
+    const { id, name, prefix, suffix } = properties;
+    if (!Array.isArray(prefix) || prefix.length === 0) return [];
+    return [
+      {
+        id: String(id),
+        name: String(name),
+        prefixes: prefix.map(String),
+        ...(suffix ? { suffix: String(suffix) } : {}),
+        geometry,
+        ...labelPoint(properties),
+      },
+    ];
+  });
+  const { specific = [], general = [] } = Object.groupBy(tracons, ({ suffix }) =>
+    suffix ? 'specific' : 'general',
+  );
+  return [...specific, ...general];
+}
+
+/** One project writes the degrees as numbers, the other as texts. */
+function labelPoint({ label_lon, label_lat }: Boundary['properties']): {
+  label?: SectorLabelPoint;
+} {
+  const label: SectorLabelPoint = [toDegrees(label_lon), toDegrees(label_lat)];
+  return label.every(Number.isFinite) ? { label } : {};
+}
+
+const toDegrees = (value: unknown) => Number.parseFloat(String(value));
+
+function readBoundaries(geoJson: string): Boundary[] {
+  const { features }: { features: Partial<Boundary>[] } = JSON.parse(geoJson);
+  return features.filter((feature): feature is Boundary =>
+    Boolean(feature.properties && isSectorGeometry(feature.geometry)),
+  );
+}

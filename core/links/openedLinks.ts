@@ -1,0 +1,46 @@
+import { resolve } from 'node:path';
+import type { MainWindow } from '@core/windows/mainWindow';
+import type { App } from 'electron';
+import type { AppLinks } from './appLinks';
+import { APP_URL_SCHEME } from './parseAppUrl';
+
+interface OpenedLinkDeps {
+  electron: { app: Pick<App, 'on' | 'setAsDefaultProtocolClient'> };
+  process: NodeJS.Process;
+  mainWindow: Pick<MainWindow, 'ensure'>;
+  links: Pick<AppLinks, 'openArguments' | 'openPlanFile' | 'openUrl'>;
+}
+
+/** Opens the links and files that this start names, that later starts name, or that macOS hands over. */
+export function watchOpenedLinks({
+  electron: { app },
+  process,
+  mainWindow,
+  links,
+}: OpenedLinkDeps): void {
+  registerAppScheme(app, process);
+  app.on('second-instance', (_event, args) => {
+    mainWindow.ensure();
+    links.openArguments(args);
+  });
+  app.on('open-url', (event, address) => {
+    event.preventDefault();
+    links.openUrl(address);
+  });
+  app.on('open-file', (event, path) => {
+    event.preventDefault();
+    links.openPlanFile(path);
+  });
+  links.openArguments(process.argv);
+}
+
+/** Has the system open our links with this program. */
+function registerAppScheme(
+  app: Pick<App, 'setAsDefaultProtocolClient'>,
+  { defaultApp, execPath, argv: [, script] }: NodeJS.Process,
+): void {
+  // In development the program is a script that the shell was started with.
+  const isScript = defaultApp && script;
+  if (isScript) app.setAsDefaultProtocolClient(APP_URL_SCHEME, execPath, [resolve(script)]);
+  else app.setAsDefaultProtocolClient(APP_URL_SCHEME);
+}

@@ -1,1 +1,0 @@
-ALTER TABLE nav_file_meta ADD COLUMN parser_version INTEGER NOT NULL DEFAULT 0;

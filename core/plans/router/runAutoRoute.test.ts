@@ -1,0 +1,186 @@
+import type { AirwaySegment } from '@common/nav/airway';
+import type { AutoRouteRequest, ProcedureJoin } from '@common/plan/autoRoute';
+import { autoRouteRequestSchema } from '@common/plan/autoRouteRequestSchema';
+import type { NatTrack } from '@common/plan/natTracks';
+import { createNavQueries } from '@core/navdata/cache/navQueries';
+import {
+  insertAirspaces,
+  insertAirways,
+  insertNavaids,
+  insertWaypoints,
+} from '@core/navdata/cache/navTables';
+import { navaid, openTestCache, waypoint } from '@core/navdata/cache/testCache';
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { toAutoRouteInput } from './autoRouteInput';
+import { createRouteSearch } from './runAutoRoute';
+
+/**
+ * From west to east, 39 miles to the degree:
+ *
+ *             NORTA ------ NORTB
+ *           /                   \
+ *     WESTA --- MIDDL --- EASTA <- VOR    GAPPA --- GAPPB
+ *
+ * and 40° farther west, with two fixes in the ocean between, ISLEB --- ISLEA.
+ */
+const LEGS = [
+  'UL9 245-660 WESTA-MIDDL',
+  'UL9-UT3 245-660 MIDDL-EASTA',
+  'Y5 60-245 WESTA-MIDDL',
+  'Y5 60-245 MIDDL-EASTA',
+  'Q7 245-660 VOR>EASTA',
+  'UN1 245-660 WESTA-NORTA',
+  'UN1 245-660 NORTA-NORTB',
+  'UN1 245-660 NORTB-VOR',
+  'UB4 245-660 GAPPA-GAPPB',
+  'UR1 245-660 ISLEB-ISLEA',
+];
+
+function segment(leg: string): AirwaySegment {
+  const [, name = '', base, top, fromFix = '', way, toFix = ''] =
+    /^(\S+) (\d+)-(\d+) (\w+)([->])(\w+)$/.exec(leg) ?? [];
+  const isHigh = Number(top) > 245;
+  const direction = way === '>' ? 1 : 0;
+  const ends = { fromFix, fromRegion: 'K1', toFix, toRegion: 'K1' };
+  const types = { fromNavaidType: 11, toNavaidType: 11 } as const;
+  return { name, ...ends, ...types, isHigh, baseFl: Number(base), topFl: Number(top), direction };
+}
+
+const airport = (icao: string, longitude: number) => ({ icao, name: '', latitude: 50, longitude });
+const WEST = airport('WEST', -0.3);
+const MIDDLE = airport('MIDD', 4.3);
+const EAST = airport('EAST', 6.3);
+const FAR_EAST = airport('FARE', 10.3);
+const ISLAND = airport('ISLE', -42.3);
+
+describe('the automatic router', () => {
+  const { connection, remove } = openTestCache();
+  const search = createRouteSearch(createNavQueries(connection));
+
+  beforeAll(() => {
+    insertWaypoints(connection, [
+      waypoint('WESTA', 58, -38, { areaCode: 'K2' }),
+      waypoint('WESTA', 50, 0),
+      waypoint('MIDDL', 50, 2),
+      waypoint('EASTA', 50, 4),
+      waypoint('NORTA', 51.2, 1),
+      waypoint('NORTB', 51.2, 5),
+      waypoint('GAPPA', 50, 8),
+      waypoint('GAPPB', 50, 10),
+      waypoint('5015N', 50, -15),
+      waypoint('50N30', 50, -30),
+      waypoint('ISLEA', 50, -40),
+      waypoint('ISLEB', 50, -42),
+    ]);
+    insertNavaids(connection, [navaid('VOR', 50, 6)]);
+    insertAirways(connection, LEGS.map(segment));
+    insertAirspaces(connection, [
+      {
+        class: 'P',
+        name: 'EASTERN RANGE',
+        lowerLimit: 'FL 300',
+        upperLimit: 'UNL',
+        coordinates: [
+          [2.9, 49.9],
+          [3.1, 49.9],
+          [3, 50.1],
+          [2.9, 49.9],
+        ],
+      },
+    ]);
+  });
+  afterAll(remove);
+
+  function find(wishes: Partial<AutoRouteRequest>, tracks: NatTrack[] = []) {
+    const request = { departure: WEST, arrival: EAST, cruiseAltitudeFt: 29_000, ...wishes };
+    return search({
+      input: toAutoRouteInput(autoRouteRequestSchema.parse(request)),
+      tracks,
+      generation: 1,
+    });
+  }
+
+  const routeText = (...args: Parameters<typeof find>) => find(...args).result?.routeText;
+
+  it('follows the airways whose level, direction and class fit', () => {
+    expect(routeText({})).toBe('WESTA UN1 VOR');
+    expect(routeText({ departure: EAST, arrival: WEST })).toBe('VOR Q7 EASTA UL9 WESTA');
+    expect(routeText({ cruiseAltitudeFt: 10_000 })).toBe('WESTA Y5 EASTA');
+
+    const both = { arrival: MIDDLE, cruiseAltitudeFt: 24_500 };
+    expect(routeText(both)).toBe('WESTA UL9 EASTA');
+    expect(routeText({ ...both, airways: 'low' })).toBe('WESTA Y5 EASTA');
+  });
+
+  it('keeps clear of restricted airspace at its level when asked to', () => {
+    const through = { arrival: MIDDLE, directLegs: false, cruiseAltitudeFt: 35_000 };
+    expect(routeText(through)).toBe('WESTA UL9 EASTA');
+    const clear = { ...through, restrictedAirspace: 'avoid' } as const;
+    expect(routeText(clear)).toBe('WESTA UN1 NORTB');
+    expect(routeText({ ...clear, cruiseAltitudeFt: 29_000 })).toBe('WESTA UL9 EASTA');
+  });
+
+  it('crosses gaps between airways directly, and oceans from one lonely fix to the next', () => {
+    const passes = (wishes: Partial<AutoRouteRequest>) =>
+      find(wishes).trace.map((line) => line.replace(/ \(\d+ms\)$/, ''));
+    const acrossGap = '409 nm, WESTA UL9 EASTA DCT GAPPA UB4 GAPPB';
+    expect(passes({ arrival: FAR_EAST })).toEqual([
+      'airways: none',
+      `airways and direct legs: ${acrossGap}`,
+    ]);
+    expect(passes({ arrival: FAR_EAST, directLegs: false })).toEqual([
+      'airways: none',
+      `oceanic: ${acrossGap}`,
+    ]);
+    expect(passes({ arrival: ISLAND }).at(-1)).toBe(
+      'oceanic: 1642 nm, WESTA DCT 5015N DCT 50N30 DCT ISLEA UR1 ISLEB',
+    );
+    expect(find({ arrival: WEST })).toEqual({ result: null, trace: [] });
+  });
+
+  it('joins the procedures on offer, whether or not airways lead to them', () => {
+    const join = (id: string, longitude: number, procedure: string): ProcedureJoin => {
+      return { id, latitude: 50, longitude, procedure, transition: id };
+    };
+    const exits = [join('NORTA', -0.1, 'WRONG1'), join('WESTA', 0, 'WEST1A')];
+    const entries = [join('ENTRY', 6.1, 'ENTR2B')];
+    expect(find({ exits, entries }).result).toMatchObject({
+      routeText: 'WESTA UN1 VOR DCT ENTRY',
+      sid: { name: 'WEST1A', transition: 'WESTA' },
+      star: { name: 'ENTR2B', transition: 'ENTRY' },
+    });
+    expect(find({ exits }).result).not.toHaveProperty('star');
+
+    // A departure can end where an arrival begins.
+    const meeting = { exits: [join('EASTA', 4, 'EAST1A')], entries: [join('EASTA', 4, 'EAST2B')] };
+    expect(find(meeting).result).toMatchObject({
+      routeText: 'EASTA',
+      sid: { name: 'EAST1A' },
+      star: { name: 'EAST2B' },
+    });
+  });
+
+  it('takes an ocean track as a whole, between the namesakes that lie near it', () => {
+    const named = { latitude: null, longitude: null };
+    const track: NatTrack = {
+      id: 'B',
+      name: 'NATB',
+      eastbound: true,
+      levels: [350],
+      validFrom: '',
+      validTo: '',
+      points: [
+        { id: 'ISLEA', ...named },
+        { id: '5120N', latitude: 51, longitude: -20 },
+        { id: 'WESTA', ...named },
+      ],
+      nars: [],
+      feederFixes: ['MIDDL'],
+      pbcs: false,
+    };
+    const eastbound = { departure: ISLAND, track: 'NATB' };
+    expect(routeText(eastbound, [track])).toBe('ISLEB UR1 ISLEA NATB WESTA UN1 VOR');
+    expect(routeText({ arrival: ISLAND }, [track])).toContain('DCT 50N30 DCT');
+    expect(routeText({ track: 'NATB' })).toBe('WESTA UN1 VOR');
+  });
+});

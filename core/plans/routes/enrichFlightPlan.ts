@@ -1,0 +1,62 @@
+import { decodeWaypointType } from '@common/nav/waypoint';
+import type { EnrichedFlightPlan, EnrichedWaypoint } from '@common/plan/enrichedPlan';
+import { type FmsPlan, type FmsPlanWaypoint, WAYPOINT_TYPES } from '@common/plan/fmsPlan';
+import type { NavQueries } from '@core/navdata/cache/navQueries';
+
+type FixQueries = Pick<NavQueries, 'getWaypointNearestById' | 'getNavaidNearestById'>;
+
+type WaypointFacts = Omit<EnrichedWaypoint, keyof FmsPlanWaypoint>;
+
+const SEARCH_RADIUS_NM = 100;
+
+/** Adds what the navigation data know of each waypoint, and whether they are of the plan's cycle. */
+export function enrichFlightPlan(
+  { version, cycle, departure, arrival, waypoints }: FmsPlan,
+  ourCycle: string | null,
+  queries: FixQueries,
+): EnrichedFlightPlan {
+  const enriched = waypoints.map((waypoint) => ({ ...waypoint, ...factsOf(waypoint, queries) }));
+  const found = enriched.filter((waypoint) => waypoint.found).length;
+  return {
+    version,
+    cycle,
+    departure,
+    arrival,
+    waypoints: enriched,
+    resolution: {
+      total: enriched.length,
+      found,
+      notFound: enriched.length - found,
+      ourCycle,
+      fmsCycle: cycle,
+      cycleMatch: !cycle || !ourCycle || cycle === ourCycle,
+    },
+  };
+}
+
+function factsOf(
+  { type, id, latitude, longitude }: FmsPlanWaypoint,
+  queries: FixQueries,
+): WaypointFacts {
+  switch (type) {
+    case WAYPOINT_TYPES.airport:
+    case WAYPOINT_TYPES.latLon:
+      return { found: true };
+    case WAYPOINT_TYPES.ndb:
+    case WAYPOINT_TYPES.vor: {
+      const navaid = queries.getNavaidNearestById(id, latitude, longitude, SEARCH_RADIUS_NM);
+      if (!navaid) return { found: false };
+      const { name, type: navaidType, region } = navaid;
+      const frequency = type === WAYPOINT_TYPES.vor ? navaid.frequency / 100 : navaid.frequency;
+      return { found: true, name, navaidType, frequency, region };
+    }
+    case WAYPOINT_TYPES.fix: {
+      const fix = queries.getWaypointNearestById(id, latitude, longitude, SEARCH_RADIUS_NM);
+      if (!fix) return { found: false };
+      const rnav = decodeWaypointType(fix.description) === 'rnav';
+      return { found: true, region: fix.region, rnav };
+    }
+    default:
+      return { found: false };
+  }
+}

@@ -1,0 +1,183 @@
+import { pathLengthNm } from '@common/geo/greatCircle';
+import type { AirwaySegment } from '@common/nav/airway';
+import { type FmsPlanWaypoint, WAYPOINT_TYPES } from '@common/plan/fmsPlan';
+import { isTrackName } from '@common/plan/natTracks';
+import type {
+  RouteEndpoint,
+  RouteIssue,
+  RouteRequest,
+  RouteResolution,
+  RouteToken,
+} from '@common/plan/routeResolution';
+import type { NavQueries } from '@core/navdata/cache/navQueries';
+import type { OceanicTracks } from '../natTracks/oceanicTracks';
+import { intersectLevelBands, OPEN_BAND } from './airwayRules';
+import { checkAirwayLevels } from './checkAirwayLevels';
+import { expandAirway } from './expandAirway';
+import { type IdentSources, isNavaid, lookupIdentNear, type RouteFix } from './identLookup';
+import {
+  isProcedureName,
+  type RawRouteToken,
+  tokenizeRoute,
+  trimEndpointTokens,
+} from './tokenizeRoute';
+
+export interface RouteSources extends IdentSources {
+  queries: IdentSources['queries'] & Pick<NavQueries, 'selectAirwaysByName'>;
+  getAirportElevation: (icao: string) => number | null;
+  oceanicTracks: IdentSources['oceanicTracks'] & Pick<OceanicTracks, 'trackSegments'>;
+}
+
+type RouteProblem = Pick<RouteToken, 'levels'> & { issue: RouteIssue };
+
+const FMS_VERSION = 1100;
+const DIRECT = 'DRCT';
+
+const ISSUE_STATUS: Record<RouteIssue, RouteToken['status']> = {
+  notFound: 'unknown',
+  procedureName: 'unknown',
+  airwayNoFixBefore: 'invalid',
+  airwayNoFixAfter: 'invalid',
+  airwayExitUnknown: 'invalid',
+  airwayNotJoined: 'invalid',
+  airwayEndsAtCoordinate: 'invalid',
+  airwayWrongWay: 'warning',
+  airwayLevel: 'warning',
+  trackPartial: 'warning',
+};
+
+/**
+ * Looks up every word of a route text. Nothing in the text makes this fail: a problem stands with
+ * the word that caused it, and the plan holds whatever was found.
+ */
+export function resolveRoute(
+  { departure, arrival, routeText, cruiseAltitudeFt }: RouteRequest,
+  cycle: string | null,
+  sources: RouteSources,
+): Omit<RouteResolution, 'enriched'> {
+  const start = airportWaypoint(departure, 'ADEP', sources);
+  const end = airportWaypoint(arrival, 'ADES', sources);
+  const tokens: RouteToken[] = [];
+  const enroute: FmsPlanWaypoint[] = [];
+  const levelSetters: RouteResolution['levelSetters'] = {};
+  let levels = OPEN_BAND;
+  /** The airway that leads to the next fix. */
+  let airwayToNext: string | null = null;
+
+  const lookup = (id: string) => lookupIdentNear(id, enroute.at(-1) ?? start, sources);
+  const addFix = (fix: RouteFix, via: string) => {
+    enroute.push({ ...fix, via, altitude: cruiseAltitudeFt ?? 0 });
+  };
+
+  function resolveWord(word: RawRouteToken, next: RawRouteToken | undefined): RouteToken {
+    if (word.kind === 'direct') return toToken(word, 'direct');
+    if (word.latLon) {
+      addFix({ type: WAYPOINT_TYPES.latLon, id: word.text, ...word.latLon }, DIRECT);
+      return toToken(word, 'latlon');
+    }
+    // No airway follows another without a fix between them, and some fixes are named like airways.
+    const canBeAirway = word.kind === 'airway' && tokens.at(-1)?.kind !== 'airway';
+    const segments = canBeAirway ? findAirway(word.text) : [];
+    if (segments.length > 0) return toToken(word, 'airway', flyAirway(word.text, segments, next));
+
+    const fix = lookup(word.text);
+    if (!fix) return toToken(word, canBeAirway ? 'airway' : 'fix', { issue: 'notFound' });
+    addFix(fix, airwayToNext ?? DIRECT);
+    airwayToNext = null;
+    return toToken(word, isNavaid(fix) ? 'navaid' : 'fix');
+  }
+
+  const findAirway = (name: string) =>
+    isTrackName(name)
+      ? sources.oceanicTracks.trackSegments(name)
+      : sources.queries.selectAirwaysByName(name);
+
+  /** Adds the fixes of an airway up to the one at which the route leaves it. */
+  function flyAirway(
+    name: string,
+    segments: AirwaySegment[],
+    next: RawRouteToken | undefined,
+  ): RouteProblem | null {
+    const entry = enroute.at(-1)?.id;
+    if (entry === undefined) return { issue: 'airwayNoFixBefore' };
+    if (!next || next.kind === 'direct') return { issue: 'airwayNoFixAfter' };
+    if (next.kind === 'latlon') return { issue: 'airwayEndsAtCoordinate' };
+
+    const between = expandAirway(segments, entry, next.text);
+    for (const id of between ?? []) {
+      const fix = lookup(id);
+      if (fix) addFix(fix, name);
+    }
+    if (!lookup(next.text)) return { issue: 'airwayExitUnknown' };
+    if (!between) return { issue: 'airwayNotJoined' };
+    airwayToNext = name;
+    const flown = [entry, ...between, next.text];
+    if (isTrackName(name)) return isWholeTrack(name, flown) ? null : { issue: 'trackPartial' };
+    return narrowLevels(name, segments, flown);
+  }
+
+  function isWholeTrack(name: string, flown: string[]): boolean {
+    const points =
+      sources.oceanicTracks.getOceanicTracks().find((track) => track.name === name)?.points ?? [];
+    return points[0]?.id === flown[0] && points.at(-1)?.id === flown.at(-1);
+  }
+
+  function narrowLevels(
+    name: string,
+    segments: AirwaySegment[],
+    flown: string[],
+  ): RouteProblem | null {
+    const { levels: allowed, problem } = checkAirwayLevels(segments, flown, cruiseAltitudeFt);
+    const narrowed = intersectLevelBands(levels, allowed);
+    if (narrowed.minFt !== levels.minFt) levelSetters.floor = name;
+    if (narrowed.maxFt !== levels.maxFt) levelSetters.ceiling = name;
+    levels = narrowed;
+    return problem;
+  }
+
+  const words = trimEndpointTokens(tokenizeRoute(routeText), departure.icao, arrival.icao);
+  for (const [index, word] of words.entries()) tokens.push(resolveWord(word, words[index + 1]));
+  const waypoints = [start, ...enroute, end];
+  return {
+    plan: {
+      version: FMS_VERSION,
+      cycle,
+      departure: { icao: departure.icao, runway: departure.runway ?? null },
+      arrival: { icao: arrival.icao, runway: arrival.runway ?? null },
+      waypoints,
+    },
+    tokens: tokens.map((token, index) =>
+      index === 0 || index === tokens.length - 1 ? nameProcedure(token) : token,
+    ),
+    distanceNm: pathLengthNm(waypoints),
+    levels,
+    levelSetters,
+  };
+}
+
+function airportWaypoint(
+  { icao, latitude, longitude, runwayEnd }: RouteEndpoint,
+  via: 'ADEP' | 'ADES',
+  { getAirportElevation }: RouteSources,
+): FmsPlanWaypoint {
+  const altitude = getAirportElevation(icao) ?? runwayEnd?.elevationFt ?? 0;
+  return { type: WAYPOINT_TYPES.airport, id: icao, via, altitude, latitude, longitude };
+}
+
+const toToken = (
+  { text, original }: RawRouteToken,
+  kind: RouteToken['kind'],
+  problem: RouteProblem | null = null,
+): RouteToken => ({
+  text,
+  kind,
+  status: problem ? ISSUE_STATUS[problem.issue] : 'ok',
+  ...problem,
+  ...(original && { original }),
+});
+
+/** SIDs and STARs are no fixes, but many routes begin and end with their names. */
+const nameProcedure = (token: RouteToken): RouteToken =>
+  token.issue === 'notFound' && isProcedureName(token.text)
+    ? { ...token, issue: 'procedureName' }
+    : token;

@@ -1,0 +1,68 @@
+import type { SharedPlanSnapshot } from '@common/plan/sharedPlan';
+import { expect, test } from 'vitest';
+import { createTestRegistry } from '../bridge/testRegistry';
+import { registerSharedPlanRelay } from './sharedPlanRelay';
+
+const place = { latitude: 51.4775, longitude: -0.461389 };
+const departure = { icao: 'EGLL', name: 'London Heathrow', ...place, runway: '27R' };
+const fmsData = {
+  version: 1100,
+  cycle: null,
+  departure: { icao: 'EGLL', runway: '27R' },
+  arrival: { icao: 'EHAM', runway: null },
+  waypoints: [{ type: 1, id: 'EGLL', via: 'ADEP', altitude: 83, ...place, found: true }],
+  resolution: {
+    ...{ total: 1, found: 1, notFound: 0 },
+    ...{ ourCycle: '2601', fmsCycle: null, cycleMatch: true },
+  },
+  procedurePaths: [{ via: 'BPK7F', kind: 'sid' as const, path: [place, place] }],
+};
+const plan: SharedPlanSnapshot = {
+  origin: 'window-1',
+  map: {
+    departure: { icao: 'EGLL', runway: '27R' },
+    arrival: null,
+    route: [],
+    cruiseAltitude: null,
+    fmsData,
+    fileName: 'EGLL-EHAM',
+    simbriefData: null,
+    showFlightPlanBar: true,
+  },
+  draft: {
+    departure,
+    arrival: null,
+    alternate: null,
+    aircraftClass: null,
+    routeText: 'EGLL DCT EHAM',
+    cruiseAltitudeFt: null,
+  },
+  revision: 0,
+};
+
+test('numbers the plans that it accepts and passes them on to everybody', () => {
+  const { registry, events, call } = createTestRegistry();
+  registerSharedPlanRelay(registry);
+  expect(call('plan:get')).toBeNull();
+
+  call('plan:set', plan);
+  call('plan:set', { ...plan, origin: 'tablet', revision: 40 });
+  for (const broken of [
+    'plan',
+    { ...plan, origin: '' },
+    { ...plan, map: { route: [] } },
+    { ...plan, map: { ...plan.map, fmsData: { ...fmsData, waypoints: [{ id: 'EGLL' }] } } },
+    { ...plan, map: { ...plan.map, simbriefData: {} } },
+    { ...plan, draft: {} },
+    { ...plan, draft: { ...plan.draft, departure: { icao: 'EGLL' } } },
+  ]) {
+    call('plan:set', broken);
+  }
+
+  const latest = { ...plan, origin: 'tablet', revision: 2 };
+  expect(events).toEqual([
+    ['plan:changed', { ...plan, revision: 1 }],
+    ['plan:changed', latest],
+  ]);
+  expect(call('plan:get')).toEqual(latest);
+});

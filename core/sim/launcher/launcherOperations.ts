@@ -1,0 +1,83 @@
+import type { ShapeOf } from '@common/collections/shapeOf';
+import type { LaunchEnvVar } from '@common/sim/launcher';
+import type { AircraftScanResult } from '@common/sim/scannedAircraft';
+import { errorText } from '@common/text/errors';
+import { filledText } from '@core/bridge/checks';
+import type { Registrar } from '@core/bridge/registry';
+import type { Logger } from '@core/logging/logger';
+import type { XPlaneDataManager } from '@core/navdata/dataManager';
+import { z } from 'zod';
+import { readAircraftImage } from './aircraftImage';
+import type { Launches } from './launches';
+import type { LauncherServices } from './xplaneLauncher';
+
+interface LauncherOperationDeps extends LauncherServices {
+  launches: Pick<Launches, 'coldStart'>;
+  dataManager: Pick<XPlaneDataManager, 'getXPlanePath'>;
+  logger: Logger;
+}
+
+const variable = z.object({
+  name: z
+    .string()
+    .trim()
+    .regex(/^[A-Za-z_][A-Za-z0-9_]*$/),
+  value: z.string(),
+} satisfies ShapeOf<LaunchEnvVar>);
+
+/** What the pilot typed into the settings: the entries that are none are left out. */
+const fittingOf = <Entry>(schema: z.ZodType<Entry>) =>
+  z
+    .array(z.unknown())
+    .catch([])
+    .transform((entries) =>
+      entries.flatMap((entry) => {
+        const { success, data } = schema.safeParse(entry);
+        return success ? [data] : [];
+      }),
+    );
+
+const launchArguments = z.tuple([z.unknown(), fittingOf(z.string()), fittingOf(variable)]);
+
+/** The installed aircraft, and X-Plane's start with one of them. */
+export function registerLauncherOperations(
+  { handle }: Registrar,
+  { getLauncher, weatherPresets, launches, dataManager, logger }: LauncherOperationDeps,
+): void {
+  handle('launcher:scanAircraft', async (): Promise<AircraftScanResult> => {
+    const folder = dataManager.getXPlanePath();
+    if (!folder) return { success: false, error: 'X-Plane path not configured', aircraft: [] };
+    try {
+      return { success: true, aircraft: await getLauncher(folder).scanAircraft() };
+    } catch (error) {
+      logger.launcher.error('Failed to scan aircraft', error);
+      return { success: false, error: errorText(error), aircraft: [] };
+    }
+  });
+  handle('launcher:getAircraft', async () => {
+    const folder = dataManager.getXPlanePath();
+    if (!folder) return [];
+    try {
+      return await getLauncher(folder).getAircraft();
+    } catch (error) {
+      logger.launcher.error('Failed to get aircraft', error);
+      return [];
+    }
+  });
+  handle('launcher:getWeatherPresets', () => weatherPresets);
+  handle('launcher:launch', launchArguments, ([flight, extraArgs, environment], { remote }) =>
+    // Arguments and environment can run code on this computer: they are the pilot's at it alone.
+    remote
+      ? launches.coldStart(flight, [], [])
+      : launches.coldStart(flight, extraArgs, environment),
+  );
+  handle(
+    'launcher:getAircraftImage',
+    z.tuple([filledText]),
+    ([path]) => {
+      const folder = dataManager.getXPlanePath();
+      return folder ? readAircraftImage(folder, path, logger) : null;
+    },
+    { answer: null },
+  );
+}

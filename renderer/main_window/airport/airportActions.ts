@@ -1,0 +1,110 @@
+import { cachedAirportList } from '@app/queries/useAirportList';
+import { useAppStore } from '@app/stores/useAppStore';
+import { findAirport } from '@common/airports/findAirport';
+import type { LonLat } from '@common/geo/position';
+import type { Map as MapLibreMap } from 'maplibre-gl';
+import { type AirportRenderer, createAirportRenderer } from './airportRenderer';
+import { frameAirport } from './frameAirport';
+import type { AirportData } from './model/airportData';
+
+interface AirportActions {
+  /** Loads, draws, selects and frames an airport. The newest opening wins; true when it is open. */
+  openAirport: (icao: string) => Promise<boolean>;
+  /** Closes the airport if it is the open one, else opens it. */
+  toggleAirport: (icao: string) => Promise<void>;
+  frameOpenAirport: () => void;
+  /** Frames an airport that waits for the panel beside it; true when there was one. */
+  framePendingAirport: () => boolean;
+  /** Takes an airport off the map that is no longer selected. */
+  clearClosedAirport: () => void;
+  showAirportGround: AirportRenderer['setGroundVisible'];
+}
+
+interface Frame {
+  airport: AirportData;
+  center: LonLat;
+}
+
+export function createAirportActions(map: MapLibreMap): AirportActions {
+  const { renderAirport, clearAirport, setGroundVisible } = createAirportRenderer(map);
+  /** The opening that is on its way. */
+  let opening: symbol | null = null;
+  let pendingFrame: Frame | null = null;
+
+  function framePendingAirport(): boolean {
+    const frame = pendingFrame;
+    pendingFrame = null;
+    if (frame) frameAirport(map, frame.airport, frame.center);
+    return frame !== null;
+  }
+
+  function show(icao: string, airport: AirportData, center: LonLat): void {
+    const app = useAppStore.getState();
+    const isPanelOpen = app.showSidebar && app.selectedAirportData !== null;
+    if (icao === app.selectedICAO) app.setShowSidebar(true);
+    else app.selectAirport(icao, airport, findAirport(cachedAirportList(), icao)?.isCustom);
+
+    const frame = { airport, center };
+    pendingFrame = frame;
+    if (isPanelOpen) framePendingAirport();
+    else {
+      // The panel narrows the map as it appears.
+      afterTwoFrames(() => {
+        if (pendingFrame === frame) framePendingAirport();
+      });
+    }
+  }
+
+  async function openAirport(requestedIcao: string): Promise<boolean> {
+    const summary = findAirport(cachedAirportList(), requestedIcao);
+    if (!summary) return false;
+    const { icao, longitude, latitude } = summary;
+    const center: LonLat = [longitude, latitude];
+    const app = useAppStore.getState();
+    if (icao === app.selectedICAO && app.selectedAirportData && !opening) {
+      show(icao, app.selectedAirportData, center);
+      return true;
+    }
+    const thisOpening = Symbol(icao);
+    opening = thisOpening;
+    try {
+      const airport = await renderAirport(icao, center);
+      if (opening !== thisOpening) return false;
+      if (!airport) {
+        app.clearAirport();
+        return false;
+      }
+      show(icao, airport, center);
+      return true;
+    } catch (error) {
+      appAPI.log.error('Airport click error', error);
+      return false;
+    } finally {
+      if (opening === thisOpening) opening = null;
+    }
+  }
+
+  return {
+    openAirport,
+    async toggleAirport(icao) {
+      const app = useAppStore.getState();
+      if (icao === app.selectedICAO && !opening) app.clearAirport();
+      else await openAirport(icao);
+    },
+    frameOpenAirport() {
+      const { selectedICAO, selectedAirportData } = useAppStore.getState();
+      const summary = selectedICAO && findAirport(cachedAirportList(), selectedICAO);
+      if (!summary || !selectedAirportData) return;
+      frameAirport(map, selectedAirportData, [summary.longitude, summary.latitude]);
+    },
+    framePendingAirport,
+    clearClosedAirport() {
+      if (!opening && useAppStore.getState().selectedICAO === null) clearAirport();
+    },
+    showAirportGround: setGroundVisible,
+  };
+}
+
+function afterTwoFrames(action: () => void): void {
+  requestAnimationFrame(() => requestAnimationFrame(action));
+}

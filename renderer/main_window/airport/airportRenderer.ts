@@ -1,0 +1,86 @@
+import { rendererLogger } from '@app/logging/rendererLogger';
+import { setLayersVisible } from '@app/map/layers/setLayersVisible';
+import { isMapDestroyed, whenStyleReady } from '@app/map/layers/styleReady';
+import type { LonLat } from '@common/geo/position';
+import type { Map as MapLibreMap } from 'maplibre-gl';
+import type { AirportDrawing } from './layers/airportDrawing';
+import { AIRPORT_DRAWINGS } from './layers/airportDrawings';
+import { AIRPORT_GROUND } from './layers/boundary';
+import { removeAirportDrawing, showAirportDrawing } from './layers/showAirportDrawing';
+import type { AirportData } from './model/airportData';
+import { parseAirport } from './model/airportParser';
+
+export interface AirportRenderer {
+  /**
+   * Draws an airport in place of the one on the map. Answers null when there is nothing to draw, and
+   * when a newer call has overtaken this one.
+   */
+  renderAirport: (icao: string, position: LonLat) => Promise<AirportData | null>;
+  clearAirport: () => void;
+  /** For a base map that shows the ground itself. */
+  setGroundVisible: (isVisible: boolean) => void;
+}
+
+/** Draws one airport in full detail. */
+export function createAirportRenderer(map: MapLibreMap): AirportRenderer {
+  /** What lies on the map, bottom to top. */
+  let shown: AirportDrawing[] = [];
+  /** Counts the calls that change what is drawn: only the newest may. */
+  let newestCall = 0;
+  let isGroundVisible = true;
+
+  function removeShown(): void {
+    for (const drawing of shown.toReversed()) removeAirportDrawing(map, drawing);
+    shown = [];
+  }
+
+  function draw(icao: string, airport: AirportData): void {
+    for (const [layerId, drawingOf] of Object.entries(AIRPORT_DRAWINGS)) {
+      if (isMapDestroyed(map)) return;
+      try {
+        const drawing = drawingOf(airport);
+        shown.push(drawing);
+        showAirportDrawing(map, drawing);
+      } catch (error) {
+        rendererLogger.map.error(`Layer ${layerId} render failed for ${icao}`, error);
+      }
+    }
+  }
+
+  function clearAirport(): void {
+    const call = ++newestCall;
+    whenStyleReady(map, () => {
+      if (call === newestCall) removeShown();
+    });
+  }
+
+  async function renderAirport(icao: string, position: LonLat): Promise<AirportData | null> {
+    clearAirport();
+    const call = newestCall;
+    const airport = await loadAirport(icao, position);
+    await new Promise<void>((resolve) => whenStyleReady(map, resolve));
+    if (!airport || call !== newestCall) return null;
+    removeShown();
+    draw(icao, airport);
+    setLayersVisible(map, [AIRPORT_GROUND], isGroundVisible);
+    return airport;
+  }
+
+  function setGroundVisible(isVisible: boolean): void {
+    isGroundVisible = isVisible;
+    whenStyleReady(map, () => setLayersVisible(map, [AIRPORT_GROUND], isVisible));
+  }
+
+  return { renderAirport, clearAirport, setGroundVisible };
+}
+
+async function loadAirport(icao: string, position: LonLat): Promise<AirportData | null> {
+  const raw = await airportAPI.getAirportData(icao);
+  if (!raw) return null;
+  const { data, errors, stats } = parseAirport(raw.data);
+  if (errors.length > 0) {
+    appAPI.log.warn(`AirportParser ${icao}: ${errors.length} errors, ${stats.skipped} skipped`);
+  }
+  const [longitude, latitude] = position;
+  return { ...data, longitude, latitude, sourceFile: raw.sourceFile };
+}

@@ -1,0 +1,40 @@
+import type { LonLat } from '@common/geo/position';
+import { LngLatBounds, type Map as MapLibreMap } from 'maplibre-gl';
+import type { AirportData } from './model/airportData';
+
+const DURATION_MS = 1200;
+const FIT = { padding: 80, maxZoom: 15 };
+const MAX_ZOOM = 24;
+
+/** Moves the map so that the whole airport shows; `center` serves an airport without runways. */
+export function frameAirport(map: MapLibreMap, airport: AirportData, center: LonLat): void {
+  const bounds = airportBounds(airport, center);
+  if (bounds.getWest() === bounds.getEast() && bounds.getSouth() === bounds.getNorth()) {
+    map.flyTo({ center, zoom: 14, duration: DURATION_MS });
+    return;
+  }
+  showDetailsFrom(map, (map.cameraForBounds(bounds, FIT)?.zoom ?? 13) - 0.5);
+  map.fitBounds(bounds, { ...FIT, duration: DURATION_MS });
+}
+
+function airportBounds(airport: AirportData, center: LonLat): LngLatBounds {
+  const ends = [...airport.runways, ...airport.waterRunways].flatMap((runway) => runway.ends);
+  if (ends.length === 0) return new LngLatBounds(center, center);
+  const bounds = new LngLatBounds();
+  // Aprons can lie well beside the runways.
+  const places = [...ends, ...airport.startupLocations, ...airport.helipads];
+  for (const { longitude, latitude } of places) bounds.extend([longitude, latitude]);
+  return bounds;
+}
+
+/** Large airports fit the screen only from further away than their details usually show. */
+function showDetailsFrom(map: MapLibreMap, zoom: number): void {
+  const lowestZoom = Math.max(0, zoom);
+  for (const id of map.getLayersOrder()) {
+    if (!id.startsWith('airport-') || id === 'airport-labels') continue;
+    const layer = map.getLayer(id);
+    if (layer && (layer.minzoom ?? 0) > lowestZoom) {
+      map.setLayerZoomRange(id, lowestZoom, layer.maxzoom ?? MAX_ZOOM);
+    }
+  }
+}

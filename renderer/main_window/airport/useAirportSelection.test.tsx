@@ -1,0 +1,131 @@
+// @vitest-environment happy-dom
+import { useMapActions } from '@app/map/MapContext';
+import { onMap } from '@app/map/onMap';
+import { cacheAirportList } from '@app/queries/useAirportList';
+import { useAppStore } from '@app/stores/useAppStore';
+import type { AirportSummary, RawAirportData } from '@common/airports/airport';
+import type { Procedure } from '@common/nav/procedures';
+import { act, renderHook } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createTestMap } from './layers/testMap';
+import { useAirportSelection } from './useAirportSelection';
+
+const RUNWAY = '100 45 1 0 0 1 3 0 09 0 0 0 0 3 2 1 0 27 0 0.02 0 0 3 2 1 0';
+const airports = ['AAAA', 'BBBB'].map(
+  (icao, longitude) => ({ icao, latitude: 0, longitude }) as AirportSummary,
+);
+const [first, second] = airports as [AirportSummary, AirportSummary];
+
+let answers: Record<string, PromiseWithResolvers<RawAirportData | null>>;
+let frames: FrameRequestCallback[];
+
+beforeEach(() => {
+  answers = {};
+  frames = [];
+  vi.stubGlobal('requestAnimationFrame', (frame: FrameRequestCallback) => frames.push(frame));
+  vi.stubGlobal('appAPI', { log: { warn: vi.fn(), error: vi.fn() } });
+  vi.stubGlobal('airportAPI', {
+    getAirportData(icao: string) {
+      answers[icao] = Promise.withResolvers();
+      return answers[icao].promise;
+    },
+  });
+  useAppStore.setState(useAppStore.getInitialState());
+});
+afterEach(() => vi.unstubAllGlobals());
+
+function setUp() {
+  const { map, layers } = createTestMap('land');
+  const fitBounds = vi.fn();
+  Object.assign(map, { fitBounds, cameraForBounds: () => ({ zoom: 14 }), moveLayer: vi.fn() });
+  Object.assign(map, { setLayerZoomRange: vi.fn(), once: vi.fn() });
+  cacheAirportList(airports);
+  const { result } = renderHook(() => {
+    useAirportSelection();
+    return useMapActions();
+  }, onMap(map));
+  return { selection: result.current, layers, fitBounds };
+}
+
+const answer = (icao: string, rows: string | null = RUNWAY) =>
+  answers[icao]?.resolve(
+    rows === null ? null : { data: `1 0 0 0 ${icao} Name\n${rows}`, sourceFile: '' },
+  );
+
+async function open(selection: ReturnType<typeof setUp>['selection'], airport: AirportSummary) {
+  await act(async () => {
+    const opening = selection.openAirport(airport.icao);
+    answer(airport.icao);
+    await opening;
+  });
+}
+
+test('the newest opening wins, whichever is answered last', async () => {
+  const { selection, layers } = setUp();
+  await act(async () => {
+    const overtaken = selection.toggleAirport('AAAA');
+    const newest = selection.openAirport('BBBB');
+    answer('BBBB');
+    expect(await newest).toBe(true);
+    answer('AAAA', `${RUNWAY}\n19 0 0 1 Windsock`);
+    await overtaken;
+  });
+  expect(useAppStore.getState().selectedICAO).toBe('BBBB');
+  expect(layers).toContain('airport-runways');
+  expect(layers).not.toContain('airport-windsocks');
+});
+
+test('a click on the open airport closes it, as closing its panel does', async () => {
+  const { selection, layers } = setUp();
+  await open(selection, first);
+  await act(() => selection.toggleAirport('AAAA'));
+  expect(useAppStore.getState().selectedICAO).toBeNull();
+  expect(layers).toEqual(['land']);
+
+  await open(selection, first);
+  expect(layers).toContain('airport-runways');
+  act(() => useAppStore.getState().clearAirport());
+  expect(layers).toEqual(['land']);
+});
+
+test('picking the open airport again keeps what was chosen, and frames it', async () => {
+  const { selection, layers, fitBounds } = setUp();
+  await open(selection, first);
+  const procedure = { name: 'ONE1A' } as Procedure;
+  act(() => useAppStore.setState({ selectedProcedure: procedure, showSidebar: false }));
+  selection.framePendingAirport();
+  fitBounds.mockClear();
+
+  await act(async () => expect(await selection.openAirport('AAAA')).toBe(true));
+  expect(useAppStore.getState()).toMatchObject({ selectedProcedure: procedure, showSidebar: true });
+  expect(layers).toContain('airport-runways');
+  expect(selection.framePendingAirport()).toBe(true);
+  expect(fitBounds).toHaveBeenCalledOnce();
+});
+
+test('the map moves once the panel has taken its place, and at once when it is there', async () => {
+  const { selection, fitBounds } = setUp();
+  await open(selection, first);
+  expect(fitBounds).not.toHaveBeenCalled();
+  for (const frame of frames) frame(0);
+  expect(fitBounds).toHaveBeenCalledOnce();
+  expect(selection.framePendingAirport()).toBe(false);
+
+  await open(selection, second);
+  expect(fitBounds).toHaveBeenCalledTimes(2);
+});
+
+test('what can not be opened leaves nothing selected', async () => {
+  const { selection } = setUp();
+  await open(selection, first);
+  await act(async () => {
+    const opening = selection.toggleAirport('BBBB');
+    answer('BBBB', null);
+    await opening;
+  });
+  expect(useAppStore.getState().selectedICAO).toBeNull();
+
+  act(() => useAppStore.getState().requestSelectAirport('gone'));
+  expect(useAppStore.getState().pendingAirportSelectionIcao).toBeNull();
+  expect(answers).not.toHaveProperty('GONE');
+});

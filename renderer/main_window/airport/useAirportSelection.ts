@@ -1,0 +1,25 @@
+import { baseStyleKind } from '@app/map/basemap/baseStyleKind';
+import { useMapActions } from '@app/map/MapContext';
+import { useAppStore } from '@app/stores/useAppStore';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { useEffect } from 'react';
+
+/** Keeps the airport on the map the one that is selected, and opens those that are asked for. */
+export function useAirportSelection(): void {
+  const map = useMapActions();
+
+  const isImagery = useSettingsStore(({ map }) => baseStyleKind(map.mapStyleUrl) === 'satellite');
+  useEffect(() => map.showAirportGround(!isImagery), [map, isImagery]);
+
+  const isAnySelected = useAppStore((state) => state.selectedICAO !== null);
+  useEffect(() => {
+    if (!isAnySelected) map.clearClosedAirport();
+  }, [map, isAnySelected]);
+
+  const requestedIcao = useAppStore((state) => state.pendingAirportSelectionIcao);
+  useEffect(() => {
+    if (requestedIcao === null) return;
+    useAppStore.getState().clearPendingAirportSelection();
+    void map.openAirport(requestedIcao);
+  }, [map, requestedIcao]);
+}

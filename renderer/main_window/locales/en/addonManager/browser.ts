@@ -1,0 +1,18 @@
+export const browser = {
+  tabStats: '{{total}} add-ons, {{enabled}} on, {{disabled}} off',
+  version: 'v{{version}}',
+  versionUpdate: 'v{{current}} → {{latest}}',
+  confirmDelete: 'Delete "{{name}}"? This cannot be undone.',
+  errors: {
+    NOT_FOUND: 'Not found: {{path}}',
+    SCAN_FAILED: 'Scan failed: {{reason}}',
+    TOGGLE_FAILED: "Couldn't switch it: {{reason}}",
+    DELETE_FAILED: "Couldn't delete it: {{reason}}",
+    PLUGIN_IN_USE: 'X-Plane is using this plugin. Close X-Plane and try again.',
+    FILE_IN_USE: '{{fileName}} is open in another program. Close it and try again.',
+    PERMISSION_DENIED:
+      'Permission denied. The X-Plane folder is in a protected location. Run Corvane as administrator.',
+    PATH_TRAVERSAL: 'Unsafe path refused: {{path}}',
+    INVALID_INPUT: 'Invalid input: {{field}}',
+  },
+} as const;

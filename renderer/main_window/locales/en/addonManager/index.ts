@@ -1,0 +1,82 @@
+import { browser } from './browser';
+import { installer } from './installer';
+import { scenery } from './scenery';
+
+export const addonManager = {
+  title: 'Add-on Manager',
+  openXPlaneFolder: 'Open X-Plane Folder',
+  tabs: {
+    scenery: 'Scenery',
+    installed: 'Add-ons',
+    installer: 'Installer',
+  },
+  nav: {
+    sceneryDesc: 'Order & manage',
+    installedDesc: 'Aircraft & plugins',
+    installerDesc: 'Install new add-ons',
+  },
+  rescan: 'Rescan files',
+  rescanFound: 'Found {{count}} new item(s)',
+  rescanRemoved: 'Removed {{count}} item(s)',
+  rescanNoChanges: 'No changes detected',
+  rescanAirportsAdded: '{{count}} airport(s) added',
+  rescanAirportsRemoved: '{{count}} airport(s) removed',
+  installed: {
+    searchPlaceholder: 'Search add-ons...',
+    plugins: 'Plugins',
+    aircraft: 'Aircraft',
+    scanningPlugins: 'Scanning plugins...',
+    scanningAircraft: 'Scanning aircraft...',
+    loadFailed: 'Failed to load {{type}}',
+    noMatch: 'No matching {{type}} found',
+    notFound: 'No {{type}} found',
+  },
+  browser,
+  aircraftCard: {
+    liveries: '{{count}} liveries',
+    viewLiveries: 'View {{count}} liveries',
+    openFolder: 'Open folder',
+    lock: 'Lock',
+    unlock: 'Unlock',
+  },
+  pluginEntry: {
+    scripts: '{{count}} scripts',
+    manageScripts: 'Manage Lua scripts',
+    lock: 'Lock (prevent changes)',
+    unlock: 'Unlock',
+    openFolder: 'Open folder',
+    deletePlugin: 'Delete plugin',
+  },
+  liveryDialog: {
+    title: 'Liveries',
+    loadFailed: 'Failed to load liveries',
+    notFound: 'No liveries found',
+    confirmDelete: 'Delete livery "{{name}}"? This cannot be undone.',
+  },
+  scriptsDialog: {
+    title: 'Lua Scripts',
+    subtitle: 'FlyWithLua Scripts folder',
+    loadFailed: 'Failed to load scripts',
+    notFound: 'No scripts found',
+    confirmDelete: 'Delete script "{{name}}"? This cannot be undone.',
+  },
+  scenery,
+  sceneryEntry: {
+    openFolder: 'Open folder',
+    delete: 'Delete from disk',
+    missingLibraries: '{{count}} missing libraries',
+    missingLibrariesTitle: 'Libraries this pack needs',
+    openDownload: 'Open download page',
+    searchDownload: "Search the X-Plane forum's downloads",
+  },
+  installer,
+  addonTypes: {
+    Aircraft: 'Aircraft',
+    Scenery: 'Scenery',
+    SceneryLibrary: 'Scenery Library',
+    Plugin: 'Plugin',
+    Livery: 'Livery',
+    LuaScript: 'Lua Script',
+    Navdata: 'Navigation Data',
+  },
+} as const;

@@ -1,0 +1,15 @@
+export const routeTab = {
+  tabApproach: 'Approach',
+  onlyRunway: 'Runway {{rwy}} only',
+  noneApproaches: 'No approaches available',
+  noneAvailable: 'No {{type}} available',
+  transitionCount_one: '{{count}} transition',
+  transitionCount_other: '{{count}} transitions',
+  runwayVariantCount_one: '{{count}} runway',
+  runwayVariantCount_other: '{{count}} runways',
+  variantCount_one: '{{count}} variant',
+  variantCount_other: '{{count}} variants',
+  allVariants: 'All',
+  radar: 'Radar',
+  radarHint: 'No initial approach fix. ATC radar vectors required.',
+} as const;

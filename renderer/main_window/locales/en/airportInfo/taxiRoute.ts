@@ -1,0 +1,16 @@
+export const taxiRoute = {
+  departure: 'Departure',
+  arrival: 'Arrival',
+  taxiTo: 'Taxi to',
+  taxiFrom: 'Taxi from',
+  selectRunway: 'Select runway',
+  noNetwork: 'No taxi data',
+  drawManually: 'Draw manually',
+  autoRoute: 'Auto route',
+  undo: 'Undo',
+  clearAll: 'Clear',
+  export: 'Save taxi route',
+  exportSuccess: 'Taxi route saved',
+  summary: 'via {{taxiways}}, {{distance}}',
+  pointsPlaced: '{{count}} point(s)',
+} as const;

@@ -1,0 +1,18 @@
+export const aircraft = {
+  title: 'Aircraft',
+  search: 'Search aircraft...',
+  allTypes: 'All Types',
+  fixedWing: 'Fixed Wing',
+  helicopter: 'Helicopter',
+  allEngines: 'All Engines',
+  jet: 'Jet',
+  prop: 'Prop',
+  allCategories: 'All Categories',
+  allManufacturers: 'All Manufacturers',
+  count: '{{count}} aircraft',
+  favorites: '{{count}} favorites',
+  showAll: 'Show all',
+  showFavoritesOnly: 'Show favorites only',
+  noFavorites: 'No favorites yet',
+  noAircraft: 'No aircraft found',
+} as const;

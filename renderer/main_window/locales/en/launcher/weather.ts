@@ -1,0 +1,21 @@
+export const weather = {
+  realTitle: 'Real weather',
+  realHint: 'Live METAR at the departure airport',
+  clear: 'Clear',
+  cloudy: 'Cloudy',
+  rainy: 'Rainy',
+  stormy: 'Stormy',
+  snowy: 'Snowy',
+  foggy: 'Foggy',
+  sky: {
+    thunderstorm: 'Thunderstorms',
+    snow: 'Snow',
+    rain: 'Rain',
+    drizzle: 'Drizzle',
+    fog: 'Fog',
+    overcast: 'Overcast',
+    cloudy: 'Cloudy',
+    partlyCloudy: 'Partly cloudy',
+    clear: 'Clear',
+  },
+} as const;

@@ -1,0 +1,31 @@
+export const companionApps = {
+  description: 'Programs to start with X-Plane, such as XPME or ATC clients.',
+  yours: 'Your apps',
+  empty: 'No companion apps configured yet.',
+  delayInline: 'delay {{seconds}}s',
+  addButton: 'Add companion app',
+  suggested: 'Suggested',
+  add: 'Add',
+  edit: 'Edit',
+  fields: {
+    name: 'Name',
+    exePath: 'Executable path',
+    args: 'Arguments',
+    cwd: 'Working directory (optional)',
+  },
+  autoLaunch: 'Auto-launch with X-Plane',
+  delayLabel: 'Delay before X-Plane (seconds)',
+  cancel: 'Cancel',
+  save: 'Save',
+  statusPill: 'Launching {{names}}…',
+  spawnError: "Couldn't launch {{name}}: {{error}}",
+  unknownError: 'Unknown error',
+  error: {
+    fileMissing: 'Executable not found at the configured path',
+    accessDenied:
+      "Windows refused to start this app. Check antivirus and the folder's permissions.",
+    cancelled: 'The permission prompt was closed, so the app did not start',
+    timedOut: 'The app did not start within two minutes',
+    spawnFailed: "Couldn't start the process",
+  },
+} as const;

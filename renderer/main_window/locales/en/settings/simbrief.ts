@@ -1,0 +1,28 @@
+export const simbrief = {
+  description: 'Import flight plans from SimBrief.',
+  pilotId: 'Pilot ID or username',
+  pilotIdHelp: 'Your SimBrief username (Navigraph alias) or numeric Pilot ID.',
+  pilotIdPlaceholder: 'username or 1234567',
+  pilotIdNote: 'Find your Pilot ID on simbrief.com, under Account Settings.',
+  testSuccess: 'Found flight plan',
+  testSuccessFull: '{{message}}: {{origin}} → {{destination}} ({{aircraft}})',
+  needAccount: "Don't have a SimBrief account?",
+  freeService: 'SimBrief is a free flight planning service.',
+  linkLabel: 'simbrief.com',
+  fmsExportTargets: {
+    heading: 'FMS export targets',
+    description: "Save the SimBrief flight plan to your aircraft's flight-plan folder.",
+    empty: 'No targets yet. Add one to send SimBrief plans directly to an add-on folder.',
+    add: 'Add target',
+    addTitle: 'Add export target',
+    editTitle: 'Edit export target',
+    dialogDescription:
+      'Choose the SimBrief format your aircraft add-on expects and the folder it reads from.',
+    format: 'Format',
+    label: 'Label',
+    folder: 'Target folder',
+    folderPlaceholder: '/X-Plane 12/Output/FMS plans',
+    pickFolderTitle: 'Pick export folder',
+    deleteTitle: 'Delete this export target?',
+  },
+} as const;

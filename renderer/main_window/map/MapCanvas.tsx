@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react';
+import { MapProvider } from './MapProvider';
+import { useMapInstance } from './useMapInstance';
+
+/** The map, and on it whatever needs one. */
+export function MapCanvas({ children }: { children: ReactNode }) {
+  const { containerRef, map } = useMapInstance();
+  return (
+    <>
+      <div ref={containerRef} className="absolute inset-0" />
+      {map && <MapProvider map={map}>{children}</MapProvider>}
+    </>
+  );
+}

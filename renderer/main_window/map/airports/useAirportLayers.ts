@@ -1,0 +1,50 @@
+import { baseStyleKind } from '@app/map/basemap/baseStyleKind';
+import { whenStyleReady } from '@app/map/layers/styleReady';
+import { useMap, useMapActions } from '@app/map/MapContext';
+import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
+import { useAirportList } from '@app/queries/useAirportList';
+import { useAppStore } from '@app/stores/useAppStore';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
+import type { EnrichedFlightPlan } from '@common/plan/enrichedPlan';
+import { useEffect, useEffectEvent, useMemo } from 'react';
+import { emphasizeAirports } from './airportEmphasis';
+import { attachAirportHover } from './airportHover';
+import { addAirportLayers, updateAirportFeatures } from './airportLayers';
+import { useAirportFilters } from './useAirportFilters';
+
+/** Draws all airports, names the one under the pointer, and opens it with a click. */
+export function useAirportLayers(): void {
+  const map = useMap();
+  const { toggleAirport } = useMapActions();
+  const airports = useAirportList();
+  const mapStyleUrl = useSettingsStore((state) => state.map.mapStyleUrl);
+  const { favoriteIcaos, homeIcao } = useSettingsStore((state) => state.airports);
+  const marked = useMemo(
+    () => ({ favorites: new Set(favoriteIcaos), homeIcao }),
+    [favoriteIcaos, homeIcao],
+  );
+  const selectedIcao = useAppStore((state) => state.selectedICAO);
+  const flightPlan = useFlightPlanStore((state) => state.fmsData);
+  const emphasized = useMemo(
+    () => ({ selectedIcao, planIcaos: planAirports(flightPlan) }),
+    [selectedIcao, flightPlan],
+  );
+
+  const draw = useEffectEvent(() =>
+    addAirportLayers(map, { airports, marked, emphasized, theme: baseStyleKind(mapStyleUrl) }),
+  );
+  // Not after the map's first picture: preparing the airports takes as long as drawing that.
+  useEffect(() => whenStyleReady(map, () => draw()), [map]);
+  useEffect(() => attachAirportHover(map, toggleAirport), [map, toggleAirport]);
+  useEffect(() => updateAirportFeatures(map, airports, marked), [map, airports, marked]);
+  useEffect(() => whenStyleReady(map, () => emphasizeAirports(map, emphasized)), [map, emphasized]);
+  useAirportFilters();
+}
+
+/** Those that stay bright while a plan is on the map. */
+function planAirports(plan: EnrichedFlightPlan | null): string[] {
+  if (!plan || plan.waypoints.length < 2) return [];
+  return [plan.departure.icao, plan.arrival.icao, plan.alternate?.icao ?? '']
+    .map((icao) => icao.toUpperCase())
+    .filter((icao) => icao !== '');
+}

@@ -1,0 +1,48 @@
+import { z } from 'zod';
+import { createUuid } from '../stores/createUuid';
+import { settingsSlice } from '../stores/settingsSlice';
+import { storedList, storedRecord } from '../stores/storedValues';
+
+const fmsExportTarget = z.object({
+  id: z.string(),
+  /** The SimBrief format of the file. */
+  formatKey: z.string(),
+  label: z.string(),
+  folderPath: z.string(),
+});
+
+const schema = storedRecord({
+  pilotId: z.string().catch(''),
+  fmsExportTargets: storedList(fmsExportTarget),
+});
+
+type TargetFields = Omit<z.infer<typeof fmsExportTarget>, 'id'>;
+
+export const simbriefSettings = settingsSlice({
+  schema,
+  upgrades: [
+    { below: 8, change: () => schema.parse({}) },
+    { below: 21, change: (simbrief) => ({ ...simbrief, fmsExportTargets: [] }) },
+  ],
+  actions: (change) => ({
+    updateSimbriefSettings: change,
+    /** Answers the new target's id. */
+    addFmsExportTarget: (target: TargetFields) => {
+      const id = createUuid();
+      change(({ fmsExportTargets }) => ({
+        fmsExportTargets: [...fmsExportTargets, { ...target, id }],
+      }));
+      return id;
+    },
+    updateFmsExportTarget: (id: string, changes: Partial<TargetFields>) =>
+      change(({ fmsExportTargets }) => ({
+        fmsExportTargets: fmsExportTargets.map((target) =>
+          target.id === id ? { ...target, ...changes } : target,
+        ),
+      })),
+    removeFmsExportTarget: (id: string) =>
+      change(({ fmsExportTargets }) => ({
+        fmsExportTargets: fmsExportTargets.filter((target) => target.id !== id),
+      })),
+  }),
+});

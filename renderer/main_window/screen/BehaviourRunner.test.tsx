@@ -1,0 +1,41 @@
+// @vitest-environment happy-dom
+import { useStandHoverStore } from '@app/stores/useStandHoverStore';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { Toaster } from 'sonner';
+import { afterEach, expect, test, vi } from 'vitest';
+import { BehaviourRunner } from './BehaviourRunner';
+
+afterEach(() => {
+  cleanup();
+  vi.restoreAllMocks();
+});
+
+test('a behaviour that fails is named and can be retried, while the others go on undisturbed', async () => {
+  const logged = vi.spyOn(console, 'error').mockReturnValue();
+  const useSteadyThing = vi.fn();
+  const useFaultyThing = vi.fn(() => {
+    if (useStandHoverStore((state) => state.hover)) throw new Error('No stand');
+  });
+  render(
+    <>
+      <Toaster />
+      <BehaviourRunner behaviours={{ useFaultyThing, useSteadyThing }} />
+    </>,
+  );
+  const setHover = (name: string | null) =>
+    act(() => useStandHoverStore.setState({ hover: name as never }));
+
+  setHover('A1');
+  expect(logged).toHaveBeenCalledWith(
+    expect.stringContaining('FaultyThing failed to draw'),
+    new Error('No stand'),
+    expect.anything(),
+  );
+  const retry = await screen.findByRole('button', { name: 'errorBoundary.retry' });
+  expect(useSteadyThing).toHaveBeenCalledOnce();
+
+  setHover(null);
+  useFaultyThing.mockClear();
+  fireEvent.click(retry);
+  expect(useFaultyThing).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,23 @@
+import { z } from 'zod';
+
+// What the library would compile to be faster is code that the page's security policy forbids.
+z.config({ jitless: true });
+
+/**
+ * A record that the browser's storage keeps. Each field says by `catch` what stands in where it is
+ * missing or of another kind, and so the whole record may be missing.
+ */
+export function storedRecord<Shape extends z.ZodRawShape>(shape: Shape) {
+  const record = z.object(shape);
+  return record.catch(() => record.parse({}));
+}
+
+/** A list that loses only those of its items that are of another kind. */
+export function storedList<Item extends z.ZodType>(item: Item) {
+  const sound = (values: unknown[]): z.output<Item>[] =>
+    values.flatMap((value) => {
+      const { success, data } = item.safeParse(value);
+      return success ? [data] : [];
+    });
+  return z.array(z.unknown()).catch([]).transform(sound);
+}

@@ -10,7 +10,9 @@ const HOST = join(rootPath, 'host/index.ts');
 export function programScripts(input: string[], outDir: string, usesHost = true): UserConfig {
   return {
     root: rootPath,
-    resolve: { alias: usesHost ? { ...alias, electron: HOST } : alias },
+    resolve: {
+      alias: usesHost ? { ...alias, electron: HOST, 'original-fs': 'node:fs' } : alias,
+    },
     build: {
       ssr: true,
       target: 'node24',
@@ -18,7 +20,7 @@ export function programScripts(input: string[], outDir: string, usesHost = true)
       emptyOutDir: false,
       rolldownOptions: {
         input,
-        external: usesHost ? [] : ['electron'],
+        external: usesHost ? [] : ['electron', 'original-fs'],
         output: { entryFileNames: '[name].js', chunkFileNames: '[name].js' },
       },
     },

@@ -2,7 +2,7 @@ import { defineConfig } from 'vitest/config';
 import { alias } from './vite.shared.ts';
 
 export default defineConfig({
-  resolve: { alias },
+  resolve: { alias: { ...alias, 'original-fs': 'node:fs' } },
   test: {
     include: ['{common,core,renderer,host,dev,scripts}/**/*.test.{ts,tsx}'],
     // For busy machines: nothing waits this long by itself.

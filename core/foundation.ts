@@ -1,4 +1,4 @@
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
 import { Worker, type WorkerOptions } from 'node:worker_threads';
 import type { CliFlags } from '@common/app/cliFlags';
 import { type AppAnalytics, createAppAnalytics } from './analytics/appAnalytics';
@@ -50,7 +50,7 @@ export function layFoundation(
   const { isPackaged } = app;
   const appVersion = app.getVersion();
   const isTestRun = Boolean(env.E2E_USER_DATA_DIR);
-  if (env.E2E_USER_DATA_DIR) app.setPath('userData', env.E2E_USER_DATA_DIR);
+  if (env.E2E_USER_DATA_DIR) app.setPath('userData', resolve(env.E2E_USER_DATA_DIR));
   const userDataFolder = app.getPath('userData');
   const logFilePath = getLogFilePath(userDataFolder);
 

@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import { PRODUCT_LINKS } from '@common/app/productLinks';
 import { toError } from '@common/text/errors';
 import * as electron from 'electron';
+import { setUpAddons } from './addons/setUpAddons';
 import { setUpAnalytics } from './analytics/setUpAnalytics';
 import { readCrashReportConsent } from './config/configFile';
 import { setUpDebug } from './debug/setUpDebug';
@@ -14,6 +15,7 @@ import { logStartupBanner } from './logging/startupBanner';
 import { setUpMenu } from './menu/setUpMenu';
 import { type Navdata, setUpNavdata } from './navdata/setUpNavdata';
 import { setUpPlans } from './plans/setUpPlans';
+import { setUpFlights } from './sim/flights/setUpFlights';
 import { setUpSimulator } from './sim/setUpSimulator';
 import { endWithFatalError } from './startup/fatalError';
 import { answerPermissionRequests, registerPageScheme, servePages } from './startup/pages';
@@ -107,7 +109,9 @@ async function start(): Promise<void> {
   untilQuit(navdata);
   setUpDebug(foundation, navdata);
   untilQuit(setUpPlans(foundation, { ...windows, ...links, ...feeds, navdata }));
-  untilQuit(setUpSimulator(foundation, { ...windows, ...navdata }));
+  const addons = setUpAddons(foundation, { ...windows, ...navdata });
+  const simulator = setUpSimulator(foundation, { ...windows, ...navdata, ...addons });
+  untilQuit(setUpFlights(foundation, { ...windows, ...navdata, ...simulator }));
 
   trackDisplayMetrics(windows.mainWindow.open());
 }

@@ -159,7 +159,8 @@ class App extends EventEmitter implements Api {
 
   async #end(code: number | undefined): Promise<void> {
     await errorBoxesClosed();
-    await (await this.#chromium)?.close();
+    // One that failed to start leaves nothing to close.
+    await (await this.#chromium?.catch(() => null))?.close();
     releaseInstanceLock();
     if (this.#startsAgain) {
       const args = [...process.execArgv, ...process.argv.slice(1)];

@@ -40,6 +40,7 @@ type Api = Pick<
   | 'setIgnoreMouseEvents'
   | 'setVisibleOnAllWorkspaces'
   | 'setAspectRatio'
+  | 'setMinimumSize'
   | 'setSheetOffset'
   | 'setTitleBarOverlay'
   | 'setProgressBar'
@@ -69,7 +70,6 @@ export class BrowserWindow extends EventEmitter implements Api {
   readonly id = ++lastId;
   readonly webContents: WebContents;
   readonly #place: WindowPlace;
-  #content: Electron.Size;
   #title: string;
   #isShown: boolean;
   #isFocused = false;
@@ -79,7 +79,6 @@ export class BrowserWindow extends EventEmitter implements Api {
     const { width, height, show = true, title = '' } = { ...DEFAULT_SIZE, ...options };
     this.#isShown = show;
     this.#title = title;
-    this.#content = { width, height };
     const middle = centred({ width, height });
     const page = runningHost().chromium.openPage();
     this.webContents = new WebContents(page, options.webPreferences?.preload);
@@ -148,16 +147,8 @@ export class BrowserWindow extends EventEmitter implements Api {
   getNormalBounds = () => ({ ...this.#place.normalBounds });
   setBounds = (bounds: Partial<Electron.Rectangle>) => this.#place.setBounds(bounds);
 
-  /** The page lies below the title bar. */
-  getContentBounds(): Electron.Rectangle {
-    const { x, y, height } = this.#place.bounds;
-    return { x, y: y + height - this.#content.height, ...this.#content };
-  }
-
-  setContentSize(width: number, height: number): void {
-    const titleBarHeight = this.#place.bounds.height - this.#content.height;
-    this.#place.setBounds({ width, height: height + titleBarHeight });
-  }
+  getContentBounds = () => this.#place.contentBounds();
+  setContentSize = (width: number, height: number) => this.#place.setContentSize(width, height);
 
   setTitle(title: string): void {
     this.#title = title;
@@ -170,6 +161,7 @@ export class BrowserWindow extends EventEmitter implements Api {
   setIgnoreMouseEvents = inVain;
   setVisibleOnAllWorkspaces = inVain;
   setAspectRatio = inVain;
+  setMinimumSize = inVain;
   setSheetOffset = inVain;
   setTitleBarOverlay = inVain;
   setProgressBar = inVain;
@@ -202,7 +194,6 @@ export class BrowserWindow extends EventEmitter implements Api {
     noteCursor(message.cursor);
     if (message.type === 'title') this.#keepTitle(message.title);
     if (message.type !== 'window') return;
-    this.#content = message.content;
     void this.#place.refresh().catch(ignoreGone);
     if (message.isFocused === this.#isFocused) return;
     this.#isFocused = message.isFocused;

@@ -158,7 +158,9 @@ test('dialogs are answered in their own window, or by what a test has prepared',
 
   const asked = app.run(ask);
   const dialog = await app.findPage(/^data:/);
-  await dialog.getByLabel('Path').fill(join(userDataFolder, 'missing'));
+  await dialog.getByLabel('Path').fill(userDataFolder);
+  await dialog.getByLabel('Path').press('End');
+  await dialog.keyboard.type('/missing');
   await dialog.getByRole('button', { name: 'Choose' }).click();
   await dialog.getByRole('button', { name: 'chromium' }).click();
   await dialog.getByRole('button', { name: 'Choose' }).click();

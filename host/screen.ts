@@ -47,13 +47,15 @@ export const screen: Api = {
   getCursorScreenPoint: () => ({ ...cursor }),
 };
 
-/** The bounds of a window in the middle of the screen. */
-export function centred({ width, height }: Electron.Size): Electron.Rectangle {
-  const { workArea } = onlyDisplay();
+/** The bounds of a window in the middle of another, or of the screen. */
+export function centred(
+  { width, height }: Electron.Size,
+  area: Electron.Rectangle = onlyDisplay().workArea,
+): Electron.Rectangle {
   const start = (room: number, size: number) => Math.max(0, Math.round((room - size) / 2));
   return {
-    x: workArea.x + start(workArea.width, width),
-    y: workArea.y + start(workArea.height, height),
+    x: area.x + start(area.width, width),
+    y: area.y + start(area.height, height),
     width,
     height,
   };

@@ -1,6 +1,7 @@
 import type * as Electron from 'electron';
 import { BrowserWindow } from './browserWindow';
 import { ignoreGone } from './chromium/devtools';
+import { pageSchemes } from './protocol';
 import { runningHost } from './runningHost';
 
 /** Chromium's names of the permissions that a program may want to grant. */
@@ -15,6 +16,7 @@ type PermissionHandler = (
   page: Electron.WebContents | null,
   permission: Permission,
   answer: (isGranted: boolean) => void,
+  details: { requestingUrl: string },
 ) => void;
 
 const defaultSession = {
@@ -22,7 +24,9 @@ const defaultSession = {
   setPermissionRequestHandler(handler: PermissionHandler): void {
     const granted = new Set<Permission>();
     for (const permission of Object.keys(PERMISSIONS) as Permission[]) {
-      handler(null, permission, (isGranted) => isGranted && granted.add(permission));
+      const grant = (isGranted: boolean) => isGranted && granted.add(permission);
+      // Windows show no pages but the program's own.
+      handler(null, permission, grant, { requestingUrl: `${pageSchemes[0]}://` });
     }
     runningHost()
       .chromium.browser.send('Browser.grantPermissions', {

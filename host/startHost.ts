@@ -46,7 +46,12 @@ export async function startHost({
   });
   const { product, userAgent } = chromium.version;
   setVersions(product);
-  await readDisplay((await chromium.firstPage).session);
+  await chromium.firstPage
+    .then(({ session }) => readDisplay(session))
+    .catch(async (error: unknown) => {
+      await chromium.close();
+      throw error;
+    });
   setRunningHost({
     chromium,
     pageServer,

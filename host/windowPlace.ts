@@ -10,6 +10,8 @@ export class WindowPlace {
   bounds: Rectangle;
   /** The bounds to which the window returns from its other modes. */
   normalBounds: Rectangle;
+  /** Known from the first time that the page's size is set. */
+  #titleBarHeight = 0;
   readonly #minimum: Size;
   readonly #session: Promise<DevtoolsSession>;
   readonly #events: EventEmitter;
@@ -33,13 +35,28 @@ export class WindowPlace {
     this.bounds = this.#withinLimits({ ...this.bounds, ...bounds });
     if (this.mode === 'normal') this.normalBounds = this.bounds;
     const { x, y, width, height } = this.bounds;
-    this.#change({ left: x, top: y, width, height });
+    this.#changeBounds({ left: x, top: y, width, height });
+  }
+
+  /** The page lies below the title bar. */
+  contentBounds(): Rectangle {
+    const { x, y, width, height } = this.bounds;
+    return { x, y: y + this.#titleBarHeight, width, height: height - this.#titleBarHeight };
+  }
+
+  setContentSize(width: number, height: number): void {
+    this.bounds = { ...this.bounds, width, height: height + this.#titleBarHeight };
+    this.#change(async (session, windowId) => {
+      await session.send('Browser.setContentsSize', { windowId, width, height });
+      const { bounds } = await session.send('Browser.getWindowForTarget');
+      this.#titleBarHeight = (bounds.height ?? height) - height;
+    });
   }
 
   setMode(mode: WindowMode): void {
     // Chromium goes from one special mode to another by way of the normal one.
-    this.#change({ windowState: 'normal' });
-    if (mode !== 'normal') this.#change({ windowState: mode });
+    this.#changeBounds({ windowState: 'normal' });
+    if (mode !== 'normal') this.#changeBounds({ windowState: mode });
   }
 
   /** Takes over what the pilot or the system has done to the window. */
@@ -57,13 +74,19 @@ export class WindowPlace {
     if (windowState === 'fullscreen') this.#events.emit('enter-full-screen');
   }
 
+  #changeBounds(bounds: ChromiumBounds): void {
+    this.#change((session, windowId) =>
+      session.send('Browser.setWindowBounds', { windowId, bounds }),
+    );
+  }
+
   /** One after the other, since each begins where the one before has left the window. */
-  #change(bounds: ChromiumBounds): void {
+  #change(send: (session: DevtoolsSession, windowId: number) => Promise<unknown>): void {
     this.#lastChange = this.#lastChange
       .then(async () => {
         const session = await this.#session;
         const { windowId } = await session.send('Browser.getWindowForTarget');
-        await session.send('Browser.setWindowBounds', { windowId, bounds });
+        await send(session, windowId);
         await this.refresh();
       })
       .catch(ignoreGone);

@@ -1,16 +1,19 @@
-import { readdirSync, statSync, utimesSync, writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { errorText } from '@common/text/errors';
 import { build, type InlineConfig } from 'vite';
+import { hasElectron } from './programCommand';
 
 interface Part {
   configs: InlineConfig[];
   /** The files and folders that it is made from. */
   sources: string[];
-  /** An empty file that is as old as the beginning of the last build. */
+  /** A file that is as old as the beginning of the last build, and names what that was for. */
   stamp: string;
 }
 
+/** A build runs on the one or the other. */
+const RUNTIME = hasElectron ? 'electron' : 'host';
 const SHARED = ['common', 'vite.shared.ts', 'package-lock.json'];
 const PARTS: Part[] = [
   {
@@ -32,7 +35,8 @@ const PARTS: Part[] = [
 /** Builds those parts of the program that have changed since they were built last. */
 const due = PARTS.filter(({ sources, stamp }) => {
   const built = statSync(stamp, { throwIfNoEntry: false });
-  return !built || sources.some((source) => changedAt(source) > built.mtimeMs);
+  const isForThisRuntime = built && readFileSync(stamp, 'utf8') === RUNTIME;
+  return !isForThisRuntime || sources.some((source) => changedAt(source) > built.mtimeMs);
 });
 if (due.length > 0) console.log('Building the program…');
 try {
@@ -45,7 +49,7 @@ try {
 async function buildPart({ configs, stamp }: Part): Promise<void> {
   const begunAt = new Date();
   await Promise.all(configs.map((config) => build({ ...config, logLevel: 'warn' })));
-  writeFileSync(stamp, '');
+  writeFileSync(stamp, RUNTIME);
   utimesSync(stamp, begunAt, begunAt);
 }
 

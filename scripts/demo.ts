@@ -6,6 +6,7 @@ import { createTestLogger } from '@core/logging/testLogger';
 import { validateXPlanePath } from '@core/navdata/installations/validateXPlanePath';
 import { createSampleInstallation } from '../dev/sampleInstallation/createSampleInstallation';
 import { startServices } from '../dev/services/startServices';
+import { putStandInPlace } from '../dev/simulator/program/standIn';
 import { startSimulator } from '../dev/simulator/startSimulator';
 import { startProgram } from './startProgram';
 
@@ -25,10 +26,16 @@ createConfigStore({
   validateXPlanePath,
 }).writeXPlanePath(xplaneFolder);
 
-await startSimulator(DEFAULT_WEB_API_PORT).catch(({ message }: Error) =>
-  console.log(`The stand-in simulator did not start: ${message}`),
-);
+// X-Plane runs already, unless the program is to start it.
+putStandInPlace(xplaneFolder);
+if (!process.env.CORVANE_DEMO_COLD) {
+  await startSimulator(DEFAULT_WEB_API_PORT).catch(({ message }: Error) =>
+    console.log(`The stand-in simulator did not start: ${message}`),
+  );
+}
 const services = await startServices();
+// The aircraft stands there.
+if (process.argv.length < 3) process.argv.push('corvane://airport/EKZH');
 startProgram({
   ...process.env,
   E2E_USER_DATA_DIR: userDataFolder,

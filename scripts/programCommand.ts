@@ -4,13 +4,32 @@ import { join, resolve } from 'node:path';
 const root = resolve(import.meta.dirname, '..');
 const electronFolder = join(root, 'node_modules/electron');
 
+/** Electron opens no window without a display; the host runs headless there. */
+const hasDisplay =
+  process.platform !== 'linux' || Boolean(process.env.DISPLAY || process.env.WAYLAND_DISPLAY);
 /** Electron's package comes without the program itself, which can't be had everywhere. */
-export const hasElectron = existsSync(join(electronFolder, 'dist'));
+export const hasElectron =
+  // A build for others brings it.
+  process.env.CORVANE_RUNTIME === 'electron' ||
+  (hasDisplay && existsSync(join(electronFolder, 'dist')));
+
+/** What Electron has to be started with; set later, it has no effect. */
+export const ELECTRON_SWITCHES = {
+  // Wayland lets no window choose its place or stay on top, which the flight strip needs.
+  linux: ['--ozone-platform=x11'],
+  // Its sandbox refuses to start for root.
+  root: ['--no-sandbox'],
+};
 
 /** What runs the built program: Electron, or Node, on which the program brings its own host. */
 export function programCommand(): string[] {
   if (!hasElectron) return [process.execPath, join(root, 'build/core/main.js')];
   const electron = readFileSync(join(electronFolder, 'path.txt'), 'utf8');
   // It takes the program's name, version and folder from the package there.
-  return [join(electronFolder, 'dist', electron), root];
+  return [
+    join(electronFolder, 'dist', electron),
+    root,
+    ...(process.platform === 'linux' ? ELECTRON_SWITCHES.linux : []),
+    ...(process.getuid?.() === 0 ? ELECTRON_SWITCHES.root : []),
+  ];
 }

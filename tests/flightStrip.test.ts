@@ -12,30 +12,40 @@ afterAll(() => app?.stop());
 async function openStrip(): Promise<Page> {
   await app.page.keyboard.press('Control+Shift+s');
   const strip = await app.findPage(/view=flight-strip/);
-  await strip.getByRole('heading', { name: 'Flight Strip' }).waitFor();
+  await strip.getByText('IAS').waitFor();
   return strip;
 }
+/** They stand at both ends of the strip. */
+const button = (strip: Page, name: string) => strip.getByRole('button', { name }).first();
 const placeOf = (strip: Page) => strip.evaluate(() => ({ x: screenX, y: screenY }));
 
 test('the flight strip is dragged, locked and closed, and comes back where it lay', async () => {
   const strip = await openStrip();
   const before = await placeOf(strip);
   // Waits for the strip to lie still: it takes its size from what it shows.
-  await strip.getByRole('heading').hover();
+  await strip.getByText('IAS').hover();
   await strip.mouse.down();
   await strip.mouse.move(0, 40, { steps: 3 });
   await strip.mouse.up();
   await expect.poll(() => placeOf(strip)).not.toEqual(before);
   const moved = await placeOf(strip);
 
+  // The main window writes what both windows then show.
+  await strip.getByText('IAS').hover();
+  await strip.keyboard.down('Control');
+  await strip.mouse.wheel(0, 100);
+  await strip.keyboard.up('Control');
+  const body = strip.locator('[data-strip-opacity="strip"]');
+  await expect.poll(() => body.evaluate((element) => element.style.opacity)).toBe('0.95');
+
   // The main window's settings keep the lock, so this goes there and back.
-  await strip.getByRole('button', { name: 'Lock' }).click();
-  await strip.getByRole('button', { name: 'Unlock' }).waitFor();
-  await strip.getByRole('button', { name: 'Close' }).click();
+  await button(strip, 'Lock').click();
+  await button(strip, 'Unlock').waitFor();
+  await button(strip, 'Close').click();
   const isOpen = () => app.page.evaluate(() => appAPI.isFlightStripWindowOpen());
   await expect.poll(isOpen).toBe(false);
 
   const reopened = await openStrip();
-  await reopened.getByRole('button', { name: 'Unlock' }).waitFor();
+  await button(reopened, 'Unlock').waitFor();
   expect(await placeOf(reopened)).toEqual(moved);
 });

@@ -14,7 +14,7 @@ test('a stand of an airport becomes the start, in the panel and on the map', asy
   await page.getByPlaceholder('Search airports').fill('EKZH');
   await page.getByRole('option', { name: 'EKZH' }).click();
   const panel = page.getByTestId('airport-dock');
-  const stand = panel.getByTestId('gate-row').filter({ hasText: 'Gate A11' }).getByRole('button');
+  const stand = panel.getByTestId('gate-row').getByRole('button', { name: 'Gate A11' });
   const start = panel.getByText('StartGate A11');
 
   await stand.click();

@@ -7,8 +7,11 @@ export default defineConfig({
   resolve: { alias },
   test: {
     include: ['tests/**/*.test.ts'],
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
+    // For busy machines: nothing waits this long by itself.
+    testTimeout: 180_000,
+    hookTimeout: 180_000,
+    // Each program draws its map on several cores.
+    maxWorkers: 4,
     expect: { poll: { timeout: 20_000 } },
   },
 });

@@ -1,5 +1,5 @@
 /** What aircraft and plugins tell of themselves. */
-interface VersionedAddon {
+export interface VersionedAddon {
   /** Relative to the folder of all add-ons of the kind. */
   folderName: string;
   displayName: string;

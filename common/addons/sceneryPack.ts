@@ -15,15 +15,16 @@ export type SceneryPriority = (typeof SceneryPriority)[keyof typeof SceneryPrior
 
 /** One entry of X-Plane's list of scenery packs. */
 export interface SceneryPack {
+  /** What the pack is known by in every operation. */
   folderName: string;
-  /** Empty for X-Plane's own airports. */
+  /** Where its files lie, be it behind a shortcut; empty for X-Plane's own airports. */
   fullPath: string;
   enabled: boolean;
   priority: SceneryPriority;
   classification: SceneryClassification;
   /** The place in the list, from 0. */
   originalIndex: number;
-  /** As the list has it, for packs that lie outside X-Plane's folder. */
+  /** As the list has it, where that is not simply the pack's folder in Custom Scenery. */
   sceneryPath: string | null;
   missingLibraries: string[];
   conflicts: SceneryConflicts | null;

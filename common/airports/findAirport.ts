@@ -3,10 +3,16 @@ import type { AirportSummary } from './airport';
 
 const byIcao = oncePerObject(
   (airports: readonly AirportSummary[]) =>
-    new Map(airports.map((airport) => [airport.icao, airport])),
+    new Map([
+      ...airports.map((airport) => [airport.icao.toUpperCase(), airport] as const),
+      ...airports.map((airport) => [airport.icao, airport] as const),
+    ]),
 );
 
-/** Finds an airport of a list at once, however long the list is. */
+/**
+ * Finds an airport of a list at once, however long the list is. The few identifiers with small letters
+ * are found by capitals too.
+ */
 export function findAirport(
   airports: readonly AirportSummary[],
   icao: string,

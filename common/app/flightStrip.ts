@@ -39,6 +39,18 @@ export interface GuidanceLeg {
   runways: string[];
 }
 
+/** A point of a taxiway at which a stand joins it. */
+export interface StandLinkPoint extends GuidancePoint {
+  /** The taxiway's. */
+  name: string;
+}
+
+/** How a route leaves its stand, and how it reaches it. */
+export interface StandLink {
+  from: StandLinkPoint | null;
+  to: StandLinkPoint | null;
+}
+
 /** A taxi route published for turn-by-turn guidance. */
 export interface GuidanceRoute {
   icao: string;
@@ -52,6 +64,9 @@ export interface GuidanceRoute {
   legs: GuidanceLeg[];
   anchorNodeIds: number[];
   nodeIds: number[];
+  /** Known only to the window that planned the route, as is where its stand lies. */
+  standLink?: StandLink;
+  gatePlace?: GuidancePoint;
 }
 
 export interface FlightStripGuidance {

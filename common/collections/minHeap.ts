@@ -1,40 +1,43 @@
 /** Gives back what was put in, the cheapest first. Equal costs come in any order. */
 export function createMinHeap<Item>() {
-  const heap: { item: Item; cost: number }[] = [];
-  const costAt = (index: number) => heap[index]?.cost ?? Number.POSITIVE_INFINITY;
+  // Two plain lists: a record for each item would take most of a search's memory.
+  const items: Item[] = [];
+  const costs: number[] = [];
+  const costAt = (index: number) => costs[index] ?? Number.POSITIVE_INFINITY;
 
-  function swap(a: number, b: number): void {
-    const [itemA, itemB] = [heap[a], heap[b]];
-    if (!itemA || !itemB) return;
-    heap[a] = itemB;
-    heap[b] = itemA;
+  function place(index: number, item: Item, cost: number): void {
+    items[index] = item;
+    costs[index] = cost;
   }
 
   return {
     push(item: Item, cost: number): void {
-      let index = heap.push({ item, cost }) - 1;
+      let index = items.length;
       while (index > 0) {
         const parent = (index - 1) >> 1;
-        if (costAt(parent) <= cost) return;
-        swap(index, parent);
+        if (costAt(parent) <= cost) break;
+        place(index, items[parent] as Item, costAt(parent));
         index = parent;
       }
+      place(index, item, cost);
     },
 
     pop(): Item | null {
-      const cheapest = heap[0];
-      const last = heap.pop();
-      if (!cheapest || !last) return null;
-      if (heap.length === 0) return cheapest.item;
-      heap[0] = last;
+      if (items.length === 0) return null;
+      const cheapest = items[0] as Item;
+      const last = items.pop() as Item;
+      const cost = costs.pop() as number;
+      if (items.length === 0) return cheapest;
       let index = 0;
       for (;;) {
         const left = 2 * index + 1;
         const child = costAt(left + 1) < costAt(left) ? left + 1 : left;
-        if (costAt(child) >= last.cost) return cheapest.item;
-        swap(index, child);
+        if (costAt(child) >= cost) break;
+        place(index, items[child] as Item, costAt(child));
         index = child;
       }
+      place(index, last, cost);
+      return cheapest;
     },
   };
 }

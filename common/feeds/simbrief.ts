@@ -1,7 +1,13 @@
 import type { SimbriefOfp } from '../plan/simbriefOfp';
 
-export type SimbriefErrorCode =
-  'invalid_user' | 'unknown_user' | 'no_plan' | 'bad_response' | 'network';
+export const SIMBRIEF_ERROR_CODES = [
+  'invalid_user',
+  'unknown_user',
+  'no_plan',
+  'bad_response',
+  'network',
+] as const;
+export type SimbriefErrorCode = (typeof SIMBRIEF_ERROR_CODES)[number];
 
 export type SimbriefOfpResult =
   { success: true; data: SimbriefOfp } | { success: false; code: SimbriefErrorCode; error: string };

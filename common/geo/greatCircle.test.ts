@@ -60,4 +60,7 @@ test('two courses meet ahead, and courses side by side nowhere', () => {
   expect(meeting?.longitude).toBeCloseTo(1, 6);
   expect(courseIntersection(at(0, 0), 0, at(0, 2), 0)).toBeNull();
   expect(courseIntersection(at(0, 0), 90, at(1, 0), 270)).toBeNull();
+  expect(courseIntersection(at(0, 0), 0.4, at(0, 1), 180)).toBeNull();
+  // These meet some 1,700 miles away.
+  expect(courseIntersection(at(0, 0), 2, at(0, 1), 0)).toBeNull();
 });

@@ -117,6 +117,11 @@ export function greatCirclePoints(a: Position, b: Position, steps: number): Posi
   });
 }
 
+/** Courses closer than this run side by side, */
+const MIN_CROSSING_ANGLE_DEG = 0.5;
+/** and lines that meet farther away than this have nothing to do with each other. */
+const MAX_CROSSING_NM = 1000;
+
 /**
  * Where the line leaving `a` on `courseA` meets the line through `b` on `courseB`; null when they
  * run side by side. Two great circles meet at two opposite places: the answer is the one on `a`'s
@@ -128,11 +133,13 @@ export function courseIntersection(
   b: Position,
   courseB: number,
 ): Position | null {
-  if (Math.abs(Math.sin(degToRad(courseA - courseB))) < 1e-9) return null;
+  const crossingSine = Math.abs(Math.sin(degToRad(courseA - courseB)));
+  if (crossingSine < Math.sin(degToRad(MIN_CROSSING_ANGLE_DEG))) return null;
   const meeting = cross(greatCirclePole(a, courseA), greatCirclePole(b, courseB));
   if (Math.hypot(...meeting) < 1e-12) return null;
   const side = Math.sign(dot(meeting, unitVector(a))) || 1;
-  return positionOf([side * meeting[0], side * meeting[1], side * meeting[2]]);
+  const crossing = positionOf([side * meeting[0], side * meeting[1], side * meeting[2]]);
+  return greatCircleNm(a, crossing) > MAX_CROSSING_NM ? null : crossing;
 }
 
 function unitVector({ latitude, longitude }: Position): Vector {

@@ -41,6 +41,15 @@ export interface LoadedData {
   source: string | null;
 }
 
+/** Why a navigation data file as a whole can't be used. */
+export type NavFileFault = 'unreadable' | 'noNavData' | 'oldFormat' | 'cutOff';
+
+export interface IgnoredNavFile {
+  /** Within the X-Plane folder. */
+  path: string;
+  fault: NavFileFault;
+}
+
 /** What is loaded from the chosen installation, and from where. */
 export interface NavDataStatus {
   xplanePath: string | null;
@@ -54,4 +63,6 @@ export interface NavDataStatus {
   holds: LoadedData | null;
   aptMeta: LoadedData | null;
   sources: NavDataSources | null;
+  /** Files of the pilot's own data that can't be used, and what is wrong with them. */
+  ignoredFiles: IgnoredNavFile[];
 }

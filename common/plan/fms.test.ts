@@ -80,8 +80,9 @@ describe('.fms files', () => {
     ]);
   });
 
-  it('keep a waypoint whose altitude can not be read', () => {
-    const text = 'I\n1100 Version\n11 FIX1 DRCT none 50 6\n11 FIX2 DRCT 0 none 6';
+  it('keep a waypoint whose altitude can not be read, but none without a place on earth', () => {
+    const text =
+      'I\n1100 Version\n11 FIX1 DRCT none 50 6\n11 FIX2 DRCT 0 none 6\n11 FIX3 DRCT 0 500 6';
     expect(readFms(text).data?.waypoints).toEqual([point('11 FIX1 DRCT 0 50 6')]);
   });
 

@@ -3,6 +3,10 @@ import type { ProcedureAltitude } from '../nav/procedures';
 /** The simulator's numbers for the kinds of waypoint. */
 export const WAYPOINT_TYPES = { airport: 1, ndb: 2, vor: 3, fix: 11, latLon: 28 } as const;
 
+/** Whether a point has a name: one at coordinates that the navigation data lack may have one too. */
+export const isFixName = (id: string): boolean =>
+  /^[A-Z][A-Z\d]{1,6}$/.test(id) && !/^[NS]\d+[EW]\d+$/.test(id);
+
 export interface FmsPlanWaypoint {
   type: number;
   /** The coordinates as they were typed, for a point without a name. */

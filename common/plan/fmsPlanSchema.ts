@@ -15,7 +15,7 @@ export const fmsPlanWaypointSchema = z.object({
   id: z.string(),
   via: z.string(),
   altitude: z.number(),
-  latitude: z.number(),
+  latitude: z.number().min(-90).max(90),
   longitude: z.number(),
   constraint: constraint.optional(),
   constraintLabel: z.string().optional(),

@@ -10,6 +10,9 @@ export type FileReading =
   | { content: string; fileName: string; error: null }
   | { content: null; fileName: string | null; error: string };
 
+/** The path that the pilot chose, and null when he cancelled, or why nothing was written. */
+export type FileWriting = string | null | { error: 'write_failed' };
+
 /** What can be wrong with a plan file; a download can also fail with a text of its own. */
 export type PlanFileError = 'invalid_url' | 'empty' | 'not_allowed' | 'too_large' | 'read_failed';
 

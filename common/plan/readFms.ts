@@ -86,7 +86,7 @@ function readWaypoint(
 ): FmsPlanWaypoint[] {
   const type = Number.parseInt(typeText, 10);
   const [altitude = Number.NaN, latitude = Number.NaN, longitude = Number.NaN] = place.map(Number);
-  const isWaypoint = TYPES.includes(type) && [latitude, longitude].every(Number.isFinite);
+  const isWaypoint = TYPES.includes(type) && Math.abs(latitude) <= 90 && Number.isFinite(longitude);
   const altitudeFt = Number.isFinite(altitude) ? altitude : 0;
   return isWaypoint ? [{ type, id, via, altitude: altitudeFt, latitude, longitude }] : [];
 }

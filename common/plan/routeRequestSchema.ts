@@ -2,10 +2,11 @@ import { z } from 'zod';
 import type { ShapeOf } from '../collections/shapeOf';
 import type { Position } from '../geo/position';
 import type { RunwayEnd } from '../nav/runwayEnd';
+import { fmsPlanWaypointSchema } from './fmsPlanSchema';
 import type { ProcedureChoice, RouteEndpoint, RouteRequest } from './routeResolution';
 
 export const positionSchema = z.object({
-  latitude: z.number(),
+  latitude: z.number().min(-90).max(90),
   longitude: z.number(),
 } satisfies ShapeOf<Position>);
 
@@ -17,7 +18,7 @@ export const runwayEndSchema = z.object({
   elevationFt: z.number().nullable(),
 } satisfies ShapeOf<RunwayEnd>);
 
-export const procedureChoiceSchema = z.object({
+const procedureChoiceSchema = z.object({
   name: z.string(),
   transition: z.string().nullable(),
 } satisfies ShapeOf<ProcedureChoice>);
@@ -41,4 +42,5 @@ export const routeRequestSchema = z.object({
   arrival: routeEndpointSchema,
   routeText: z.string(),
   cruiseAltitudeFt: z.number().nullable(),
+  filedFixes: z.array(fmsPlanWaypointSchema).optional(),
 } satisfies ShapeOf<RouteRequest>);

@@ -1,6 +1,6 @@
 import type { RunwayEnd } from '../nav/runwayEnd';
 import type { EnrichedFlightPlan } from './enrichedPlan';
-import type { FmsPlan } from './fmsPlan';
+import type { FmsPlan, FmsPlanWaypoint } from './fmsPlan';
 import type { LevelBand } from './levelBand';
 
 export interface ProcedureChoice {
@@ -29,6 +29,8 @@ export interface RouteRequest {
   arrival: RouteEndpoint;
   routeText: string;
   cruiseAltitudeFt: number | null;
+  /** Where a plan file has the fixes of the route, for those that the navigation data lack. */
+  filedFixes?: FmsPlanWaypoint[];
 }
 
 export type RouteIssue =

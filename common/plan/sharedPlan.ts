@@ -1,5 +1,6 @@
 import type { AircraftClass } from '../settings/aircraftClasses';
 import type { EnrichedFlightPlan } from './enrichedPlan';
+import type { FmsPlanWaypoint } from './fmsPlan';
 import type { RouteEndpoint } from './routeResolution';
 import type { SimbriefOfp } from './simbriefOfp';
 
@@ -40,6 +41,8 @@ export interface PlanDraft {
   alternate: RouteEndpoint | null;
   aircraftClass: AircraftClass | null;
   routeText: string;
+  /** Of the plan file that the route came from: the navigation data may lack some of them. */
+  filedFixes: FmsPlanWaypoint[];
   cruiseAltitudeFt: number | null;
 }
 

@@ -2,6 +2,7 @@ import { z } from 'zod';
 import type { ShapeOf } from '../collections/shapeOf';
 import { AIRCRAFT_CLASSES } from '../settings/aircraftClasses';
 import { enrichedPlanSchema } from './enrichedPlanSchema';
+import { fmsPlanWaypointSchema } from './fmsPlanSchema';
 import { routeEndpointSchema } from './routeRequestSchema';
 import type {
   LoadedEndpoint,
@@ -36,12 +37,13 @@ const loadedPlan = z.object({
   showFlightPlanBar: z.boolean(),
 } satisfies ShapeOf<LoadedPlan>);
 
-export const planDraftSchema = z.object({
+const planDraftSchema = z.object({
   departure: routeEndpointSchema.nullable(),
   arrival: routeEndpointSchema.nullable(),
   alternate: routeEndpointSchema.nullable(),
   aircraftClass: z.enum(AIRCRAFT_CLASSES).nullable(),
   routeText: z.string(),
+  filedFixes: z.array(fmsPlanWaypointSchema),
   cruiseAltitudeFt: z.number().nullable(),
 } satisfies ShapeOf<PlanDraft>);
 

@@ -3,6 +3,8 @@ export const MAP_SERVICES = {
   openFreeMap: 'https://tiles.openfreemap.org',
   carto: 'https://basemaps.cartocdn.com',
   esri: 'https://server.arcgisonline.com',
+  /** Elevations as pictures, in the terrarium encoding. */
+  terrain: 'https://tiles.mapterhorn.com',
 } as const;
 
 /** The base maps that the settings offer, the default one first. */

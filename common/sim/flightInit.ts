@@ -103,6 +103,36 @@ const weatherDefinition = z.object({
   wind: upTo(13, windLayer).optional(),
 });
 
+export const TERRAIN_STATES = [
+  'dry',
+  'lightly_wet',
+  'medium_wet',
+  'very_wet',
+  'lightly_puddly',
+  'medium_puddly',
+  'very_puddly',
+  'lightly_snowy',
+  'medium_snowy',
+  'very_snowy',
+  'lightly_icy',
+  'medium_icy',
+  'very_icy',
+  'lightly_snowy_and_icy',
+  'medium_snowy_and_icy',
+  'very_snowy_and_icy',
+] as const;
+
+/** What becomes of the weather over time. */
+export const WEATHER_EVOLUTIONS = [
+  'rapidly_improving',
+  'improving',
+  'gradually_improving',
+  'static',
+  'gradually_deteriorating',
+  'deteriorating',
+  'rapidly_deteriorating',
+] as const;
+
 const weatherPreset = z.enum([
   'vfr_few_clouds',
   'vfr_scattered',
@@ -121,34 +151,9 @@ const weather = z.union([
     vertical_speed_in_thermal_in_feet_per_minute: number,
     wave_height_in_meters: number,
     wave_direction_in_degrees: degrees,
-    terrain_state: z.enum([
-      'dry',
-      'lightly_wet',
-      'medium_wet',
-      'very_wet',
-      'lightly_puddly',
-      'medium_puddly',
-      'very_puddly',
-      'lightly_snowy',
-      'medium_snowy',
-      'very_snowy',
-      'lightly_icy',
-      'medium_icy',
-      'very_icy',
-      'lightly_snowy_and_icy',
-      'medium_snowy_and_icy',
-      'very_snowy_and_icy',
-    ]),
+    terrain_state: z.enum(TERRAIN_STATES),
     variation_across_region_percentage: number,
-    evolution_over_time_enum: z.enum([
-      'rapidly_improving',
-      'improving',
-      'gradually_improving',
-      'static',
-      'gradually_deteriorating',
-      'deteriorating',
-      'rapidly_deteriorating',
-    ]),
+    evolution_over_time_enum: z.enum(WEATHER_EVOLUTIONS),
   }),
 ]);
 
@@ -226,7 +231,7 @@ const START_KEYS = [
 ] as const;
 
 /** The checked object has its keys in the order in which they stand here. */
-const flightInitSchema = z
+export const flightInitSchema = z
   .object({
     weight: weight.optional(),
     engine_status: z.object({ all_engines: z.object({ running: z.boolean() }) }).optional(),

@@ -1,6 +1,6 @@
 import type { LandingReport } from './landing';
 
-export const FLIGHT_PHASES = [
+const FLIGHT_PHASES = [
   'preflight',
   'taxi-out',
   'takeoff',

@@ -1,6 +1,15 @@
 export const LANDING_RATINGS = ['butter', 'great', 'acceptable', 'hard', 'severe'] as const;
 export type LandingRating = (typeof LANDING_RATINGS)[number];
 
+/** The fastest descent at touchdown, in feet per minute, that still earns each rating. */
+export const LANDING_RATING_LIMITS = {
+  butter: 125,
+  great: 250,
+  acceptable: 350,
+  hard: 600,
+  severe: Number.POSITIVE_INFINITY,
+} as const satisfies Record<LandingRating, number>;
+
 export type FlareQuality = 'veryGood' | 'goodEarly' | 'goodLate' | 'poorEarly' | 'poorLate';
 
 /** The runway that was landed on, and where. */

@@ -40,6 +40,8 @@ export interface ScannedAircraft {
 }
 
 export interface PayloadStation {
+  /** The station's place in X-Plane's own list, from 0 to 8. */
+  slot: number;
   name: string;
   maxWeight: number;
 }

@@ -1,4 +1,4 @@
-export const AIRCRAFT_CATEGORIES = [
+const AIRCRAFT_CATEGORIES = [
   'helicopter',
   'military',
   'cargo',

@@ -10,6 +10,9 @@ export const airportIdent = z
   .regex(/^[A-Z0-9]{3,7}$/i)
   .toUpperCase();
 
+/** The identifier as the simulator's files write it: small letters and underscores occur too. */
+export const listedAirport = z.string('Invalid ICAO code').regex(/^[\w-]{2,7}$/);
+
 export const runwayIdent = z
   .string('Invalid runway identifier')
   .regex(/^\d{1,2}[LCR]?$/i)

@@ -7,6 +7,7 @@ import {
   type Requests,
   type SentArguments,
 } from '@common/bridge/table';
+import { toError } from '@common/text/errors';
 import type { Logger } from '@core/logging/logger';
 import type { ZodType } from 'zod';
 
@@ -24,15 +25,20 @@ export interface CallContext {
 }
 
 /** What the arguments of an operation must fit: all of them, as its row in the table names them. */
-type ArgumentsSchema<Name extends keyof SentArguments> = ZodType<SentArguments[Name]>;
-type AnswerOf<Name extends RequestName> = Requests[Name] extends (...args: never[]) => infer Answer
+export type ArgumentsSchema<Name extends keyof SentArguments> = ZodType<SentArguments[Name]>;
+export type AnswerOf<Name extends RequestName> = Requests[Name] extends (
+  ...args: never[]
+) => infer Answer
   ? Awaited<Answer>
   : never;
-type Handler<Name extends RequestName> = (
+export type Handler<Name extends RequestName> = (
   args: SentArguments[Name],
   context: CallContext,
 ) => AnswerOf<Name> | Promise<AnswerOf<Name>>;
 type Listener<Name extends NoticeName> = (args: SentArguments[Name], context: CallContext) => void;
+/** What is answered to arguments that don't fit: always the same, or by what they were. */
+type Refusal<Name extends RequestName> =
+  { answer: AnswerOf<Name> } | { answerTo: (args: unknown[]) => AnswerOf<Name> };
 /** Those that are called without arguments. */
 type Plain<Name extends keyof SentArguments> = SentArguments[Name] extends [] ? Name : never;
 
@@ -63,7 +69,10 @@ export type OperationRegistry = ReturnType<typeof createOperationRegistry>;
 const remoteRows = new Set(bridgeRows.filter(({ remote }) => remote).map(({ name }) => name));
 
 /** The back end's end of the bridge: who answers which operation, for windows and remote clients. */
-export function createOperationRegistry(desktop: DesktopBridge, logger: Pick<Logger, 'security'>) {
+export function createOperationRegistry(
+  desktop: DesktopBridge,
+  logger: Pick<Logger, 'ipc' | 'security'>,
+) {
   const handlers = new Map<string, Call>();
   const listeners = new Map<string, Call>();
   let remoteBroadcaster: RemoteBroadcaster | null = null;
@@ -81,13 +90,13 @@ export function createOperationRegistry(desktop: DesktopBridge, logger: Pick<Log
     name: Name,
     schema: ArgumentsSchema<Name>,
     handler: Handler<Name>,
-    refusal?: { answer: AnswerOf<Name> },
+    refusal?: Refusal<Name>,
   ): void;
   function handle<Name extends RequestName>(
     name: Name,
     ...[first, second, refusal]:
       | [Handler<Name>]
-      | [ArgumentsSchema<Name>, Handler<Name>, { answer: AnswerOf<Name> }?]
+      | [ArgumentsSchema<Name>, Handler<Name>, Refusal<Name>?]
   ): void {
     if (handlers.has(name)) throw new Error(`Operation registered twice: ${name}`);
     const answer: Call = !second
@@ -98,7 +107,7 @@ export function createOperationRegistry(desktop: DesktopBridge, logger: Pick<Log
           if (data !== undefined) return second(data, context);
           const problem = describeProblem(error);
           refuse(name, problem);
-          if (refusal) return refusal.answer;
+          if (refusal) return 'answer' in refusal ? refusal.answer : refusal.answerTo(args);
           throw new Error(`INVALID_INPUT: ${name}: ${problem}`);
         };
     handlers.set(name, answer);
@@ -117,13 +126,21 @@ export function createOperationRegistry(desktop: DesktopBridge, logger: Pick<Log
     ...[first, second]: [Listener<Name>] | [ArgumentsSchema<Name>, Listener<Name>]
   ): void {
     if (listeners.has(name)) throw new Error(`Notice registered twice: ${name}`);
-    const hear: Call = !second
+    const pass: Call = !second
       ? (context) => (first as Listener<Name>)([] as unknown as SentArguments[Name], context)
       : (context, ...args) => {
           const { data, error } = (first as ArgumentsSchema<Name>).safeParse(args);
           if (data !== undefined) second(data, context);
           else refuse(name, describeProblem(error));
         };
+    /** Nobody waits for an answer, and no notice may end the program. */
+    const hear: Call = (context, ...args) => {
+      try {
+        pass(context, ...args);
+      } catch (error) {
+        logger.ipc.error(`The notice ${name} failed`, toError(error));
+      }
+    };
     listeners.set(name, hear);
     desktop.on(name, hear);
   }
@@ -160,13 +177,7 @@ export function createOperationRegistry(desktop: DesktopBridge, logger: Pick<Log
     },
 
     serveRemoteSend(sender: CallSender, name: string, args: unknown[]): void {
-      if (!remoteRows.has(name)) return;
-      try {
-        listeners.get(name)?.({ sender, remote: true }, ...args);
-      } catch (error) {
-        // Nobody waits for an answer, and nothing that a tablet sends may end the program.
-        refuse(name, error instanceof Error ? error.message : String(error));
-      }
+      if (remoteRows.has(name)) listeners.get(name)?.({ sender, remote: true }, ...args);
     },
   };
 }

@@ -1,9 +1,12 @@
 import { existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import type { WorkerOptions } from 'node:worker_threads';
 import { openForReading, openForWriting, type SqliteConnection } from '@core/navdata/cache/sqlite';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { startSourceWorker } from '../../dev/source/startSourceWorker';
 import { listTables, readTable, runStatement } from './databaseBrowser';
+import { runInThread } from './runInThread';
 
 let folder: string;
 let connection: SqliteConnection;
@@ -70,4 +73,19 @@ test.each([
   expect(error).toBeTruthy();
   expect(connection.prepare('SELECT COUNT(*) AS n FROM waypoints').get()).toEqual({ n: 3 });
   expect(['other.db', 'copy.db'].filter((name) => existsSync(join(cwd, name)))).toEqual([]);
+});
+
+test('ends a statement that finds no end', async () => {
+  const sql =
+    'WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n) SELECT max(i) FROM n';
+  const startWorker = (options: WorkerOptions) =>
+    startSourceWorker('core/debug/statementWorker.ts', options);
+  const databasePath = join(folder, 'cache.db');
+  expect(await runInThread({ databasePath, sql }, startWorker, 500)).toMatchObject({
+    error: 'Ended after 0.5 s without a result',
+  });
+  expect(await runInThread({ databasePath, sql: 'SELECT 7 AS x' }, startWorker)).toEqual({
+    columns: ['x'],
+    rows: [[7]],
+  });
 });

@@ -1,14 +1,15 @@
 import type { Foundation } from '@core/foundation';
 import type { CacheDatabase } from '@core/navdata/cache/cacheDatabase';
 import { z } from 'zod';
-import { listTables, readTable, runStatement } from './databaseBrowser';
+import { listTables, readTable } from './databaseBrowser';
+import { runInThread } from './runInThread';
 
 const rowCount = z.int().nonnegative();
 
 /** The cache database as the debug overlay shows it. */
 export function setUpDebug(
-  { registry }: Pick<Foundation, 'registry'>,
-  { cache }: { cache: Pick<CacheDatabase, 'getRawDb'> },
+  { registry, startThread }: Pick<Foundation, 'registry' | 'startThread'>,
+  { cache }: { cache: Pick<CacheDatabase, 'getRawDb' | 'getDbPath'> },
 ): void {
   registry.handle('debug:dbTables', () => {
     const connection = cache.getRawDb();
@@ -24,8 +25,7 @@ export function setUpDebug(
     },
   );
   registry.handle('debug:dbExec', z.tuple([z.string()]), ([sql]) => {
-    const connection = cache.getRawDb();
-    if (!connection) return { columns: [], rows: [], error: 'No database' };
-    return runStatement(connection, sql);
+    if (!cache.getRawDb()) return { columns: [], rows: [], error: 'No database' };
+    return runInThread({ databasePath: cache.getDbPath(), sql }, startThread('statementWorker.js'));
   });
 }

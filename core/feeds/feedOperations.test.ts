@@ -2,6 +2,7 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { OperationName } from '@common/bridge/table';
+import { readFms } from '@common/plan/readFms';
 import { simbriefOfpSchema } from '@common/plan/simbriefOfpSchema';
 import { SERVICES } from '@core/http/services';
 import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest';
@@ -166,10 +167,25 @@ describe('the latest briefing of SimBrief', () => {
     expect(data).not.toHaveProperty('origin.atis');
   });
 
+  test('lists of several stay as they are, and none is an empty one', async () => {
+    const { data } = (await call('simbrief:fetchLatest', 'longhaul')) as { data: object };
+    expect(data).toMatchObject({
+      general: { stepclimb_string: expect.stringContaining('/BALIX/0360/') },
+      alternate: [{ icao_code: 'KZYR' }, { icao_code: 'EKZS' }],
+      sigmets: [{ hazard: 'TURB' }, { hazard: 'TS' }, { qualifier: '', hazard: 'VA CLD' }],
+      destination: { notam: [{ notam_id: 'A0031/26' }, { notam_id: 'A0033/26' }] },
+    });
+    expect(data).not.toHaveProperty('etops');
+    expect(await call('simbrief:fetchLatest', 'noalternate')).toMatchObject({
+      data: { alternate: [], sigmets: [], tlr: undefined },
+    });
+  });
+
   test.each([
     ['ann b', 'invalid_user', 'Invalid Pilot ID or username'],
     ['nobody', 'unknown_user', 'Unknown UserID'],
     ['newcomer', 'no_plan', 'No flight plan on file for the specified user'],
+    ['broken', 'bad_response', 'HTTP 200: not JSON'],
   ])('%s: %s', async (user, code, error) => {
     expect(await call('simbrief:fetchLatest', user)).toEqual({ success: false, code, error });
   });
@@ -196,7 +212,9 @@ describe('a flight plan file of SimBrief', () => {
   test('is written to its folder, which is made for it', async () => {
     const path = join(request.targetDir, request.filename);
     expect(await call('simbrief:downloadFmsFile', request)).toEqual({ success: true, path });
-    expect(readFileSync(path, 'utf8')).toContain('ADEP EKZH');
+    const plan = readFms(readFileSync(path, 'utf8')).data;
+    expect(plan?.departure).toEqual({ icao: 'EKZH', runway: '22R' });
+    expect(plan?.waypoints.at(-1)).toMatchObject({ id: 'ESZN', via: 'ADES' });
   });
 
   test.each([

@@ -9,6 +9,9 @@ import { SERVICES } from '@core/http/services';
 
 /** The pressure levels that the planner reads. */
 const WIND_LEVELS_HPA = [850, 700, 500, 400, 300, 250, 200, 150];
+/** A station's name may be the beginning of many. */
+const REPORT_LIMITS = { maxBytes: 1024 * 1024 };
+const ALL_REPORTS_LIMITS = { maxBytes: 16 * 1024 * 1024 };
 const FORECAST_LIMITS = { timeoutMs: 10_000, maxBytes: 4 * 1024 * 1024 };
 
 export type PilotFeeds = ReturnType<typeof createPilotFeeds>;
@@ -29,13 +32,15 @@ export function createPilotFeeds(proxyFetch: ProxyFetch) {
   }
 
   return {
-    metar: (icao: string) => proxyFetch(`${aviationWeather}/api/data/metar?ids=${icao}&format=raw`),
-    taf: (icao: string) => proxyFetch(`${aviationWeather}/api/data/taf?ids=${icao}&format=raw`),
+    metar: (icao: string) =>
+      proxyFetch(`${aviationWeather}/api/data/metar?ids=${icao}&format=raw`, REPORT_LIMITS),
+    taf: (icao: string) =>
+      proxyFetch(`${aviationWeather}/api/data/taf?ids=${icao}&format=raw`, REPORT_LIMITS),
     windsAloft: (points: WindsAloftPoint[]) =>
       proxyFetch(buildWindsAloftUrl(points), FORECAST_LIMITS),
 
-    vatsimMetar: (icao: string) => proxyFetch(`${vatsimMetar}/${icao}`),
-    allVatsimMetars: () => proxyFetch(`${vatsimMetar}/metar.php?id=all`),
+    vatsimMetar: (icao: string) => proxyFetch(`${vatsimMetar}/${icao}`, REPORT_LIMITS),
+    allVatsimMetars: () => proxyFetch(`${vatsimMetar}/metar.php?id=all`, ALL_REPORTS_LIMITS),
     vatsimData: () => fetchFeed<VatsimFeed>(`${vatsimData}/v3/vatsim-data.json`, 'VATSIM'),
     ivaoData: () => fetchFeed<IvaoFeed>(`${ivao}/v2/tracker/whazzup`, 'IVAO'),
 

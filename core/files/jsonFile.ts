@@ -5,8 +5,6 @@ import type { LogLevels } from '@core/logging/logger';
 import type { ZodType } from 'zod';
 import { replaceFileSync } from './replaceFile';
 
-export type JsonFile<Value> = ReturnType<typeof jsonFile<Value>>;
-
 /**
  * A small file of our own that holds one value. One that can't be used is logged and counts as
  * absent. Give the logger of your scope, such as `logger.main`.

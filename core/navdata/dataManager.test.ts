@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
+import { chmodSync, mkdirSync, mkdtempSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import type { AirportSummary } from '@common/airports/airport';
@@ -34,6 +34,12 @@ const WORLD: Record<string, string> = {
     'A\n1200\nATCFILE\n\nCONTROLLER\nNAME Seattle Tower\nFACILITY_ID KSEA\nROLE twr\nFREQ 11990\nCONTROLLER_END\n',
   [`${DATA}/earth_aptmeta.dat`]:
     'I\n1100 Version\n\nKSEA K1 47.4 -122.3 433 C 11901 I 18000 FL180\n99\n',
+};
+
+const BERLIN = {
+  [GLOBAL]: aptDat(airport('EDDB', 'Berlin')),
+  [`${DATA}/earth_nav.dat`]: rows(vor('BER')),
+  [`${DATA}/earth_fix.dat`]: rows(fix('CCCCC', 52)),
 };
 
 describe('data of an X-Plane folder', () => {
@@ -130,6 +136,16 @@ describe('data of an X-Plane folder', () => {
     expect(next.logger.lines.join('\n')).toContain('Cache init: valid, 2 airports, 2 navaids');
   });
 
+  it('opens airports by the identifier that the file gives them', async () => {
+    const names = { Srpt: 'Small Letters', EK_2: 'Underscore' };
+    const airports = Object.entries(names).map(([icao, name]) => airport(icao, name));
+    const data = await start(write('xplane', { ...WORLD, [GLOBAL]: aptDat(...airports) }));
+    await data.call('app:startLoading');
+    for (const [icao, name] of Object.entries(names)) {
+      expect(data.call('get-airport-data', icao)).toMatchObject({ data: airport(icao, name) });
+    }
+  });
+
   it('reads again only what has changed', async () => {
     const folder = write('xplane', WORLD);
     await (await start(folder)).call('app:startLoading');
@@ -177,11 +193,7 @@ describe('data of an X-Plane folder', () => {
   it('keeps nothing of another installation, even when it is left in the middle of a load', async () => {
     const data = await start(write('xplane', WORLD));
     await data.call('app:startLoading');
-    const other = write('other', {
-      [GLOBAL]: aptDat(airport('EDDB', 'Berlin')),
-      [`${DATA}/earth_nav.dat`]: rows(vor('BER')),
-      [`${DATA}/earth_fix.dat`]: rows(fix('CCCCC', 52)),
-    });
+    const other = write('other', BERLIN);
 
     const abandoned = data.call('nav:loadDatabase');
     data.config.writeXPlanePath(other);
@@ -201,6 +213,23 @@ describe('data of an X-Plane folder', () => {
     expect(data.call('nav:getAllAirspaces')).toEqual([]);
     const navaids = data.call('nav:getVORsInRadius', 47.4, -122.3, 50) as Navaid[];
     expect(navaids.map(({ id }) => id)).toEqual(['BER']);
+  });
+
+  it('loads another folder, though the old one still waits for its version', async () => {
+    const folder = write('xplane', { ...WORLD, 'X-Plane-x86_64': '#!/bin/sh\nexec sleep 4' });
+    chmodSync(join(folder, 'X-Plane-x86_64'), 0o755);
+    const data = await start(folder);
+    const abandoned = data.call('app:startLoading');
+    await expect
+      .poll(() => messagesOf(data).filter(({ status }) => status === 'complete').length)
+      .toBe(5);
+
+    const other = write('other', BERLIN);
+    data.config.writeXPlanePath(other);
+    await data.dataManager.clear();
+    expect(await data.call('app:startLoading')).toMatchObject({ success: true });
+    expect(await abandoned).toMatchObject({ success: false });
+    expect(await namesOf(data)).toEqual(['Berlin']);
   });
 
   it('lets writers of the same tables take turns', async () => {
@@ -232,14 +261,38 @@ describe('data of an X-Plane folder', () => {
         '',
       ),
       [packFile('Broken')]: rubbish,
-      [`${DATA}/earth_awy.dat`]: rubbish,
+      [`${DATA}/earth_awy.dat`]: rows('AAAAA K1 11 BBBBB K1 11 N 1 180 450 J1', 'damaged'),
     });
     const data = await start(folder);
     expect(await data.call('app:startLoading')).toMatchObject({ success: true });
     expect(await namesOf(data)).toEqual(['Seattle Deluxe']);
     const log = data.logger.lines.join('\n');
     expect(log).toContain('Global apt.dat: KPAE is left out, the file ends inside it');
-    expect(log).toMatch(/Airways: \d+ of \d+ lines skipped/);
+    expect(log).toContain('Airways: 1 of ');
+  });
+
+  it('takes its own data for custom ones that are of an older X-Plane or cut off', async () => {
+    const folder = write('xplane', {
+      ...WORLD,
+      'Custom Data/earth_nav.dat': rows(vor('OLD')).replace('1200', '810'),
+      'Custom Data/earth_fix.dat': rows(fix('CUTFX', 49)).replace('99\n', ''),
+    });
+    const data = await start(folder);
+    expect(await data.call('app:startLoading')).toMatchObject({
+      status: {
+        navaids: { count: 2 },
+        waypoints: { count: 2, source: join(folder, DATA, 'earth_fix.dat') },
+        ignoredFiles: [
+          { path: 'Custom Data/earth_nav.dat', fault: 'oldFormat' },
+          { path: 'Custom Data/earth_fix.dat', fault: 'cutOff' },
+        ],
+      },
+    });
+
+    write('xplane', { [`${DATA}/earth_nav.dat`]: 'rubbish' });
+    expect(await data.call('app:startLoading')).toMatchObject({
+      error: expect.stringContaining("earth_nav.dat can't be used: the file holds no navigation"),
+    });
   });
 
   it('says what is wrong when the airports can not be read, and keeps what it had', async () => {
@@ -253,8 +306,7 @@ describe('data of an X-Plane folder', () => {
     expect(await data.call('app:startLoading')).toEqual(damaged);
 
     rmSync(join(folder, 'Global Scenery'), { recursive: true });
-    rmSync(join(folder, 'Custom Scenery'), { recursive: true });
-    const error = `No airports found in ${folder}`;
+    const error = `No airports found: ${join(folder, GLOBAL)} is missing`;
     expect(await data.call('app:startLoading')).toEqual({ success: false, error });
     expect(messagesOf(data).at(-1)).toMatchObject({ step: 'error', status: 'error', error });
     expect(await namesOf(data)).toEqual(['Paine Field', 'Seattle Deluxe']);
@@ -262,7 +314,7 @@ describe('data of an X-Plane folder', () => {
 
   it('refuses questions that make no sense', async () => {
     const { call } = await start(write('xplane', WORLD));
-    expect(() => call('get-airport-data', 'EG')).toThrow('Invalid ICAO code');
+    expect(() => call('get-airport-data', '../EG')).toThrow('Invalid ICAO code');
     expect(() => call('nav:getVORsInRadius', 91, 0, 10)).toThrow('Invalid latitude');
     expect(() => call('nav:getVORsInRadius', 0, 0, 600)).toThrow(
       'Invalid radius (must be 0-500nm)',
@@ -270,7 +322,9 @@ describe('data of an X-Plane folder', () => {
     expect(() => call('nav:getApproachNavaidsByRunway', 'KSEA', '16X')).toThrow(
       'Invalid runway identifier',
     );
-    expect(call('nav:getAirwaySegments', 'ABCDEFGHIJK')).toEqual([]);
+    for (const airway of ['ABCDEFGHIJK', '%']) {
+      expect(call('nav:getAirwaySegments', airway)).toEqual([]);
+    }
     expect(call('nav:searchNavaids', '100%')).toEqual([]);
     expect(call('nav:getTransitionAltitude', null)).toBeNull();
   });

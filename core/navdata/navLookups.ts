@@ -1,5 +1,5 @@
 import { type Position, toPosition } from '@common/geo/position';
-import type { Navaid, NavaidType } from '@common/nav/navaid';
+import { type Navaid, type NavaidType, NavaidTypeCode } from '@common/nav/navaid';
 import type {
   NavaidPosition,
   NavaidSearchResult,
@@ -48,6 +48,20 @@ export function createNavLookups(queries: NavQueries) {
     );
   }
 
+  /** A VOR, an NDB and a fix of one region can share a name: the airway says which it means. */
+  function placeAirwayEnd(
+    id: string,
+    region: string,
+    kind: NavaidTypeCode,
+    near?: Position | null,
+  ): Position | null {
+    const meant =
+      kind === NavaidTypeCode.WAYPOINT
+        ? queries.findWaypointByIdRegion(id, region, near)
+        : queries.findNavaidByIdRegion(id, region, near, kind);
+    return toPosition(meant) ?? resolveFixCoords(id, region, near);
+  }
+
   return {
     getVORsInRadius: inRadius('VOR', 'VORTAC', 'VOR-DME'),
     getNDBsInRadius: inRadius('NDB'),
@@ -82,8 +96,8 @@ export function createNavLookups(queries: NavQueries) {
     /** Legs with an end that is not known are left out. */
     getAirwaySegments(airway: string): ResolvedAirwaySegment[] {
       return queries.selectAirwaysByName(airway).flatMap((segment) => {
-        const from = resolveFixCoords(segment.fromFix, segment.fromRegion);
-        const to = resolveFixCoords(segment.toFix, segment.toRegion, from);
+        const from = placeAirwayEnd(segment.fromFix, segment.fromRegion, segment.fromNavaidType);
+        const to = placeAirwayEnd(segment.toFix, segment.toRegion, segment.toNavaidType, from);
         if (!from || !to) return [];
         const { name, fromFix, toFix, isHigh, baseFl, topFl } = segment;
         const ends = {

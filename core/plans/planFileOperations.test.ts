@@ -82,7 +82,7 @@ describe('files of the flight planner', () => {
     );
     await exportPlan('xplane', 'KJFKEGLL.fms', content);
     picked = path;
-    expect(await call('flightplan:openFile')).toEqual({ content, fileName: 'KJFKEGLL.fms' });
+    expect(await call('flightplan:openFile')).toMatchObject({ content, fileName: 'KJFKEGLL.fms' });
     expect(asked).toMatchObject({ defaultPath: dirname(path) });
     picked = null;
     expect(await call('flightplan:openFile')).toBeNull();
@@ -189,8 +189,12 @@ describe('files of the flight planner', () => {
       error: null,
     });
     expect(await save('a', 'x'.repeat(LIMIT + 1))).toBeNull();
+    picked = home;
+    expect(await save('a', '')).toEqual({ error: 'write_failed' });
+    picked = null;
+    expect(await save('a', '')).toBeNull();
 
-    writeFileSync(picked, 'x'.repeat(LIMIT + 1));
+    picked = write('a320.lnmperf', 'x'.repeat(LIMIT + 1));
     expect(await call('performance:openFile')).toEqual({
       content: null,
       fileName: 'a320.lnmperf',

@@ -34,6 +34,7 @@ const plan: SharedPlanSnapshot = {
     arrival: null,
     alternate: null,
     aircraftClass: null,
+    filedFixes: [],
     routeText: 'EGLL DCT EHAM',
     cruiseAltitudeFt: null,
   },

@@ -9,9 +9,10 @@ test.runIf(process.platform === 'linux')('finds X-Plane while it runs, not stopp
   const folder = mkdtempSync(join(tmpdir(), 'corvane-process-'));
   const program = join(folder, 'X-Plane-x86_64');
   copyFileSync('/bin/sleep', program);
-  const simulator = spawn(program, ['20']);
+  const simulator = spawn(program, ['60']);
+  // Another test may have an X-Plane for some seconds.
   const waitFor = (isRunning: boolean) =>
-    vi.waitFor(async () => expect(await isProcessRunning()).toBe(isRunning), 5000);
+    vi.waitFor(async () => expect(await isProcessRunning()).toBe(isRunning), 50_000);
   try {
     await waitFor(true);
     simulator.kill('SIGSTOP');

@@ -16,9 +16,11 @@ export function servePages(protocol: Protocol, folder: string): void {
   protocol.handle(PAGE_SCHEME, ({ url }) => servePageFile(folder, url));
 }
 
-/** Pages may use the clipboard, and nothing else that needs a permission. */
+/** What the program's own pages may do that needs a permission. Others may do nothing of the kind. */
+const PERMISSIONS = ['clipboard-read', 'clipboard-sanitized-write', 'notifications'];
+
 export function answerPermissionRequests(session: Session): void {
-  session.setPermissionRequestHandler((_page, permission, answer) =>
-    answer(permission === 'clipboard-read' || permission === 'clipboard-sanitized-write'),
+  session.setPermissionRequestHandler((_page, permission, answer, { requestingUrl }) =>
+    answer(PERMISSIONS.includes(permission) && requestingUrl.startsWith(`${PAGE_SCHEME}:`)),
   );
 }

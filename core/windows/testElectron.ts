@@ -83,6 +83,7 @@ export class TestWindow extends EventEmitter {
   moveTop = () => undefined;
   setAlwaysOnTop = () => undefined;
   setAspectRatio = () => undefined;
+  setMinimumSize = () => undefined;
   setSheetOffset = () => undefined;
   setVisibleOnAllWorkspaces = () => undefined;
 }

@@ -1,5 +1,3 @@
-export type WatchedValue<Value> = ReturnType<typeof createWatchedValue<Value>>;
-
 /** A value that one module sets and others follow. */
 export function createWatchedValue<Value>(first: Value) {
   const listeners: (() => void)[] = [];

@@ -10,6 +10,7 @@ const savedState = z.object({
   height: z.number().positive(),
   isMaximized: z.boolean(),
   isFullScreen: z.boolean(),
+  scale: z.number().positive().optional(),
 });
 
 interface KeeperDeps {
@@ -32,17 +33,21 @@ export function createWindowStateKeeper({ file, defaultSize, screen, logger }: K
       ? { x: saved.x, y: saved.y, width: saved.width, height: saved.height }
       : defaultSize,
 
+    /** How much a window that takes the size of its content enlarged it. */
+    scale: saved?.scale,
+
     restoreMode(window: BrowserWindow): void {
       if (saved?.isMaximized) window.maximize();
       if (saved?.isFullScreen) window.setFullScreen(true);
     },
 
-    follow(window: BrowserWindow): void {
+    follow(window: BrowserWindow, scaleNow?: () => number | undefined): void {
       window.on('close', () =>
         state.write({
           ...window.getNormalBounds(),
           isMaximized: window.isMaximized(),
           isFullScreen: window.isFullScreen(),
+          scale: scaleNow?.(),
         }),
       );
     },

@@ -1,7 +1,7 @@
 import { crc32, deflateSync } from 'node:zlib';
 import { TILE_EXTENT, type TileAddress, type TileFeatures, type WorldTile } from './worldTiles';
 
-const SIZE = 256;
+export const SIZE = 256;
 
 type Color = [red: number, green: number, blue: number];
 
@@ -66,7 +66,7 @@ function relief(worldX: number, worldY: number, zoom: number): number {
   return Math.min(1, height);
 }
 
-function noise(x: number, y: number): number {
+export function noise(x: number, y: number): number {
   const [column, row] = [Math.floor(x), Math.floor(y)];
   const ease = (part: number) => part * part * (3 - 2 * part);
   const [right, down] = [ease(x - column), ease(y - row)];
@@ -81,7 +81,7 @@ function random(column: number, row: number): number {
 }
 
 /** Marks the pixels whose middle lies within the polygons. */
-function fillMask(features: TileFeatures): Uint8Array {
+export function fillMask(features: TileFeatures): Uint8Array {
   const mask = new Uint8Array(SIZE * SIZE);
   const scale = SIZE / TILE_EXTENT;
   const rings = features.flatMap(({ type, geometry }) => (type === 3 ? geometry : []));
@@ -107,7 +107,7 @@ function fillMask(features: TileFeatures): Uint8Array {
   return mask;
 }
 
-function encodePng(rows: Buffer): Buffer {
+export function encodePng(rows: Buffer): Buffer {
   const header = Buffer.alloc(13);
   header.writeUInt32BE(SIZE, 0);
   header.writeUInt32BE(SIZE, 4);

@@ -1,4 +1,5 @@
 import { jsonAnswer, type ServiceRoute } from '../services/answers';
+import { drawElevations } from './elevations';
 import { drawImagery } from './imagery';
 import { isStyleName, worldStyle } from './styles';
 import { createWorldTiles, encodeVectorTile } from './worldTiles';
@@ -13,6 +14,8 @@ const tileAt: TileSource = (address) => {
   world ??= createWorldTiles();
   return world(address);
 };
+
+const elevations = new Map<string, Buffer>();
 
 export const mapRoutes: ServiceRoute[] = [
   [
@@ -31,6 +34,17 @@ export const mapRoutes: ServiceRoute[] = [
     (zoom, y, x) => {
       const address = { zoom: Number(zoom), x: Number(x), y: Number(y) };
       return { type: 'image/png', content: drawImagery(address, tileAt(address)) };
+    },
+  ],
+  [
+    /^tiles\.mapterhorn\.com\/(\d+)\/(\d+)\/(\d+)\.webp$/,
+    (zoom, x, y) => {
+      const address = { zoom: Number(zoom), x: Number(x), y: Number(y) };
+      const name = `${zoom}/${x}/${y}`;
+      // Each is asked for by the map and by the profile.
+      const content = elevations.get(name) ?? drawElevations(address, tileAt(address));
+      if (content) elevations.set(name, content);
+      return content && { type: 'image/png', content };
     },
   ],
 ];

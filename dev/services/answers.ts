@@ -5,6 +5,8 @@ export interface ServiceAnswer {
   content: string | Uint8Array;
   /** Where the answer is to be found instead. */
   location?: string;
+  /** How long the service thinks about it. */
+  delayMs?: number;
 }
 
 /** Answers the addresses that match, by the parts of the pattern. */

@@ -73,7 +73,8 @@ export async function startServices(port = 0) {
       response.writeHead(404).end();
       return;
     }
-    const { status = 200, type, content, location } = found;
+    const { status = 200, type, content, location, delayMs } = found;
+    if (delayMs) await sleep(delayMs);
     response
       .writeHead(status, { 'Content-Type': type, ...(location && { Location: location }) })
       .end(content);

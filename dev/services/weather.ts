@@ -1,6 +1,6 @@
 import { jsonAnswer, type ServiceRoute, textAnswer } from './answers';
 
-/** The weather at each airport of the sample installation, and at one that it lacks. */
+/** The weather at each airport of the sample installation, and at some that it lacks. */
 const WEATHER: Record<string, string> = {
   EKZH: '23014KT 9999 FEW025 SCT040 12/07 Q1013',
   EKZV: '25018G30KT 9999 -RA SCT014 BKN025 10/08 Q1009',
@@ -12,6 +12,7 @@ const WEATHER: Record<string, string> = {
   ESZA: '33004KT 4000 BR BKN009 04/03 Q1011',
   EKZQ: '25012KT 9999 BKN015 11/08 Q1012',
   KZHH: '17008KT 10SM FEW050 18/11 A2992',
+  KZYR: '16011KT 6SM BR BKN018 15/13 A2990',
 };
 
 const HALF_HOUR_MS = 30 * 60 * 1000;

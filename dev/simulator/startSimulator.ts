@@ -2,11 +2,14 @@ import { once } from 'node:events';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
+import type { FlightInit } from '@common/sim/flightInit';
 import type { DatarefValue } from '@common/sim/simActions';
 import { WebSocketServer } from 'ws';
 import { createNumbering } from './webApi/numbering';
 import { type ApiAnswer, answerRequest } from './webApi/restApi';
 import { type StreamClient, serveStream } from './webApi/stream';
+import { sampleInstallation } from './world/installation';
+import { type FlightProblem, type PlannedFlight, planFlight } from './world/plannedFlight';
 import { createWorld } from './world/world';
 
 const HOST = '127.0.0.1';
@@ -19,7 +22,7 @@ export type Simulator = Awaited<ReturnType<typeof startSimulator>>;
  * real ones do: it pauses, stalls, drops connections, quits and starts again. The flight begins
  * when somebody looks.
  */
-export async function startSimulator(wantedPort = 0) {
+export async function startSimulator(wantedPort = 0, installation = sampleInstallation) {
   let starts = 0;
   let run = createRun();
   let isStalled = false;
@@ -30,7 +33,7 @@ export async function startSimulator(wantedPort = 0) {
   function createRun() {
     starts++;
     const numbering = () => createNumbering(starts);
-    return { world: createWorld(), datarefs: numbering(), commands: numbering() };
+    return { world: createWorld(), datarefs: numbering(), commands: numbering(), installation };
   }
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -73,15 +76,17 @@ export async function startSimulator(wantedPort = 0) {
   await listen(wantedPort);
   const { port } = server.address() as AddressInfo;
 
+  let speed = 1;
   let lastTickAt = performance.now();
-  const ticker = setInterval(() => {
+  let ticker = setInterval(tick, TICK_MS);
+  function tick(): void {
     const now = performance.now();
-    const elapsedS = (now - lastTickAt) / 1000;
+    const elapsedS = (speed * (now - lastTickAt)) / 1000;
     lastTickAt = now;
     if (isStalled) return;
     run.world.advance(elapsedS);
     for (const client of clients) client.sendChanges();
-  }, TICK_MS);
+  }
 
   function dropLink(): void {
     for (const socket of sockets.clients) socket.terminate();
@@ -97,11 +102,32 @@ export async function startSimulator(wantedPort = 0) {
     port,
     /** Every request that came in, such as "GET /api/capabilities". */
     requests,
+    /** Begins with a flight, as X-Plane does with the one of its command line. */
+    startFlight(flight: FlightInit): FlightProblem | null {
+      const planned = planFlight(flight, installation);
+      if (typeof planned === 'string') return planned;
+      run.world.startFlight(planned);
+      return null;
+    },
+    /** The flights that came in, each as it was sent. */
+    flights: (): unknown[] =>
+      requests.flatMap((request) => {
+        const [, body] = /^POST \S+\/flight (.*)$/s.exec(request) ?? [];
+        return body ? [JSON.parse(body).data] : [];
+      }),
     /** The datarefs that somebody listens to. */
     subscriptions: () => [...clients].flatMap((client) => client.subscriptions()),
     /** Any dataref, those of add-ons too. */
     set: (name: string, value: DatarefValue) => run.world.set(name, value),
 
+    /** Flies by a program of its own. */
+    fly: (planned: PlannedFlight) => run.world.startFlight(planned),
+    /** Time passes so many times faster, and is told of as often for each second of it. */
+    setSpeed(times: number): void {
+      speed = times;
+      clearInterval(ticker);
+      ticker = setInterval(tick, TICK_MS / times);
+    },
     setPaused: (isPaused: boolean) => run.world.setPaused(isPaused),
     /** Connections stay open, but nothing comes any more. */
     setStalled(next: boolean): void {

@@ -10,6 +10,7 @@ const FOLDERS = { '@common/': 'common/', '@core/': 'core/', '@app/': 'renderer/m
 
 registerHooks({
   resolve(specifier, context, nextResolve) {
+    if (specifier === 'original-fs') return nextResolve('node:fs', context);
     const path = sourcePath(specifier, context.parentURL);
     const found = path && ['.ts', '.tsx', '/index.ts'].find((end) => existsSync(path + end));
     return nextResolve(found ? pathToFileURL(path + found).href : specifier, context);

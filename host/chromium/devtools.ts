@@ -13,7 +13,7 @@ export type PausedRequest = Payload<Parameters<typeof on<'Fetch.requestPaused'>>
 export type ThrownException = Payload<Parameters<typeof on<'Runtime.exceptionThrown'>>[1]>;
 
 /** A page or Chromium itself has gone; whatever was asked of it has no answer any more. */
-export class GoneError extends Error {}
+class GoneError extends Error {}
 
 /** For commands that nobody waits for: what has gone needs them no more. */
 export function ignoreGone(error: unknown): void {

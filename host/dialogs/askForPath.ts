@@ -1,13 +1,14 @@
 import { statSync } from 'node:fs';
 import { homedir } from 'node:os';
 import { dirname, extname } from 'node:path';
-import type { FileFilter } from 'electron';
+import type { FileFilter, Rectangle } from 'electron';
 import { openDialog } from './dialogWindow';
 
 interface PathOptions {
   title?: string;
   defaultPath?: string;
   filters?: FileFilter[];
+  over?: Rectangle;
 }
 
 const ACCEPT_LABELS = { folder: 'Choose', file: 'Open', 'new file': 'Save' };
@@ -15,7 +16,7 @@ const ACCEPT = 1;
 
 /** Answers the path that the pilot chose, or an empty text. */
 export async function askForPath(
-  { title = '', defaultPath = homedir(), filters = [] }: PathOptions,
+  { title = '', defaultPath = homedir(), filters = [], over }: PathOptions,
   wanted: keyof typeof ACCEPT_LABELS,
 ): Promise<string> {
   const extensions = filters.flatMap((filter) => filter.extensions);
@@ -29,6 +30,7 @@ export async function askForPath(
   const accepted: (string | null)[] = wanted === 'new file' ? ['file', wanted] : [wanted];
 
   const { button, path } = await openDialog({
+    over,
     title,
     text: '',
     buttons: ['Cancel', ACCEPT_LABELS[wanted]],

@@ -1,11 +1,12 @@
 import type * as Electron from 'electron';
+import type { BrowserWindow } from '../browserWindow';
 import { runningHost } from '../runningHost';
 import { askForPath } from './askForPath';
 import { openDialog } from './dialogWindow';
 import { takeQueuedAnswer } from './queuedAnswers';
 
 /** A dialog's options, after the window that it belongs to or alone. */
-type Asked<Options> = [options: Options] | [window: object, options: Options];
+type Asked<Options> = [options: Options] | [window: BrowserWindow, options: Options];
 
 let errorBoxes: Promise<unknown> = Promise.resolve();
 
@@ -20,7 +21,7 @@ export const dialog = {
     if (answer) return { canceled: false, filePaths: [], ...answer };
     const options = optionsOf(asked);
     const wanted = options.properties?.includes('openDirectory') ? 'folder' : 'file';
-    const path = await askForPath(options, wanted);
+    const path = await askForPath({ ...options, over: placeOf(asked) }, wanted);
     return path ? { canceled: false, filePaths: [path] } : { canceled: true, filePaths: [] };
   },
 
@@ -29,7 +30,7 @@ export const dialog = {
   ): Promise<Electron.SaveDialogReturnValue> {
     const answer = takeQueuedAnswer();
     if (answer) return { canceled: false, filePath: '', ...answer };
-    const filePath = await askForPath(optionsOf(asked), 'new file');
+    const filePath = await askForPath({ ...optionsOf(asked), over: placeOf(asked) }, 'new file');
     return { canceled: !filePath, filePath };
   },
 
@@ -41,6 +42,7 @@ export const dialog = {
     const options = optionsOf(asked);
     const { message, detail = '', buttons = ['OK'], defaultId = 0, cancelId = 0 } = options;
     const { button } = await openDialog({
+      over: placeOf(asked),
       title: message,
       text: detail,
       buttons,
@@ -67,3 +69,6 @@ export const dialog = {
 function optionsOf<Options>(asked: Asked<Options>): Options {
   return asked.length === 1 ? asked[0] : asked[1];
 }
+
+/** Where the window is that the dialog belongs to. */
+const placeOf = (asked: Asked<unknown>) => (asked.length === 1 ? undefined : asked[0].getBounds());

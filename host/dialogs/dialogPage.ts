@@ -67,7 +67,10 @@ export function showDialog(content: DialogContent, callProgram: (message: string
     event.preventDefault();
     press(defaultButton);
   };
-  window.onkeydown = ({ key }) => key === 'Escape' && press(cancelButton);
+  // An answer would count: `false` takes every key away from the field.
+  window.onkeydown = ({ key }) => {
+    if (key === 'Escape') press(cancelButton);
+  };
 
   return function showFolder({ path, parent, entries }: Folder): void {
     field.value = path;

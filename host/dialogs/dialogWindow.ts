@@ -1,5 +1,6 @@
 import { readdirSync, statSync } from 'node:fs';
 import { dirname, join, resolve } from 'node:path';
+import type { Rectangle } from 'electron';
 import { ignoreGone } from '../chromium/devtools';
 import { runningHost } from '../runningHost';
 import { centred } from '../screen';
@@ -11,6 +12,8 @@ export interface Pressed {
 }
 
 interface DialogOptions extends DialogContent {
+  /** The window that the dialog belongs to, where there is one. */
+  over?: Rectangle;
   /** Which files the list offers, next to folders. */
   showsFile?(name: string): boolean;
   /** Whether the dialog can close with this path; if not, it shows what is there. */
@@ -24,7 +27,7 @@ export async function openDialog(options: DialogOptions): Promise<Pressed> {
   const { chromium, isHeadless } = runningHost();
   const { session, targetId } = await chromium.openPage();
   const { windowId } = await session.send('Browser.getWindowForTarget');
-  const { x: left, y: top } = centred(SIZE);
+  const { x: left, y: top } = centred(SIZE, options.over);
   await session.send('Browser.setWindowBounds', { windowId, bounds: { left, top, ...SIZE } });
   const closed = Promise.withResolvers<Pressed>();
   const run = (expression: string) =>
@@ -54,13 +57,16 @@ export async function openDialog(options: DialogOptions): Promise<Pressed> {
   return pressed;
 }
 
+/** X-Plane can lie below a folder such as `.local`, so they are offered too, after all others. */
+const isHidden = (name: string) => name.startsWith('.');
+
 /** What the list shows for a path: the nearest folder that there is. */
 function readFolder(path: string, showsFile: DialogOptions['showsFile']): Folder {
   let folder = resolve(path);
   while (!statSync(folder, { throwIfNoEntry: false })?.isDirectory()) folder = dirname(folder);
   const entries = readdirSync(folder, { withFileTypes: true })
-    .filter(({ name }) => !name.startsWith('.'))
     .filter((entry) => entry.isDirectory() || showsFile?.(entry.name))
-    .map(({ name }) => ({ name, path: join(folder, name) }));
+    .map(({ name }) => ({ name, path: join(folder, name) }))
+    .sort((one, other) => Number(isHidden(one.name)) - Number(isHidden(other.name)));
   return { path: resolve(path), parent: dirname(folder), entries };
 }

@@ -11,7 +11,7 @@ export type PageMessage = { cursor: { x: number; y: number } } & (
   | { type: 'open'; url: string }
   | { type: 'zoom'; factor: number }
   /** The window has, or may have, another place, size, mode or focus. */
-  | { type: 'window'; isFocused: boolean; content: { width: number; height: number } }
+  | { type: 'window'; isFocused: boolean }
   | { type: 'title'; title: string }
   /** Files were dropped; the page waits for their paths. */
   | { type: 'drop'; count: number }

@@ -259,12 +259,7 @@ function watchCursor() {
 }
 
 function watchWindow(post: Post): void {
-  const tellWindow = () =>
-    post({
-      type: 'window',
-      isFocused: document.hasFocus(),
-      content: { width: innerWidth, height: innerHeight },
-    });
+  const tellWindow = () => post({ type: 'window', isFocused: document.hasFocus() });
   for (const name of ['focus', 'blur', 'resize']) window.addEventListener(name, tellWindow);
   // No event tells that a window was moved, but the mouse that did it comes back to the page.
   document.addEventListener('mouseenter', tellWindow);

@@ -19,6 +19,7 @@ export type RunningApp = Awaited<ReturnType<typeof startApp>>;
 
 const DEBUG_ADDRESS = /inspected at (\S+)|DevTools listening on ws:\/\/([^/]+)/;
 const CONNECTION_TIMEOUT_MS = 5_000;
+const PAGE_TIMEOUT_MS = 60_000;
 const PROGRAM_PAGE = /^(app:|http:\/\/[^/]+\.app\.localhost)/;
 
 export function createUserDataFolder(): string {
@@ -62,6 +63,8 @@ export async function startApp(options: ProgramOptions) {
     program.process.kill();
     throw new Error(`${error.message}\n${program.output()}`);
   });
+
+  page.setDefaultTimeout(PAGE_TIMEOUT_MS);
 
   return {
     page,

@@ -32,9 +32,10 @@ interface WindowState {
 
 type LogCall = (message: string, ...values: unknown[]) => void;
 
+/** An error has no fields that would travel. */
 const messageAndValues = ([message, ...values]: Parameters<LogCall>): [string, unknown[]] => [
   message,
-  values,
+  values.map((value) => (value instanceof Error ? (value.stack ?? String(value)) : value)),
 ];
 
 export const appAPI = {

@@ -7,6 +7,7 @@ import type {
   ExportPlanRequest,
   ExportPlanResult,
   FileReading,
+  FileWriting,
   PlanFile,
 } from '../../plan/planFiles';
 import type { RouteRequest, RouteResolution } from '../../plan/routeResolution';
@@ -16,7 +17,7 @@ import { event, notice, request, type } from '../rows';
 
 export const flightPlanAPI = {
   /** Null when the pilot picks none. */
-  openFile: request('flightplan:openFile', type<() => PlanFile | null>),
+  openFile: request('flightplan:openFile', type<() => FileReading | null>),
   fetchRemote: request('flightplan:fetchRemote', type<(url: string) => FileReading>, {
     remote: true,
   }),
@@ -47,8 +48,7 @@ export const flightPlanAPI = {
   fetchWindsAloft: request('performance:windsAloft', type<(points: WindsAloftPoint[]) => Fetched>, {
     remote: true,
   }),
-  /** Answers the path that was written, if any. */
-  savePerformanceFile: request('performance:saveFile', type<(file: PlanFile) => string | null>),
+  savePerformanceFile: request('performance:saveFile', type<(file: PlanFile) => FileWriting>),
   getShared: request('plan:get', type<() => SharedPlanSnapshot | null>, { remote: true }),
   setShared: notice('plan:set', type<(snapshot: SharedPlanSnapshot) => void>, { remote: true }),
   onSharedChanged: event('plan:changed', type<SharedPlanSnapshot>),

@@ -1,8 +1,9 @@
-import { mkdir, writeFile } from 'node:fs/promises';
+import { mkdir } from 'node:fs/promises';
 import { basename, isAbsolute, join } from 'node:path';
 import type { SimbriefFmsDownloadRequest, SimbriefFmsDownloadResult } from '@common/feeds/simbrief';
 import { errorText } from '@common/text/errors';
 import { parseUrl } from '@common/text/parseUrl';
+import { replaceFile } from '@core/files/replaceFile';
 import type { ProxyDownload } from '@core/http/proxyFetch';
 import { SERVICES } from '@core/http/services';
 import type { Logger } from '@core/logging/logger';
@@ -36,11 +37,12 @@ export async function downloadFmsFile(
   }
 
   const { data, error } = await proxyDownload(url);
-  if (!data) return { success: false, error: error ?? 'Download failed' };
+  // An empty file would take the place of a plan that can still be flown.
+  if (!data?.length) return { success: false, error: error ?? 'Download failed' };
 
   const path = join(targetDir, filename);
   try {
-    await writeFile(path, data);
+    await replaceFile(path, data);
   } catch (error) {
     logger.main.warn(`downloadFmsFile write failed for ${path}: ${errorText(error)}`);
     return { success: false, error: `Couldn't write file: ${errorText(error)}` };

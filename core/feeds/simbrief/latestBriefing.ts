@@ -1,6 +1,7 @@
 import { isPlainObject } from '@common/collections/isPlainObject';
 import type { Fetched } from '@common/feeds/fetched';
 import type { SimbriefErrorCode, SimbriefOfpResult } from '@common/feeds/simbrief';
+import type { SimbriefAirport } from '@common/plan/simbriefOfp';
 import { isValidSimbriefUser } from '@common/plan/simbriefUser';
 import { parseJson } from '@common/text/parseJson';
 import type { ProxyFetch } from '@core/http/proxyFetch';
@@ -54,8 +55,15 @@ function parseSimbriefResponse({ data, error, statusCode }: Fetched): SimbriefOf
   if (typeof briefing.navlog !== 'object' || !briefing.navlog) {
     return failure('bad_response', 'Response has no navlog');
   }
-  return { success: true, data: normaliseSimbriefOfp(briefing) };
+  const ofp = normaliseSimbriefOfp(briefing);
+  const ends = [ofp.origin, ofp.destination];
+  if (!ends.every(isPlaced)) return failure('bad_response', 'Unexpected response shape');
+  return { success: true, data: ofp };
 }
+
+/** Nobody can draw a flight from or to nowhere. */
+const isPlaced = ({ icao_code, pos_lat, pos_long }: SimbriefAirport): boolean =>
+  icao_code !== '' && [pos_lat, pos_long].every((degrees) => /^-?\d/.test(degrees ?? ''));
 
 function classifySimbriefError(message: string): SimbriefErrorCode {
   if (/no flight plan/i.test(message)) return 'no_plan';

@@ -10,7 +10,7 @@ import type {
 } from '@common/airports/airport';
 import type { AirportSourceBreakdown } from '@common/nav/sources';
 import type { Logger } from '@core/logging/logger';
-import { prepareCount, prepareQuery, type SqliteConnection } from '../cache/sqlite';
+import { prepareCount, prepareQuery, type Query, type SqliteConnection } from '../cache/sqlite';
 import type { AirportTable } from './airportTables';
 import { SCANNER_ROW } from './aptFiles';
 
@@ -135,15 +135,15 @@ export function createAirportQueries(connection: SqliteConnection, logger: Pick<
     },
 
     getAirportData: (icao: string): RawAirportData | null => {
-      const found = data.first(icao);
+      const found = asListed(data, icao);
       return found?.data ? found : null;
     },
     getAirportCoordinates(icao: string): { latitude: number; longitude: number } | null {
-      const found = position.first(icao.toUpperCase());
+      const found = asListed(position, icao);
       return found && { latitude: found.latitude, longitude: found.longitude };
     },
     getAirportElevation: (icao: string): number | null =>
-      position.first(icao.toUpperCase())?.elevation ?? null,
+      asListed(position, icao)?.elevation ?? null,
 
     getAirportScenerySource(icao: string | null): AirportScenerySource {
       const identifier = icao?.toUpperCase();
@@ -180,6 +180,10 @@ export function createAirportQueries(connection: SqliteConnection, logger: Pick<
     },
   };
 }
+
+/** Most identifiers are written in capitals alone, and asked for in any. */
+const asListed = <Row>(query: Query<Row, [icao: string]>, icao: string): Row | null =>
+  query.first(icao) ?? query.first(icao.toUpperCase());
 
 const UNKNOWN_SOURCE: AirportScenerySource = { source: 'unknown', pack: null };
 

@@ -82,9 +82,9 @@ export function toScannedAirport(
   const ofCode = (code: string) => fields.filter(([rowCode]) => rowCode === code);
   const metadata = readMetadata(ofCode('1302'));
   const position = fields.map(fieldPosition).find((found) => found !== null);
-  // Zero stands for a datum that is not known.
-  const latitude = metadata.datum.latitude || (position?.latitude ?? 0);
-  const longitude = metadata.datum.longitude || (position?.longitude ?? 0);
+  // Half a datum names a place in another part of the world; zero stands for one that is not known.
+  const hasDatum = metadata.datum.latitude !== 0 && metadata.datum.longitude !== 0;
+  const { latitude, longitude } = (hasDatum ? metadata.datum : position) ?? metadata.datum;
   if (!isPosition(latitude, longitude)) {
     return `Invalid coordinates for ${airport.icao}: lat=${latitude}, lon=${longitude}`;
   }

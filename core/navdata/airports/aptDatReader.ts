@@ -11,16 +11,19 @@ export interface AptDatBlock extends AptDatRange {
   header: string;
   /** The rows of runways, stands and metadata. */
   rows: string[];
-  /** False when the file ends inside the airport. */
-  isComplete: boolean;
+  /** Why the simulator does not take the airport: the file ends inside it, or before it. */
+  fault: 'cut off' | 'behind the end' | null;
 }
 
 const CHUNK_BYTES = 4 * 1024 * 1024;
 const LINE_FEED = 0x0a;
+const CARRIAGE_RETURN = 0x0d;
 const SPACE = 0x20;
 const DIGIT_ZERO = 0x30;
 const DIGIT_ONE = 0x31;
 const DIGIT_NINE = 0x39;
+
+const BYTE_ORDER_MARK = Buffer.from([0xef, 0xbb, 0xbf]);
 
 const HEADER_CODES = [1, 16, 17];
 const SUMMARY_CODES = [100, 101, 102, 1301, 1302];
@@ -30,18 +33,20 @@ const SUMMARY_CODES = [100, 101, 102, 1301, 1302];
  * bytes, and only those that matter become texts.
  */
 export function* readAptDat(path: string): Generator<AptDatBlock> {
-  let open: Omit<AptDatBlock, 'end' | 'isComplete'> | null = null;
+  let open: Omit<AptDatBlock, 'end' | 'fault'> | null = null;
   let chunkStart = 0;
+  let hasEnded = false;
   for (const chunk of readWholeLines(path)) {
-    for (let at = findRow(chunk, 0); at < chunk.length; ) {
+    const mark = chunkStart === 0 && chunk.subarray(0, 3).equals(BYTE_ORDER_MARK) ? 3 : 0;
+    for (let at = findRow(chunk, mark); at < chunk.length; ) {
       const lineEnd = findLineEnd(chunk, at);
-      const row = chunk.toString('utf8', at, lineEnd).trimEnd();
+      const row = decode(chunk.subarray(at, lineEnd)).trimEnd();
       const isEnd = row.trim() === '99';
       if (isEnd || HEADER_CODES.includes(rowCode(chunk, at))) {
         const start = chunkStart + at;
-        if (open) yield { ...open, end: start, isComplete: true };
-        if (isEnd) return;
-        open = { start, header: row, rows: [] };
+        if (open) yield { ...open, end: start, fault: hasEnded ? 'behind the end' : null };
+        hasEnded ||= isEnd;
+        open = isEnd ? null : { start, header: row, rows: [] };
       } else {
         open?.rows.push(row);
       }
@@ -49,7 +54,7 @@ export function* readAptDat(path: string): Generator<AptDatBlock> {
     }
     chunkStart += chunk.length;
   }
-  if (open) yield { ...open, end: chunkStart, isComplete: false };
+  if (open) yield { ...open, end: chunkStart, fault: hasEnded ? 'behind the end' : 'cut off' };
 }
 
 /** Reads the parts of airports as texts, in which line feeds alone separate the rows. */
@@ -73,8 +78,8 @@ export function createAptDatTexts() {
       }
       const bytes = Buffer.allocUnsafe(end - start);
       const length = readSync(file, bytes, 0, bytes.length, start);
-      const text = bytes.toString('utf8', 0, length);
-      return text.replaceAll('\r\n', '\n').replace(/\n$/, '');
+      const text = decode(bytes.subarray(0, length));
+      return text.replace(/\r\n?/g, '\n').replace(/\n$/, '');
     },
   };
 }
@@ -90,7 +95,8 @@ function* readWholeLines(path: string): Generator<Buffer> {
     for (;;) {
       const bytesRead = readSync(file, buffer, filled, buffer.length - filled, null);
       filled += bytesRead;
-      const lastLineFeed = bytesRead === 0 ? -1 : buffer.lastIndexOf(LINE_FEED, filled - 1);
+      const last = (byte: number) => (bytesRead === 0 ? -1 : buffer.lastIndexOf(byte, filled - 1));
+      const lastLineFeed = Math.max(last(LINE_FEED), last(CARRIAGE_RETURN));
       // The last line may lack its line feed. So does what is no text, and may be cut anywhere.
       const end = lastLineFeed < 0 ? filled : lastLineFeed + 1;
       if (end > 0) yield buffer.subarray(0, end);
@@ -124,7 +130,7 @@ function matters(bytes: Buffer, start: number): boolean {
 
 function findLineEnd(bytes: Buffer, start: number): number {
   let end = start;
-  while (end < bytes.length && bytes[end] !== LINE_FEED) end += 1;
+  while (end < bytes.length && bytes[end] !== LINE_FEED && bytes[end] !== CARRIAGE_RETURN) end += 1;
   return end;
 }
 
@@ -136,4 +142,10 @@ function rowCode(bytes: Buffer, start: number): number {
     if (byte < DIGIT_ZERO || byte > DIGIT_NINE) return byte <= SPACE ? code : 0;
     code = code * 10 + byte - DIGIT_ZERO;
   }
+}
+
+/** Some packs still write names in the code of western Europe. */
+function decode(bytes: Buffer): string {
+  const text = bytes.toString('utf8');
+  return text.includes('\ufffd') ? bytes.toString('latin1') : text;
 }

@@ -1,7 +1,8 @@
 import type { Dirent } from 'node:fs';
-import { access, readdir, stat } from 'node:fs/promises';
+import { readdir } from 'node:fs/promises';
 import { basename, dirname, join, resolve } from 'node:path';
 import { isDirEntryDirectory } from '@core/files/dirEntries';
+import { isFolder, isThere } from '@core/files/pathChecks';
 import { isShortcut, resolveShortcut } from '@core/files/shortcut';
 import type { Logger } from '@core/logging/logger';
 
@@ -51,7 +52,7 @@ async function resolvePackAptDat(
 ): Promise<string | SkippedEntry | null> {
   const path = join(folder, entry.name);
   if (await isDirEntryDirectory(entry, folder)) return packAptDatPath(path);
-  if (entry.isSymbolicLink() && !(await exists(path))) {
+  if (entry.isSymbolicLink() && !(await isThere(path))) {
     logger.data.info(
       `Skipping Custom Scenery entry "${entry.name}" (unreadable or broken symlink)`,
     );
@@ -70,20 +71,17 @@ async function resolvePackAptDat(
 
 async function packAptDatPath(pack: string): Promise<string | null> {
   const path = join(pack, 'Earth nav data', 'apt.dat');
-  return (await exists(path)) ? path : null;
+  if (await isThere(path)) return path;
+  // Packs are made on systems that take "Earth Nav Data" for the same folder, as the simulator does.
+  const folder = await findEntry(pack, 'earth nav data');
+  return folder && findEntry(folder, 'apt.dat');
 }
 
-const exists = (path: string): Promise<boolean> =>
-  access(path).then(
-    () => true,
-    () => false,
-  );
-
-const isFolder = (path: string): Promise<boolean> =>
-  stat(path).then(
-    (found) => found.isDirectory(),
-    () => false,
-  );
+async function findEntry(folder: string, name: string): Promise<string | null> {
+  const entries = await readdir(folder).catch(() => []);
+  const found = entries.find((entry) => entry.toLowerCase() === name);
+  return found ? join(folder, found) : null;
+}
 
 function summarizeSkippedEntries(skipped: SkippedEntry[]): string {
   const counts = new Map<string, number>();

@@ -37,7 +37,6 @@ export function rebuildAirports(
   const global = scanGlobalAirports(context, globalPath);
   const custom = scanCustomScenery(context, packFiles);
   const merged: Airports = new Map([...global, ...custom.airports]);
-  if (merged.size === 0) throw new Error(`No airports found in ${folder}`);
   const breakdown = {
     globalAirports: merged.size - custom.airports.size,
     customScenery: custom.airports.size,
@@ -116,10 +115,8 @@ function scanGlobalAirports(
   path: string,
 ): Airports {
   const file = statSync(path, { throwIfNoEntry: false });
-  if (!file) {
-    logger.data.warn(`Global apt.dat not found: ${path}`);
-    return new Map();
-  }
+  // Without the simulator's own, the few airports of the packs would pass for all there are.
+  if (!file) throw new Error(`No airports found: ${path} is missing`);
   const startedAt = performance.now();
   const megabytes = (file.size / 1024 / 1024).toFixed(1);
   logger.data.info(`Loading Global Airports: ${path} (${megabytes}MB)`);
@@ -133,7 +130,6 @@ function scanGlobalAirports(
     `Loaded ${airports.size} airports from Global Airports in ${msSince(startedAt)}ms (${errors.length} invalid)`,
   );
   logScanErrors(errors, logger);
-  // A damaged file: the few airports of the packs would pass for all there are.
   if (airports.size === 0) throw new Error(`No airports found in ${path}`);
   return airports;
 }

@@ -30,7 +30,7 @@ describe('scanAptDatFile', () => {
       .next().value;
 
   it('keeps each airport with its own rows, up to the end line', () => {
-    const { airports, dataOf } = scan(
+    const { airports, errors, dataOf } = scan(
       [
         'I',
         'AAAA',
@@ -44,6 +44,7 @@ describe('scanAptDatFile', () => {
         .join('\r\n'),
     );
     expect(airports.size).toBe(2);
+    expect(errors).toEqual(['LATE is left out, it stands behind the end line']);
     expect(dataOf('ABCD')).toBe(`1 12.7 0 0 ABCD  Zürich  West\n${DATUM}\n`);
     expect(airports.get('ABCD')).toMatchObject({
       name: 'Zürich West',
@@ -103,6 +104,26 @@ describe('scanAptDatFile', () => {
       country: null,
       iataCode: null,
       latitude: 10,
+    });
+  });
+
+  it('reads lines that end as on old systems, names of other codes, and a mark before the first row', () => {
+    const row = '1 0 0 0 ABCD Zürich';
+    for (const text of [
+      Buffer.from(`${row}\r${DATUM.replace('\n', '\r')}\r99\r`),
+      Buffer.from(`${row}\n${DATUM}\n99\n`, 'latin1'),
+      Buffer.from(`\ufeff${row}\n${DATUM}\n99\n`),
+    ]) {
+      const { airports, dataOf } = scan(text);
+      expect(airports.get('ABCD')).toMatchObject({ name: 'Zürich', latitude: 10 });
+      expect(dataOf('ABCD')).toBe(`${row}\n${DATUM}`);
+    }
+  });
+
+  it('takes the runway for the place of an airport with half a datum', () => {
+    expect(scanOne('1 0 0 0 LSGL Lausanne', RUNWAY, '1302 datum_lon 6.6')).toMatchObject({
+      latitude: 47.46,
+      longitude: -122.31,
     });
   });
 

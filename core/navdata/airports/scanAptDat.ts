@@ -11,6 +11,12 @@ interface AptDatScan {
 }
 
 const HEAD_BYTES = 4096;
+/** The largest airports have some 10 MB. What is far beyond could not even be read as a text. */
+const MAX_AIRPORT_BYTES = 100_000_000;
+const FAULTS = {
+  'cut off': 'the file ends inside it',
+  'behind the end': 'it stands behind the end line',
+};
 
 export function scanAptDatFile(
   path: string,
@@ -27,8 +33,10 @@ export function scanAptDatFile(
     if (airport === null) continue;
     if (typeof airport === 'string') {
       errors.push(airport);
-    } else if (!block.isComplete) {
-      errors.push(`${airport.icao} is left out, the file ends inside it`);
+    } else if (block.fault) {
+      errors.push(`${airport.icao} is left out, ${FAULTS[block.fault]}`);
+    } else if (block.end - block.start > MAX_AIRPORT_BYTES) {
+      errors.push(`${airport.icao} is left out, its data are too large`);
     } else {
       airports.set(airport.icao, airport);
       onAirport(airports.size);

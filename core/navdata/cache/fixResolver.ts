@@ -5,6 +5,7 @@ import type { NavQueries } from './navQueries';
 export type FixResolver = (fixId: string, region: string, section: string) => Position | null;
 
 interface FixResolverOptions {
+  icao: string;
   airport?: Position | null;
   /** How far from the airport a fix of another region may lie. */
   maxFallbackDistanceNm?: number;
@@ -17,7 +18,7 @@ const NAVAID_SECTIONS = ['V', 'N', 'D'];
 /** Places the fixes of an airport's procedures. */
 export function createCifpFixResolver(
   queries: NavQueries,
-  { airport, maxFallbackDistanceNm = 500, runwayEnds = [] }: FixResolverOptions,
+  { icao, airport, maxFallbackDistanceNm = 500, runwayEnds = [] }: FixResolverOptions,
 ): FixResolver {
   const runwayEndsByName = new Map(runwayEnds.map((end) => [end.name.toUpperCase(), end]));
   const near = airport ?? undefined;
@@ -27,9 +28,8 @@ export function createCifpFixResolver(
     (near &&
       queries.getNavaidNearestById(id, near.latitude, near.longitude, maxFallbackDistanceNm));
   const findWaypoint = (id: string, region: string) =>
-    queries.findWaypointByIdRegion(id, region, near) ??
-    (near &&
-      queries.getWaypointNearestById(id, near.latitude, near.longitude, maxFallbackDistanceNm));
+    queries.findTerminalWaypoint(id, region, icao) ??
+    (near && queries.getTerminalWaypointNearestById(id, icao, near, maxFallbackDistanceNm));
 
   const findRunwayEnd = (name: string) =>
     runwayEndsByName.get(name) ?? runwayEndsByName.get(name.replace(/^0/, ''));

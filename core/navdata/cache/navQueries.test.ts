@@ -125,6 +125,7 @@ describe('queries of the navigation cache', () => {
   it('places the fixes of procedures', () => {
     const runwayEnd = { latitude: 47.46, longitude: -122.3, headingDeg: 180, lengthNm: 2 };
     const resolve = createCifpFixResolver(queries, {
+      icao: 'KSEA',
       airport: { latitude: 47.45, longitude: -122.3 },
       runwayEnds: ['9', '08T'].map((name) => ({ ...runwayEnd, name, elevationFt: 430 })),
     });
@@ -134,6 +135,13 @@ describe('queries of the navigation cache', () => {
     expect(resolve('CF16L', 'K1', 'P')).toEqual({ latitude: 47.5, longitude: -122.3 });
     expect(resolve('SEA', 'K9', 'D')).toEqual({ latitude: 47.4, longitude: -122.3 });
     expect(resolve('FARFX', 'XX', 'E')).toBeNull();
-    expect(createCifpFixResolver(queries, {})('SEA', 'K9', 'D')).toBeNull();
+    expect(createCifpFixResolver(queries, { icao: 'KSEA' })('SEA', 'K9', 'D')).toBeNull();
+  });
+
+  it("never takes a neighbouring airport's fix for an airport's own", () => {
+    const place = { latitude: 47.5, longitude: -122.29 };
+    const resolve = createCifpFixResolver(queries, { icao: 'KBFI', airport: place });
+    expect(resolve('CF16L', 'K1', 'P')).toBeNull();
+    expect(resolve('TWICE', 'K1', 'P')).toEqual({ latitude: 45, longitude: -120 });
   });
 });

@@ -2,7 +2,7 @@ import { distanceNmBetween } from '@common/geo/greatCircle';
 import type { LonLat, Position } from '@common/geo/position';
 import type { Airspace } from '@common/nav/airspace';
 import type { AirwaySegment } from '@common/nav/airway';
-import type { Navaid, NavaidType } from '@common/nav/navaid';
+import { type Navaid, type NavaidType, NavaidTypeCode } from '@common/nav/navaid';
 import type { Waypoint } from '@common/nav/waypoint';
 import {
   type AirspaceRow,
@@ -21,8 +21,9 @@ const MAX_AIRSPACES = 1000;
 
 const IN_BOX = 'latitude BETWEEN ? AND ? AND longitude BETWEEN ? AND ?';
 const BOX_OVERLAPS = 'min_lat <= ? AND max_lat >= ? AND min_lon <= ? AND max_lon >= ?';
+const ENROUTE = 'ENRT';
 /** A fix of the airways comes before a namesake of some airport's procedures. */
-const ENROUTE_FIRST = "ORDER BY region <> 'ENRT'";
+const ENROUTE_FIRST = `ORDER BY region <> '${ENROUTE}'`;
 
 type BoxValues = [minLat: number, maxLat: number, minLon: number, maxLon: number];
 
@@ -32,6 +33,9 @@ const boxValues = ({ minLat, maxLat, minLon, maxLon }: Box): BoxValues => [
   minLon,
   maxLon,
 ];
+
+/** For whoever reads all fixes between two continents. */
+type CompactWaypoint = [id: string, areaCode: string, latitude: number, longitude: number];
 
 export type NavQueries = ReturnType<typeof createNavQueries>;
 
@@ -64,13 +68,10 @@ export function createNavQueries(connection: SqliteConnection) {
     connection,
     `${SELECT_WAYPOINTS} WHERE ${IN_BOX} LIMIT ?`,
   );
-  const compactWaypointsInBox = prepareQuery<
-    Pick<Waypoint, 'id' | 'areaCode'> & Position,
-    [...BoxValues, limit: number]
-  >(
+  const compactWaypointsInBox = prepareQuery<CompactWaypoint, [...BoxValues, limit: number]>(
     connection,
-    `SELECT waypoint_id AS id, area_code AS areaCode, latitude AS latitude, longitude AS longitude
-     FROM waypoints WHERE ${IN_BOX} LIMIT ?`,
+    `SELECT waypoint_id, area_code, latitude, longitude FROM waypoints WHERE ${IN_BOX} LIMIT ?`,
+    { asTuples: true },
   );
   const navaidsInBox = prepareQuery<Navaid, [...BoxValues, limit: number]>(
     connection,
@@ -139,14 +140,28 @@ export function createNavQueries(connection: SqliteConnection) {
     countNavaidsByType: (): Partial<Record<NavaidType, number>> =>
       Object.fromEntries(navaidCounts.all().map(({ type, count }) => [type, count])),
 
-    /**
-     * Many airports of a region share the names of their approach fixes: give a place near the
-     * right one.
-     */
     findWaypointByIdRegion: (id: string, region: string, near?: Position | null): Waypoint | null =>
       nearestOrFirst(byIdAndCode.waypoints.all(id.toUpperCase(), region.toUpperCase()), near),
-    findNavaidByIdRegion: (id: string, region: string, near?: Position | null): Navaid | null =>
-      nearestOrFirst(byIdAndCode.navaids.all(id.toUpperCase(), region.toUpperCase()), near),
+    /**
+     * Many airports of a region share the names of their approach fixes: the airport's own comes
+     * first, a fix of the airways may stand in for it, and another airport's never.
+     */
+    findTerminalWaypoint: (id: string, region: string, icao: string): Waypoint | null =>
+      ofAirport(byIdAndCode.waypoints.all(id.toUpperCase(), region.toUpperCase()), icao)[0] ?? null,
+    /** With a kind, an NDB only where an NDB is meant. */
+    findNavaidByIdRegion(
+      id: string,
+      region: string,
+      near?: Position | null,
+      kind?: NavaidTypeCode,
+    ): Navaid | null {
+      const namesakes = byIdAndCode.navaids.all(id.toUpperCase(), region.toUpperCase());
+      const wantsNdb = kind === NavaidTypeCode.NDB;
+      const meant = kind
+        ? namesakes.filter(({ type }) => (type === 'NDB') === wantsNdb)
+        : namesakes;
+      return nearestOrFirst(meant, near);
+    },
 
     getWaypointNearestById: (
       id: string,
@@ -155,6 +170,14 @@ export function createNavQueries(connection: SqliteConnection) {
       maxDistanceNm: number,
     ): Waypoint | null =>
       pickNearest(byId.waypoints.all(id.toUpperCase()), { latitude, longitude }, maxDistanceNm),
+    /** The same without the fixes that belong to other airports. */
+    getTerminalWaypointNearestById: (
+      id: string,
+      icao: string,
+      place: Position,
+      maxDistanceNm: number,
+    ): Waypoint | null =>
+      pickNearest(ofAirport(byId.waypoints.all(id.toUpperCase()), icao), place, maxDistanceNm),
     getNavaidNearestById: (
       id: string,
       latitude: number,
@@ -171,7 +194,7 @@ export function createNavQueries(connection: SqliteConnection) {
       maxLon: number,
       limit = MAX_POINTS,
     ): Waypoint[] => waypointsInBox.all(minLat, maxLat, minLon, maxLon, limit),
-    selectWaypointsInBoundsCompact: compactWaypointsInBox.all,
+    visitWaypointsInBounds: compactWaypointsInBox.each,
 
     selectNavaidsInRadius: (
       place: Position,
@@ -223,6 +246,12 @@ export function createNavQueries(connection: SqliteConnection) {
     searchWaypointsByText: (text: string, limit = 20): Waypoint[] =>
       waypointsByText.all(`%${text.toUpperCase()}%`, limit),
   };
+}
+
+/** What procedures of an airport can mean: its own fixes, then those of the airways. */
+function ofAirport(waypoints: Waypoint[], icao: string): Waypoint[] {
+  const own = waypoints.filter(({ region }) => region === icao.toUpperCase());
+  return [...own, ...waypoints.filter(({ region }) => region === ENROUTE)];
 }
 
 function nearestOrFirst<Found extends Position>(

@@ -1,10 +1,7 @@
 import { createHash } from 'node:crypto';
 import type { SqliteConnection } from './sqlite';
 
-const SCHEMA = `
--- data stands last: SQLite reads a row up to the column asked for, and an airport's data are long.
-CREATE TABLE airports (
-  icao TEXT PRIMARY KEY NOT NULL,
+const AIRPORT_COLUMNS = `  icao TEXT PRIMARY KEY NOT NULL,
   name TEXT NOT NULL,
   latitude REAL NOT NULL,
   longitude REAL NOT NULL,
@@ -25,7 +22,12 @@ CREATE TABLE airports (
   runway_count INTEGER,
   primary_surface_type INTEGER,
   max_stand_code TEXT,
-  data TEXT
+  data TEXT`;
+
+const SCHEMA = `
+-- data stands last: SQLite reads a row up to the column asked for, and an airport's data are long.
+CREATE TABLE airports (
+${AIRPORT_COLUMNS}
 );
 CREATE INDEX idx_airports_coords ON airports (latitude, longitude);
 CREATE INDEX idx_airports_iata ON airports (iata_code);
@@ -34,28 +36,7 @@ CREATE INDEX idx_airports_region ON airports (region_code);
 
 -- The airports of Custom Scenery packs alone, with the columns of airports.
 CREATE TABLE airports_custom (
-  icao TEXT PRIMARY KEY NOT NULL,
-  name TEXT NOT NULL,
-  latitude REAL NOT NULL,
-  longitude REAL NOT NULL,
-  type TEXT NOT NULL,
-  elevation INTEGER,
-  source_file TEXT,
-  city TEXT,
-  country TEXT,
-  iata_code TEXT,
-  faa_code TEXT,
-  region_code TEXT,
-  state TEXT,
-  transition_alt INTEGER,
-  transition_level TEXT,
-  tower_service_type TEXT,
-  drive_on_left INTEGER,
-  gui_label TEXT,
-  runway_count INTEGER,
-  primary_surface_type INTEGER,
-  max_stand_code TEXT,
-  data TEXT
+${AIRPORT_COLUMNS}
 );
 CREATE INDEX idx_airports_custom_coords ON airports_custom (latitude, longitude);
 CREATE INDEX idx_airports_custom_country ON airports_custom (country);

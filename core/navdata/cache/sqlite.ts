@@ -24,6 +24,7 @@ export function openForReading(path: string): SqliteConnection {
 export function openForWriting(path: string): SqliteConnection {
   const connection = new DatabaseSync(path, { timeout: WRITE_WAIT_MS });
   connection.exec(`
+    PRAGMA page_size = 16384;
     PRAGMA journal_mode = WAL;
     PRAGMA synchronous = OFF;
     PRAGMA wal_autocheckpoint = 10000;
@@ -51,6 +52,8 @@ export function inTransaction<T>(connection: SqliteConnection, work: () => T): T
 export interface Query<Row, Values extends SqliteValue[]> {
   all(...values: Values): Row[];
   first(...values: Values): Row | null;
+  /** Hands over one row after the other, of which no list is made. */
+  each(visit: (row: Row) => void, ...values: Values): void;
 }
 
 interface QueryOptions {
@@ -68,6 +71,9 @@ export function prepareQuery<Row, Values extends SqliteValue[] = []>(
   // The driver can't know what a statement selects: the SQL and `Row` stand side by side instead.
   return {
     all: (...values) => statement.all(...values) as Row[],
+    each(visit, ...values) {
+      for (const row of statement.iterate(...values)) visit(row as Row);
+    },
     first: (...values) => (statement.get(...values) as Row | undefined) ?? null,
   };
 }

@@ -106,6 +106,13 @@ export function createDataLoads({
       syncAirports,
       loadTable,
       loadRecords,
+      /** Waits for something that can't be stopped itself, for as long as the load is wanted. */
+      untilStopped: <Result>(work: Promise<Result>): Promise<Result> =>
+        new Promise((resolve, reject) => {
+          signal.throwIfAborted();
+          signal.addEventListener('abort', () => reject(signal.reason), { once: true });
+          work.then(resolve, reject);
+        }),
 
       /** What fails is logged and stays unloaded. */
       async loadEverything(): Promise<void> {

@@ -11,6 +11,7 @@ import {
   earthHoldFilePath,
   earthNavFilePath,
   globalAptDatPath,
+  listIgnoredFiles,
 } from '../sources/dataPaths';
 import type { DataLoads } from './dataLoads';
 
@@ -70,5 +71,6 @@ export function describeStatus({
     holds: inMemory(holds?.length, earthHoldFilePath),
     aptMeta: inMemory(aptMeta?.size, aptMetaFilePath),
     sources: dataSources,
+    ignoredFiles: xplanePath ? listIgnoredFiles(xplanePath) : [],
   };
 }

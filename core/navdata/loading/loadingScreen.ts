@@ -27,7 +27,7 @@ export function createLoadingScreen({
   isQuitting,
 }: LoadingScreenDeps) {
   let startupCacheCheck: Promise<void> = Promise.resolve();
-  let loadingInProgress = false;
+  let running: { folder: string; ended: Promise<void> } | null = null;
 
   async function runStartupCacheCheck(): Promise<void> {
     try {
@@ -50,7 +50,8 @@ export function createLoadingScreen({
     const versionDetection = dataManager.detectAndStoreVersion(folder);
     const loads = dataManager.loadsOf(folder);
     await loadNavDataWithProgress(loads);
-    await versionDetection;
+    // It can take a while, in which the pilot may choose another folder.
+    await loads.untilStopped(versionDetection);
     await loads.loadRecords();
     sendLoadingProgress({
       step: 'complete',
@@ -111,7 +112,9 @@ export function createLoadingScreen({
 
     async startLoading(): Promise<StartLoadingResult> {
       await startupCacheCheck;
-      if (loadingInProgress) return { success: false, error: 'Loading already in progress' };
+      // The load of a folder that was left ends by itself, and nobody reports the new one's progress.
+      while (running && running.folder !== dataManager.getXPlanePath()) await running.ended;
+      if (running) return { success: false, error: 'Loading already in progress' };
       const folder = dataManager.getXPlanePath();
       if (!folder) {
         sendLoadingProgress({
@@ -123,7 +126,8 @@ export function createLoadingScreen({
         return { success: false, error: 'X-Plane path not configured' };
       }
 
-      loadingInProgress = true;
+      const { promise: ended, resolve: end } = Promise.withResolvers<void>();
+      running = { folder, ended };
       try {
         await load(folder);
         return { success: true, status: dataManager.getStatus() };
@@ -132,7 +136,8 @@ export function createLoadingScreen({
         reportFailure(error);
         return { success: false, error: errorText(error) };
       } finally {
-        loadingInProgress = false;
+        running = null;
+        end();
       }
     },
   };

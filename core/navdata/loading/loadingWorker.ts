@@ -34,5 +34,6 @@ const context = {
 const run = loadingJobs[job] as (context: JobContext<never>, input: unknown) => unknown;
 const result = run(context, input);
 post({ type: 'result', result });
-connection.exec('PRAGMA wal_checkpoint(PASSIVE)');
+// Whoever ends last, with no other writer about, leaves no journal of hundreds of megabytes.
+connection.exec('PRAGMA busy_timeout = 0; PRAGMA wal_checkpoint(TRUNCATE)');
 connection.close();

@@ -16,6 +16,7 @@ import { parseEarthAwy } from '../readers/earthAwy';
 import { parseEarthFix } from '../readers/earthFix';
 import { parseEarthNav } from '../readers/earthNav';
 import type { NavParseResult } from '../readers/parseResult';
+import { describeNavFileFault, findNavFileFault } from '../sources/navFileFault';
 import type { JobContext } from './jobContext';
 import { NAV_SOURCES } from './navSources';
 import { logParseIssues } from './parseIssues';
@@ -58,7 +59,12 @@ export function reloadNavTable(
 ): void {
   const { label, recordName, filePath, userFile } = NAV_SOURCES[table];
   const read = READERS[table];
-  const main = read(filePath(folder));
+  const path = filePath(folder);
+  // Airspaces come in a format without a version.
+  const fault = table === 'airspaces' ? null : findNavFileFault(path);
+  if (fault) throw new Error(`${path} can't be used: ${describeNavFileFault(fault)}`);
+  const main = read(path);
+  if (isMostlyDamaged(main.result)) throw new Error(`${path} can't be used: most rows are damaged`);
   const userPath = userFile?.filePath(folder);
   const user = userPath && existsSync(userPath) ? read(userPath) : null;
   if (user) logParseIssues(`User ${recordName}`, user.result, logger);
@@ -85,6 +91,8 @@ export function reloadNavTable(
     `Loaded ${parsed} ${recordName} in ${Math.round(timeMs)}ms (insert: ${Math.round(performance.now() - insertStartedAt)}ms)${types}`,
   );
 }
+
+const isMostlyDamaged = ({ stats }: NavParseResult<unknown>) => stats.skipped > stats.parsed;
 
 /** Filling a table takes half the time when its indexes are built in one go at the end. */
 function withoutIndexes(connection: SqliteConnection, table: NavTable, fill: () => void): void {

@@ -1,4 +1,4 @@
-import { airportIdent } from '@core/bridge/checks';
+import { listedAirport } from '@core/bridge/checks';
 import type { Registrar } from '@core/bridge/registry';
 import type { Logger } from '@core/logging/logger';
 import type { XPlaneDataManager } from '@core/navdata/dataManager';
@@ -16,7 +16,7 @@ export function registerAirportOperations(
 ): void {
   registry.handle('get-airports', () => dataManager.getAllAirports());
   registry.handle('data:getDistinctCountries', () => dataManager.getDistinctCountries());
-  registry.handle('get-airport-data', z.tuple([airportIdent]), ([icao]) => {
+  registry.handle('get-airport-data', z.tuple([listedAirport]), ([icao]) => {
     logger.main.info(`[User] Airport selected: ${icao}`);
     return dataManager.getAirportData(icao);
   });

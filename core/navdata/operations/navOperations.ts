@@ -21,12 +21,12 @@ interface NavOperationDeps {
   crashReporter: Pick<CrashReporter, 'setTag' | 'addBreadcrumb'>;
 }
 
-const MAX_AIRWAY_NAME = 10;
 const MAX_FACILITY_ID = 8;
 const DEFAULT_HITS = 20;
 const MAX_HITS = 100;
 
 const airport = z.tuple([airportIdent]);
+const airwayName = z.string().regex(/^[A-Z0-9]{1,10}$/i);
 const nameAlone = z.tuple([filledText]);
 const edges = [z.number(), z.number(), z.number(), z.number()] as const;
 const rowLimit = optional(z.int().nonnegative());
@@ -78,7 +78,7 @@ export function registerNavOperations(
   handle('nav:getAllAirspaces', () => dataManager.selectAllAirspaces());
   handle(
     'nav:getAirwaySegments',
-    z.tuple([filledText.max(MAX_AIRWAY_NAME)]),
+    z.tuple([airwayName]),
     ([airway]) => dataManager.getAirwaySegments(airway),
     { answer: [] },
   );

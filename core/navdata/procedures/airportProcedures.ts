@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import type { AirportProcedures, Procedure } from '@common/nav/procedures';
+import { readRunwayEnds } from '@common/nav/readRunwayEnds';
 import type { Logger } from '@core/logging/logger';
 import { createCifpFixResolver, type FixResolver } from '../cache/fixResolver';
 import type { NavQueries } from '../cache/navQueries';
@@ -9,7 +10,6 @@ import { cifpFilePath } from '../sources/dataPaths';
 import type { FaaProcedures } from './faaProcedures';
 import { parseCifpFile } from './parseCifpFile';
 import { resolveProcedurePositions } from './placeLegs';
-import { readRunwayEnds } from './runwayEnds';
 
 interface ProcedureDeps {
   dataManager: NavQueries &
@@ -24,7 +24,8 @@ export function createAirportProcedures({ dataManager, faaProcedures, logger }: 
     const airport = dataManager.getAirportCoordinates(icao);
     const aptDat = dataManager.getAirportData(icao);
     return createCifpFixResolver(dataManager, {
-      airport: airport && { latitude: airport.latitude, longitude: airport.longitude },
+      icao,
+      airport,
       runwayEnds: aptDat ? readRunwayEnds(aptDat.data) : [],
     });
   }

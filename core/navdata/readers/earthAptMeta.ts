@@ -42,7 +42,8 @@ function readAptMeta(fields: string[]): AptMetaRecord | string {
     airportClass: airportClass.toUpperCase() === 'P' ? 'P' : 'C',
     longestRunway: wholeNumber(longestRunway) || 0,
     ifrCapable: ifrMark === 'I',
-    transitionAlt: wholeNumber(transitionAlt) || DEFAULT_TRANSITION_ALTITUDE_FT,
+    // Below zero stands for none.
+    transitionAlt: Math.max(0, wholeNumber(transitionAlt) || DEFAULT_TRANSITION_ALTITUDE_FT),
     transitionLevel,
   });
 }

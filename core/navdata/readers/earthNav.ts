@@ -5,7 +5,6 @@ import type { NavParseResult } from './parseResult';
 import { readHeaderedRows } from './rows';
 import { latitude, longitude, realNumber, wholeNumber } from './values';
 
-/** Row codes of `earth_nav.dat`. */
 export const EarthNavRowCode = {
   NDB: 2,
   VOR: 3,

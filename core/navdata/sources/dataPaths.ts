@@ -1,5 +1,7 @@
 import { existsSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, relative } from 'node:path';
+import type { IgnoredNavFile } from '@common/nav/sources';
+import { findNavFileFault } from './navFileFault';
 
 const DEFAULT_DATA = 'Resources/default data';
 const DEFAULT_SCENERY = 'Resources/default scenery';
@@ -36,14 +38,20 @@ function resolveDataFile(folder: string, relativePath: string): string {
 
 const overridable = (relativePath: string) => (folder: string) =>
   resolveDataFile(folder, relativePath);
+/** A custom file that can't be used does not hide the default one. */
+const versioned = (relativePath: string) => (folder: string) => {
+  const path = resolveDataFile(folder, relativePath);
+  return isIgnored(path) ? join(folder, relativePath) : path;
+};
+const isIgnored = (path: string) => path.includes(CUSTOM_DATA) && findNavFileFault(path) !== null;
 const fixed = (relativePath: string) => (folder: string) => join(folder, relativePath);
 
-export const earthNavFilePath = overridable(XPLANE_PATHS.earthNav);
-export const earthFixFilePath = overridable(XPLANE_PATHS.earthFix);
-export const earthAwyFilePath = overridable(XPLANE_PATHS.earthAwy);
+export const earthNavFilePath = versioned(XPLANE_PATHS.earthNav);
+export const earthFixFilePath = versioned(XPLANE_PATHS.earthFix);
+export const earthAwyFilePath = versioned(XPLANE_PATHS.earthAwy);
 export const airspaceFilePath = overridable(XPLANE_PATHS.airspaces);
-export const earthHoldFilePath = overridable(XPLANE_PATHS.earthHold);
-export const aptMetaFilePath = overridable(XPLANE_PATHS.earthAptMeta);
+export const earthHoldFilePath = versioned(XPLANE_PATHS.earthHold);
+export const aptMetaFilePath = versioned(XPLANE_PATHS.earthAptMeta);
 export const atcDataFilePath = overridable(XPLANE_PATHS.atcData);
 
 export const userNavFilePath = fixed(XPLANE_PATHS.userNav);
@@ -52,4 +60,14 @@ export const globalAptDatPath = fixed(XPLANE_PATHS.globalAirports);
 
 export function cifpFilePath(folder: string, icao: string): string {
   return resolveDataFile(folder, `${XPLANE_PATHS.cifpDir}/${icao.toUpperCase()}.dat`);
+}
+
+/** The custom files that default ones stand in for, each with the reason. */
+export function listIgnoredFiles(folder: string): IgnoredNavFile[] {
+  const { earthNav, earthFix, earthAwy, earthHold, earthAptMeta } = XPLANE_PATHS;
+  return [earthNav, earthFix, earthAwy, earthHold, earthAptMeta].flatMap((relativePath) => {
+    const path = customCounterpart(folder, relativePath);
+    const fault = existsSync(path) ? findNavFileFault(path) : null;
+    return fault ? { path: relative(folder, path), fault } : [];
+  });
 }

@@ -1,9 +1,9 @@
 import { existsSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, relative } from 'node:path';
 import type { NavDataSource, NavDataSources } from '@common/nav/sources';
 import { z } from 'zod';
 import { airacStatus } from './airac';
-import { customCounterpart, earthNavFilePath, XPLANE_PATHS } from './dataPaths';
+import { customCounterpart, earthNavFilePath, listIgnoredFiles, XPLANE_PATHS } from './dataPaths';
 import { readFileHeadSync } from './fileHead';
 
 const HEADER_BYTES = 512;
@@ -17,8 +17,10 @@ const NAVDATA_PROVIDERS = [
 /** Where each kind of navigation data of an installation comes from. */
 export function detectNavDataSources(folder: string): NavDataSources {
   const customSource = customNavDataSource(folder);
+  const ignored = new Set(listIgnoredFiles(folder).map(({ path }) => path));
   const sourceOf = (relativePath: string) => {
-    const isCustomData = existsSync(customCounterpart(folder, relativePath));
+    const custom = customCounterpart(folder, relativePath);
+    const isCustomData = existsSync(custom) && !ignored.has(relative(folder, custom));
     return isCustomData && customSource ? customSource : defaultNavDataSource(isCustomData);
   };
   const optionalSourceOf = (relativePath: string) => {

@@ -20,7 +20,7 @@ function write(files: Record<string, string>): void {
 }
 
 const header = (cycle: string, maker = '') =>
-  `I\n1200 Version - data cycle ${cycle}, build 20250430, metadata NavXP1200. ${maker}\n`;
+  `I\n1200 Version - data cycle ${cycle}, build 20250430, metadata NavXP1200. ${maker}\n99\n`;
 
 const ATC_FILE = '1200 atc data/Earth nav data/atc.dat';
 const DEFAULT_FILES = {

@@ -1,6 +1,6 @@
-import { writeFile } from 'node:fs/promises';
 import { basename } from 'node:path';
-import type { FileReading, PlanFile } from '@common/plan/planFiles';
+import type { FileReading, FileWriting, PlanFile } from '@common/plan/planFiles';
+import { replaceFile } from '@core/files/replaceFile';
 import type { Logger } from '@core/logging/logger';
 import { createFileDialogs, type DialogDeps } from './fileDialogs';
 import { readSmallFile } from './readSmallFile';
@@ -38,19 +38,18 @@ export function createPerformanceFiles(deps: PerformanceFileDeps) {
       }
     },
 
-    /** Answers the path that the pilot chose. */
-    async savePerformanceFile({ fileName, content }: PlanFile): Promise<string | null> {
+    async savePerformanceFile({ fileName, content }: PlanFile): Promise<FileWriting> {
       try {
         const path = await pickNewFile({
           title: 'Export Aircraft Performance',
           defaultPath: basename(fileName).replace(/[^\w .-]/g, '_'),
           filters: [FILE_TYPE],
         });
-        if (path) await writeFile(path, content);
+        if (path) await replaceFile(path, content);
         return path;
       } catch (error) {
         logger.main.error('Failed to save performance file', error);
-        return null;
+        return { error: 'write_failed' };
       }
     },
   };

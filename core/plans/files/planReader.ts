@@ -1,7 +1,6 @@
-import { readFile } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { sanitizeImportUrl } from '@common/plan/importUrl';
-import type { FileReading, PlanFile, PlanFileError } from '@common/plan/planFiles';
+import type { FileReading, PlanFileError } from '@common/plan/planFiles';
 import { errorText } from '@common/text/errors';
 import type { HttpClient } from '@core/http/proxyFetch';
 import type { Logger } from '@core/logging/logger';
@@ -30,40 +29,39 @@ export function createPlanReader(deps: PlanReaderDeps) {
   const { electron, dataManager, osOpenedPlanFiles, http, logger } = deps;
   const { pickFile } = createFileDialogs(deps);
 
+  async function read(path: string): Promise<FileReading> {
+    const fileName = basename(path);
+    try {
+      const content = await readSmallFile(path);
+      if (content === null) return { ...failed('too_large'), fileName };
+      return { content, fileName, error: null };
+    } catch (error) {
+      logger.main.warn(`Could not read flight plan file: ${errorText(error)}`);
+      return { ...failed('read_failed'), fileName };
+    }
+  }
+
   return {
-    async openFile(): Promise<PlanFile | null> {
+    /** Null when the pilot picks none. */
+    async openFile(): Promise<FileReading | null> {
       const xplanePath = dataManager.getXPlanePath();
-      try {
-        const path = await pickFile({
-          title: 'Open Flight Plan',
-          ...(xplanePath && { defaultPath: join(xplanePath, FMS_PLANS_FOLDER) }),
-          filters: [
-            { name: 'X-Plane Flight Plans', extensions: ['fms'] },
-            { name: 'All Files', extensions: ['*'] },
-          ],
-          properties: ['openFile'],
-        });
-        if (!path) return null;
-        electron.app.addRecentDocument(path);
-        return { content: await readFile(path, 'utf8'), fileName: basename(path) };
-      } catch (error) {
-        logger.main.error('Failed to open flight plan file', error);
-        return null;
-      }
+      const path = await pickFile({
+        title: 'Open Flight Plan',
+        ...(xplanePath && { defaultPath: join(xplanePath, FMS_PLANS_FOLDER) }),
+        filters: [
+          { name: 'X-Plane Flight Plans', extensions: ['fms'] },
+          { name: 'All Files', extensions: ['*'] },
+        ],
+        properties: ['openFile'],
+      });
+      if (!path) return null;
+      electron.app.addRecentDocument(path);
+      return read(path);
     },
 
     /** Reads no file but those that the system handed over, whoever asks. */
-    async readFile(path: string): Promise<FileReading> {
-      if (!osOpenedPlanFiles.has(path)) return failed('not_allowed');
-      try {
-        const content = await readSmallFile(path);
-        if (content === null) return failed('too_large');
-        return { content, fileName: basename(path), error: null };
-      } catch (error) {
-        logger.main.warn(`Could not read flight plan file: ${errorText(error)}`);
-        return failed('read_failed');
-      }
-    },
+    readFile: async (path: string): Promise<FileReading> =>
+      osOpenedPlanFiles.has(path) ? read(path) : failed('not_allowed'),
 
     async fetchRemote(address: string): Promise<FileReading> {
       const url = sanitizeImportUrl(address);
@@ -79,4 +77,4 @@ export function createPlanReader(deps: PlanReaderDeps) {
   };
 }
 
-const failed = (error: PlanFileError): FileReading => ({ content: null, fileName: null, error });
+const failed = (error: PlanFileError) => ({ content: null, fileName: null, error });

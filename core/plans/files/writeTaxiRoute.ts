@@ -1,7 +1,7 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { WriteTaxiRouteResult } from '@common/bridge/groups/xplaneAPI';
 import { errorText } from '@common/text/errors';
+import { replaceFileSync } from '@core/files/replaceFile';
 import type { Logger } from '@core/logging/logger';
 
 /** Leaves the taxi route where programs that run inside the simulator look for it. */
@@ -11,11 +11,9 @@ export function writeTaxiRoute(
   logger: Logger,
 ): WriteTaxiRouteResult {
   if (!xplanePath) return { success: false, error: 'X-Plane path not configured' };
-  const folder = join(xplanePath, 'Output', 'corvane');
-  const path = join(folder, 'route.json');
+  const path = join(xplanePath, 'Output', 'corvane', 'route.json');
   try {
-    mkdirSync(folder, { recursive: true });
-    writeFileSync(path, document);
+    replaceFileSync(path, document);
     logger.data.info(`Taxi route written to ${path}`);
     return { success: true, path };
   } catch (error) {

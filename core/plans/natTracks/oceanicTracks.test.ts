@@ -179,4 +179,19 @@ describe('ocean tracks', () => {
     await tracks.refreshOceanicTracks();
     expect(tracks.resolvedFeed(() => null).error).toBe('timeout');
   });
+
+  it('holds a route up for two seconds at most', async () => {
+    vi.useFakeTimers();
+    try {
+      fetch.mockReturnValueOnce(new Promise(() => undefined));
+      const isReady = vi.fn();
+      void start().refreshForRoute().then(isReady);
+      await vi.advanceTimersByTimeAsync(1_999);
+      expect(isReady).not.toHaveBeenCalled();
+      await vi.advanceTimersByTimeAsync(1);
+      expect(isReady).toHaveBeenCalled();
+    } finally {
+      vi.useRealTimers();
+    }
+  });
 });

@@ -1,3 +1,4 @@
+import { sleep } from '@common/async/withTimeout';
 import type { AirwaySegment } from '@common/nav/airway';
 import type {
   NatTrack,
@@ -33,6 +34,8 @@ interface OceanicTracksDeps {
 
 const MIN_INTERVAL_MS = 30 * 60 * 1000;
 const TIMEOUT_MS = 15_000;
+/** How long a route that is wanted now waits for the messages. */
+const ROUTE_WAIT_MS = 2_000;
 
 export type OceanicTracks = ReturnType<typeof createOceanicTracks>;
 
@@ -91,6 +94,9 @@ export function createOceanicTracks({
 
   return {
     refreshOceanicTracks,
+    /** The same for a route, which goes on with the messages at hand when the feed stays silent. */
+    refreshForRoute: (): Promise<void> =>
+      Promise.race([refreshOceanicTracks(), sleep(ROUTE_WAIT_MS)]),
     getOceanicTracks,
 
     /** The tracks that a route may take: the one that was asked for, or all that are in force. */

@@ -1,4 +1,5 @@
 import type { AirwaySegment } from '@common/nav/airway';
+import { NavaidTypeCode } from '@common/nav/navaid';
 import type { RouteDataSource } from './routeDataSource';
 
 /** A leg of the airways, with the keys of the fixes that it joins. */
@@ -10,8 +11,15 @@ export interface AirwayLink
   names: string[];
 }
 
-/** Fixes share their names with others, but not within a region, which is a two-letter code. */
-export const fixKey = (ident: string, region: string): string => `${ident}/${region}`;
+/**
+ * Fixes share their names with others, but within a region, which is a two-letter code, only one
+ * NDB, one VOR and one fix can have the same.
+ */
+export const fixKey = (ident: string, region: string, kind: 'fix' | 'ndb' | 'vor'): string =>
+  `${ident}/${region}/${kind}`;
+
+const kindOf = (code: NavaidTypeCode) =>
+  code === NavaidTypeCode.WAYPOINT ? 'fix' : code === NavaidTypeCode.NDB ? 'ndb' : 'vor';
 
 /** Reads all airways, which takes a while, and again only once the navigation data have changed. */
 export function createAirwayLinks(source: Pick<RouteDataSource, 'selectAllAirways'>) {
@@ -30,8 +38,8 @@ export function createAirwayLinks(source: Pick<RouteDataSource, 'selectAllAirway
 function toAirwayLink(segment: AirwaySegment): AirwayLink {
   const { isHigh, baseFl, topFl, direction } = segment;
   return {
-    from: fixKey(segment.fromFix, segment.fromRegion),
-    to: fixKey(segment.toFix, segment.toRegion),
+    from: fixKey(segment.fromFix, segment.fromRegion, kindOf(segment.fromNavaidType)),
+    to: fixKey(segment.toFix, segment.toRegion, kindOf(segment.toNavaidType)),
     names: segment.name.split('-'),
     isHigh,
     baseFl,

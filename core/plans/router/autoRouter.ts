@@ -13,7 +13,7 @@ interface AutoRouterDeps extends Pick<RouterThreadDeps, 'startWorker'> {
   cache: Pick<CacheDatabase, 'getDb' | 'getDbPath'>;
   /** Reads the same data in this thread. */
   dataManager: RouteDataSource;
-  oceanicTracks: Pick<OceanicTracks, 'refreshOceanicTracks' | 'tracksForRouting'>;
+  oceanicTracks: Pick<OceanicTracks, 'refreshForRoute' | 'tracksForRouting'>;
   logger: Logger;
 }
 
@@ -45,7 +45,7 @@ export function createAutoRouter({
   }
 
   async function findRoute(request: AutoRouteRequest): Promise<AutoRouteResult | null> {
-    await oceanicTracks.refreshOceanicTracks();
+    await oceanicTracks.refreshForRoute();
     const startedAt = performance.now();
     const input = toAutoRouteInput(request);
     const { result, trace, place } = await search({

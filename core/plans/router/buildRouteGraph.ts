@@ -8,6 +8,7 @@ import type { AutoRouteInput } from './autoRouteInput';
 import { findCorridor } from './corridor';
 import { PENALTIES, restrictedAirspacePenalties } from './restrictedAirspace';
 import type { RouteDataSource } from './routeDataSource';
+import { createRouteEdges } from './routeEdges';
 import { addNode, isWithin, type RouteGraph, type RouteNode } from './routeGraph';
 import { addTrackEdges } from './trackEdges';
 
@@ -45,7 +46,7 @@ function readCorridor(input: AutoRouteInput, source: RouteDataSource) {
   const graph: RouteGraph = {
     idents: [],
     positions: [],
-    edges: new Map(),
+    edges: createRouteEdges(),
     enroute: new Set(),
     terminal: new Set(),
     avoid: [],
@@ -55,11 +56,15 @@ function readCorridor(input: AutoRouteInput, source: RouteDataSource) {
   const airspaces: Airspace[] = [];
   for (const { minLat, maxLat, minLon, maxLon } of findCorridor(input)) {
     const box = [minLat, maxLat, minLon, maxLon] as const;
-    for (const fix of source.selectWaypointsInBoundsCompact(...box, MAX_FIXES)) {
-      nodes.set(fixKey(fix.id, fix.areaCode), addNode(graph, fix.id, fix));
-    }
+    source.visitWaypointsInBounds(
+      ([id, region, latitude, longitude]) => {
+        nodes.set(fixKey(id, region, 'fix'), addNode(graph, id, { latitude, longitude }));
+      },
+      ...box,
+      MAX_FIXES,
+    );
     for (const navaid of source.selectNavaidsInBounds(...box, NODE_TYPES, MAX_FIXES)) {
-      const key = fixKey(navaid.id, navaid.country);
+      const key = fixKey(navaid.id, navaid.country, navaid.type === 'NDB' ? 'ndb' : 'vor');
       if (!nodes.has(key)) nodes.set(key, addNode(graph, navaid.id, navaid));
     }
     airspaces.push(...source.selectAirspacesInBounds(...box, MAX_AIRSPACES));

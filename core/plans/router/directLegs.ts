@@ -16,7 +16,7 @@ const COORDINATE_FIX = /^(?:\d{4}[NSEW]|\d\d[NSEW]\d\d)$/;
  * part too, and lonely fixes are joined to others far away.
  */
 export function addDirectLegs(graph: RouteGraph, isOceanic: boolean): void {
-  const nodes = new Set([...graph.enroute, ...graph.edges.keys()]);
+  const nodes = new Set([...graph.enroute, ...graph.edges.joined]);
   if (isOceanic) {
     for (const [node, ident] of graph.idents.entries()) {
       if (COORDINATE_FIX.test(ident)) nodes.add(node);

@@ -18,11 +18,6 @@ const TERMINAL_FACTOR = 1.25;
 /** Nautical miles that a change of airway has to save. */
 const AIRWAY_CHANGE_COST = 15;
 
-interface Arrival extends RouteStep {
-  from: RouteNode;
-  cost: number;
-}
-
 /** Finds a cheap way, led toward the goal by the distance that is left (A*). */
 export function findRoutePath(
   graph: RouteGraph,
@@ -30,29 +25,41 @@ export function findRoutePath(
   goal: RouteNode,
 ): RoutePath | null {
   const goalPosition = positionOf(graph, goal);
+  const nodeCount = graph.positions.length;
   const open = createMinHeap<RouteNode>();
-  const closed = new Set<RouteNode>();
-  const arrivals = new Map<RouteNode, Arrival>();
+  const closed = new Uint8Array(nodeCount);
+  // By node: what the cheapest way there costs, and where it comes from.
+  const costs = new Float64Array(nodeCount).fill(Number.POSITIVE_INFINITY);
+  const cameFrom = new Int32Array(nodeCount);
+  const arrivedBy = new Map<RouteNode, string | null>();
   open.push(start, 0);
 
   for (let node = open.pop(); node !== null && node !== goal; node = open.pop()) {
-    if (closed.has(node)) continue;
-    closed.add(node);
-    const arrival = arrivals.get(node);
-    for (const { to, weight, airway } of graph.edges.get(node) ?? []) {
-      if (closed.has(to)) continue;
-      const changeCost = arrival && arrival.arrivedBy !== airway ? AIRWAY_CHANGE_COST : 0;
+    if (closed[node]) continue;
+    closed[node] = 1;
+    const here = node;
+    const isStart = !arrivedBy.has(here);
+    const costHere = isStart ? 0 : (costs[here] ?? 0);
+    const airwayHere = arrivedBy.get(here);
+    graph.edges.visit(here, (to, weight, airway) => {
+      if (closed[to]) return;
+      const changeCost = !isStart && airwayHere !== airway ? AIRWAY_CHANGE_COST : 0;
       const factor = graph.terminal.has(to) ? TERMINAL_FACTOR : 1;
-      const cost = (arrival?.cost ?? 0) + weight * factor + changeCost;
-      if (cost >= (arrivals.get(to)?.cost ?? Number.POSITIVE_INFINITY)) continue;
-      arrivals.set(to, { node: to, arrivedBy: airway, from: node, cost });
+      const cost = costHere + weight * factor + changeCost;
+      if (cost >= (costs[to] ?? 0)) return;
+      costs[to] = cost;
+      cameFrom[to] = here;
+      arrivedBy.set(to, airway);
       open.push(to, cost + greatCircleNm(positionOf(graph, to), goalPosition));
-    }
+    });
   }
-  if (!arrivals.has(goal)) return null;
+  if (!arrivedBy.has(goal)) return null;
 
-  const chain: Arrival[] = [];
-  for (let step = arrivals.get(goal); step; step = arrivals.get(step.from)) chain.unshift(step);
+  const chain: RouteStep[] = [];
+  for (let node = goal; arrivedBy.has(node); node = cameFrom[node] ?? start) {
+    chain.push({ node, arrivedBy: arrivedBy.get(node) ?? null });
+  }
+  chain.reverse();
   const nodes = [start, ...chain.map(({ node }) => node)];
   return { chain, distanceNm: pathLengthNm(nodes.map((node) => positionOf(graph, node))) };
 }

@@ -34,7 +34,7 @@ export function addProcedureJoins(
   graph: RouteGraph,
   { from, to, exits, entries }: AutoRouteInput,
 ): RouteEnds {
-  const network = [...graph.edges.keys()];
+  const network = [...graph.edges.joined];
   const findNode = createNodeFinder(graph, network);
 
   function joinAirport(

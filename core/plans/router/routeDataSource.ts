@@ -5,7 +5,7 @@ import { prepareQuery, type SqliteConnection } from '@core/navdata/cache/sqlite'
 export type RouteDataSource = Pick<
   NavQueries,
   | 'selectAllAirways'
-  | 'selectWaypointsInBoundsCompact'
+  | 'visitWaypointsInBounds'
   | 'selectNavaidsInBounds'
   | 'selectAirspacesInBounds'
 >;

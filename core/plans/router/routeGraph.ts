@@ -2,11 +2,12 @@ import { greatCircleNm } from '@common/geo/greatCircle';
 import { NM_PER_DEGREE } from '@common/geo/lengths';
 import type { Position } from '@common/geo/position';
 import type { AirspacePenalty } from './restrictedAirspace';
+import type { RouteEdges } from './routeEdges';
 
 /** A place that a route can pass: its number in `positions` and `idents`. */
 export type RouteNode = number;
 
-export interface RouteEdge {
+interface RouteEdge {
   to: RouteNode;
   /** Nautical miles times what makes the way better or worse than others. */
   weight: number;
@@ -25,8 +26,7 @@ export interface ChosenTrack {
 export interface RouteGraph {
   idents: string[];
   positions: Position[];
-  /** The ways that leave a node. The list may be empty: others lead there. */
-  edges: Map<RouteNode, RouteEdge[]>;
+  edges: RouteEdges;
   /** The fixes of the airways. */
   enroute: Set<RouteNode>;
   /** The fixes around the airports, which departures and arrivals need for themselves. */
@@ -42,7 +42,7 @@ export const copyRouteGraph = (graph: RouteGraph): RouteGraph => ({
   ...graph,
   idents: [...graph.idents],
   positions: [...graph.positions],
-  edges: new Map(Array.from(graph.edges, ([node, edges]) => [node, [...edges]])),
+  edges: graph.edges.copy(),
   terminal: new Set(graph.terminal),
 });
 
@@ -56,10 +56,12 @@ export function addNode(
   return graph.positions.push({ latitude, longitude }) - 1;
 }
 
-export function addEdge(graph: RouteGraph, from: RouteNode, edge: RouteEdge): void {
-  const edges = graph.edges.get(from);
-  if (edges) edges.push(edge);
-  else graph.edges.set(from, [edge]);
+export function addEdge(
+  { edges }: RouteGraph,
+  from: RouteNode,
+  { to, weight, airway }: RouteEdge,
+): void {
+  edges.add(from, to, weight, airway);
 }
 
 export function positionOf({ positions }: RouteGraph, node: RouteNode): Position {

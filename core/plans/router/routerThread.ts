@@ -17,6 +17,12 @@ export interface RouterThreadDeps extends RouterWorkerInput {
   startWorker: (options: WorkerOptions) => Worker;
 }
 
+/**
+ * The widest search takes some 200 MB. Without a limit the thread would take three times that before it
+ * cleared anything away, and keep it.
+ */
+const RESOURCE_LIMITS = { maxOldGenerationSizeMb: 384, maxYoungGenerationSizeMb: 16 };
+
 type Settle = ReturnType<typeof Promise.withResolvers<AutoRouteOutcome>>;
 
 /**
@@ -31,7 +37,7 @@ export function createRouterThread({ startWorker, databasePath }: RouterThreadDe
 
   function createAutoRouteWorker(): Worker {
     const workerData: RouterWorkerInput = { databasePath };
-    const worker = startWorker({ workerData });
+    const worker = startWorker({ workerData, resourceLimits: RESOURCE_LIMITS });
     let hasAnswered = false;
 
     function fail(message: string): void {

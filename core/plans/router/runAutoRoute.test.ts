@@ -42,7 +42,8 @@ function segment(leg: string): AirwaySegment {
   const isHigh = Number(top) > 245;
   const direction = way === '>' ? 1 : 0;
   const ends = { fromFix, fromRegion: 'K1', toFix, toRegion: 'K1' };
-  const types = { fromNavaidType: 11, toNavaidType: 11 } as const;
+  const typeOf = (fix: string) => (fix === 'VOR' ? 3 : 11);
+  const types = { fromNavaidType: typeOf(fromFix), toNavaidType: typeOf(toFix) } as const;
   return { name, ...ends, ...types, isHigh, baseFl: Number(base), topFl: Number(top), direction };
 }
 

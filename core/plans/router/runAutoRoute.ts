@@ -70,7 +70,7 @@ export function createRouteSearch(source: RouteDataSource): RunAutoRoute {
 }
 
 function searchGraph(graph: RouteGraph, input: AutoRouteInput): AutoRouteResult | null {
-  if (graph.edges.size === 0) return null;
+  if (graph.edges.joined.size === 0) return null;
   const ends = addProcedureJoins(graph, input);
   const path = graph.chosenTrack
     ? findRouteViaTrack(graph, ends.start, ends.end, graph.chosenTrack)

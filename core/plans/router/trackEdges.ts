@@ -43,7 +43,7 @@ export function addTrackEdges(
     const isUsable = input.track !== null || levels.length === 0 || levels.includes(flightLevel);
     const weight = distanceNm * (isUsable ? TRACK_FACTOR : OTHER_LEVEL_FACTOR);
     addEdge(graph, entry, { to: exit, weight, airway: name });
-    if (!graph.edges.has(exit)) graph.edges.set(exit, []);
+    graph.edges.join(exit);
     if (input.track !== null) graph.chosenTrack = { name, entry, exit, distanceNm };
 
     for (const ident of feederFixes) {

@@ -1,6 +1,7 @@
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
-import type { Navaid } from '@common/nav/navaid';
+import type { AirwaySegment } from '@common/nav/airway';
+import { type Navaid, NavaidTypeCode } from '@common/nav/navaid';
 import { type FmsPlanWaypoint, WAYPOINT_TYPES } from '@common/plan/fmsPlan';
 import type { NatTrack } from '@common/plan/natTracks';
 import type { NavQueries } from '@core/navdata/cache/navQueries';
@@ -15,7 +16,13 @@ const SEARCH_RADIUS_NM = 1500;
 const MAX_NAVAID_LENGTH = 3;
 
 export interface IdentSources {
-  queries: Pick<NavQueries, 'getWaypointNearestById' | 'getNavaidNearestById'>;
+  queries: Pick<
+    NavQueries,
+    | 'getWaypointNearestById'
+    | 'getNavaidNearestById'
+    | 'findWaypointByIdRegion'
+    | 'findNavaidByIdRegion'
+  >;
   /** These have fixes that the simulator lacks. */
   faaProcedures: Pick<FaaProcedures, 'lookupFix'>;
   /** So do these: they turn over the ocean at whole coordinates. */
@@ -44,6 +51,24 @@ export function lookupIdentNear(
   return elsewhere && greatCircleNm(near, elsewhere) <= SEARCH_RADIUS_NM
     ? toRouteFix(WAYPOINT_TYPES.latLon, { ...elsewhere, id })
     : null;
+}
+
+/** Finds a fix as the legs of an airway name it: with its region, and whether it is a navaid. */
+export function lookupAirwayFix(
+  id: string,
+  airway: readonly AirwaySegment[],
+  near: Position,
+  { queries }: Pick<IdentSources, 'queries'>,
+): RouteFix | null {
+  const leg = airway.find(({ fromFix, toFix }) => fromFix === id || toFix === id);
+  if (!leg) return null;
+  const [region, kind] =
+    leg.fromFix === id ? [leg.fromRegion, leg.fromNavaidType] : [leg.toRegion, leg.toNavaidType];
+  if (kind === NavaidTypeCode.WAYPOINT) {
+    return toRouteFix(WAYPOINT_TYPES.fix, queries.findWaypointByIdRegion(id, region, near));
+  }
+  const navaid = queries.findNavaidByIdRegion(id, region, near, kind);
+  return toRouteFix(navaidWaypointType(navaid), navaid);
 }
 
 const findTrackPoint = (id: string, tracks: readonly NatTrack[]): Position | null =>

@@ -1,4 +1,5 @@
 import type { AirwaySegment } from '@common/nav/airway';
+import type { FmsPlanWaypoint } from '@common/plan/fmsPlan';
 import type { NatTrack } from '@common/plan/natTracks';
 import type { RouteRequest } from '@common/plan/routeResolution';
 import { createNavQueries } from '@core/navdata/cache/navQueries';
@@ -60,8 +61,13 @@ describe('a route text', () => {
   });
   afterAll(remove);
 
-  function resolve(routeText: string, cruiseAltitudeFt: number | null = null) {
+  function resolve(
+    routeText: string,
+    cruiseAltitudeFt: number | null = null,
+    filedFixes?: FmsPlanWaypoint[],
+  ) {
     const request: RouteRequest = {
+      filedFixes,
       departure: { icao: 'KDEP', name: '', latitude: 50, longitude: -2, runway: '09' },
       arrival: { icao: 'KARR', name: '', latitude: 50, longitude: 7 },
       routeText,
@@ -149,6 +155,27 @@ describe('a route text', () => {
   ])('"$text" is flown as $plan', ({ text, plan, problems }) => {
     expect(flown(text)).toEqual(plan);
     expect(issues(text)).toEqual(problems);
+  });
+
+  it('keeps where a plan file has the fixes that the data lack', () => {
+    const filed = (via: string, id: string, latitude: number, longitude: number) => ({
+      ...{ type: 11, via, id, altitude: 0, latitude, longitude },
+    });
+    const { plan, tokens } = resolve('ABC UZ1 LOST AAAAA', null, [
+      filed('DRCT', 'ABC', 50, -1),
+      filed('UZ1', 'MID', 50.5, -0.5),
+      filed('UZ1', 'LOST', 51, 0),
+      // Another one of that name, far from both in the data.
+      filed('DRCT', 'AAAAA', 52, 1),
+    ]);
+    const flownTo = plan.waypoints.map(({ type, id, latitude }) => [type, id, latitude]);
+    expect(flownTo.slice(1, -1)).toEqual([
+      [3, 'ABC', 50],
+      [28, 'MID', 50.5],
+      [28, 'LOST', 51],
+      [28, 'AAAAA', 52],
+    ]);
+    expect(tokens.filter(({ issue }) => issue)).toMatchObject([{ text: 'UZ1', issue: 'notFound' }]);
   });
 
   it('keeps the fixes of an airway up to an exit that has no place', () => {

@@ -1,4 +1,4 @@
-import { pathLengthNm } from '@common/geo/greatCircle';
+import { greatCircleNm, pathLengthNm } from '@common/geo/greatCircle';
 import type { AirwaySegment } from '@common/nav/airway';
 import { type FmsPlanWaypoint, WAYPOINT_TYPES } from '@common/plan/fmsPlan';
 import { isTrackName } from '@common/plan/natTracks';
@@ -14,7 +14,13 @@ import type { OceanicTracks } from '../natTracks/oceanicTracks';
 import { intersectLevelBands, OPEN_BAND } from './airwayRules';
 import { checkAirwayLevels } from './checkAirwayLevels';
 import { expandAirway } from './expandAirway';
-import { type IdentSources, isNavaid, lookupIdentNear, type RouteFix } from './identLookup';
+import {
+  type IdentSources,
+  isNavaid,
+  lookupAirwayFix,
+  lookupIdentNear,
+  type RouteFix,
+} from './identLookup';
 import {
   isProcedureName,
   type RawRouteToken,
@@ -32,6 +38,8 @@ type RouteProblem = Pick<RouteToken, 'levels'> & { issue: RouteIssue };
 
 const FMS_VERSION = 1100;
 const DIRECT = 'DRCT';
+/** A fix that is further from where a plan file has it is another one of that name. */
+const MOST_MOVED_NM = 10;
 
 const ISSUE_STATUS: Record<RouteIssue, RouteToken['status']> = {
   notFound: 'unknown',
@@ -51,7 +59,7 @@ const ISSUE_STATUS: Record<RouteIssue, RouteToken['status']> = {
  * the word that caused it, and the plan holds whatever was found.
  */
 export function resolveRoute(
-  { departure, arrival, routeText, cruiseAltitudeFt }: RouteRequest,
+  { departure, arrival, routeText, cruiseAltitudeFt, filedFixes = [] }: RouteRequest,
   cycle: string | null,
   sources: RouteSources,
 ): Omit<RouteResolution, 'enriched'> {
@@ -61,10 +69,17 @@ export function resolveRoute(
   const enroute: FmsPlanWaypoint[] = [];
   const levelSetters: RouteResolution['levelSetters'] = {};
   let levels = OPEN_BAND;
-  /** The airway that leads to the next fix. */
-  let airwayToNext: string | null = null;
+  /** The airway that leads to the next fix, and its legs. */
+  let airwayToNext: { name: string; segments: AirwaySegment[] } | null = null;
 
-  const lookup = (id: string) => lookupIdentNear(id, enroute.at(-1) ?? start, sources);
+  const lookup = (id: string, airway: readonly AirwaySegment[] = []) => {
+    const filed = filedFixes.find((fix) => fix.id === id);
+    const near = filed ?? enroute.at(-1) ?? start;
+    const fix = lookupAirwayFix(id, airway, near, sources) ?? lookupIdentNear(id, near, sources);
+    return filed && !(fix && greatCircleNm(fix, filed) <= MOST_MOVED_NM)
+      ? asNamedPoint(filed)
+      : fix;
+  };
   const addFix = (fix: RouteFix, via: string) => {
     enroute.push({ ...fix, via, altitude: cruiseAltitudeFt ?? 0 });
   };
@@ -80,9 +95,12 @@ export function resolveRoute(
     const segments = canBeAirway ? findAirway(word.text) : [];
     if (segments.length > 0) return toToken(word, 'airway', flyAirway(word.text, segments, next));
 
-    const fix = lookup(word.text);
-    if (!fix) return toToken(word, canBeAirway ? 'airway' : 'fix', { issue: 'notFound' });
-    addFix(fix, airwayToNext ?? DIRECT);
+    const fix = lookup(word.text, airwayToNext?.segments);
+    if (!fix) {
+      if (canBeAirway) addFiledStretch(word.text, next);
+      return toToken(word, canBeAirway ? 'airway' : 'fix', { issue: 'notFound' });
+    }
+    addFix(fix, airwayToNext?.name ?? DIRECT);
     airwayToNext = null;
     return toToken(word, isNavaid(fix) ? 'navaid' : 'fix');
   }
@@ -91,6 +109,18 @@ export function resolveRoute(
     isTrackName(name)
       ? sources.oceanicTracks.trackSegments(name)
       : sources.queries.selectAirwaysByName(name);
+
+  /** Adds what the plan file has between two fixes, where the navigation data lack the airway. */
+  function addFiledStretch(airway: string, next: RawRouteToken | undefined): void {
+    const start = filedFixes.findIndex(({ id }) => id === enroute.at(-1)?.id);
+    const end = filedFixes.findIndex(({ id }, index) => index > start && id === next?.text);
+    const stretch = start < 0 || end < 0 ? [] : filedFixes.slice(start + 1, end);
+    if (!stretch.every(({ via }) => via === airway)) return;
+    for (const { id } of stretch) {
+      const fix = lookup(id);
+      if (fix) addFix(fix, DIRECT);
+    }
+  }
 
   /** Adds the fixes of an airway up to the one at which the route leaves it. */
   function flyAirway(
@@ -105,12 +135,15 @@ export function resolveRoute(
 
     const between = expandAirway(segments, entry, next.text);
     for (const id of between ?? []) {
-      const fix = lookup(id);
+      const fix = lookup(id, segments);
       if (fix) addFix(fix, name);
     }
     if (!lookup(next.text)) return { issue: 'airwayExitUnknown' };
-    if (!between) return { issue: 'airwayNotJoined' };
-    airwayToNext = name;
+    if (!between) {
+      addFiledStretch(name, next);
+      return { issue: 'airwayNotJoined' };
+    }
+    airwayToNext = { name, segments };
     const flown = [entry, ...between, next.text];
     if (isTrackName(name)) return isWholeTrack(name, flown) ? null : { issue: 'trackPartial' };
     return narrowLevels(name, segments, flown);
@@ -154,6 +187,13 @@ export function resolveRoute(
     levelSetters,
   };
 }
+
+const asNamedPoint = ({ id, latitude, longitude }: FmsPlanWaypoint): RouteFix => ({
+  type: WAYPOINT_TYPES.latLon,
+  id,
+  latitude,
+  longitude,
+});
 
 function airportWaypoint(
   { icao, latitude, longitude, runwayEnd }: RouteEndpoint,

@@ -28,7 +28,7 @@ export function createRouteService({
   return {
     enrich,
     async resolve(request: RouteRequest): Promise<RouteResolution> {
-      await oceanicTracks.refreshOceanicTracks();
+      await oceanicTracks.refreshForRoute();
       const resolution = resolveRoute(request, ourCycle(), {
         queries: dataManager,
         faaProcedures,

@@ -10,7 +10,10 @@ const outline = z
   })
   .catch({ aircraft: { path: null }, ramp_start: null, runway_start: null });
 
-/** What the log and the reports say of a flight, which may be anything: nobody has checked it yet. */
+/**
+ * What the log and the reports say of a flight, which may be anything: nobody has checked it yet. Of
+ * one that carries both, the ramp is its start: this is the only place that chooses.
+ */
 export function outlineFlight(flight: unknown) {
   const { aircraft, ramp_start, runway_start } = outline.parse(flight);
   const airportStart = ramp_start ?? runway_start;

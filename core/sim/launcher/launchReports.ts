@@ -1,5 +1,6 @@
 import type { AirportScenerySource } from '@common/airports/airport';
 import { FLIGHT_START_PROBLEMS } from '@common/analytics/valueSets';
+import { scrubUserPaths } from '@common/crashReports/scrubUserPaths';
 import type { LaunchErrorCode } from '@common/sim/launcher';
 import type { FlightStartFailure } from '@common/sim/simActions';
 import type { AppAnalytics } from '@core/analytics/appAnalytics';
@@ -109,7 +110,7 @@ export function createLaunchReports(deps: LaunchReportDeps) {
           mode,
           reason,
           attempt: id,
-          error_message: message,
+          error_message: scrubUserPaths(message),
           xplane_error_code: xplaneCode ?? null,
           http_status: httpStatus ?? null,
           connection_dropped: failure.connectionDropped ?? null,

@@ -6,7 +6,6 @@ import { createTestRegistry } from '@core/bridge/testRegistry';
 import { createTestLogger } from '@core/logging/testLogger';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { registerLauncherOperations } from './launcherOperations';
-import { missingLauncher } from './xplaneLauncher';
 
 let folder: string;
 beforeAll(() => {
@@ -24,12 +23,7 @@ function setUp(xplanePath: string | null, scan = async (): Promise<ScannedAircra
   const { registry, call, callAs } = createTestRegistry();
   const coldStart = vi.fn();
   registerLauncherOperations(registry, {
-    ...missingLauncher,
-    getLauncher: (of) => ({
-      ...missingLauncher.getLauncher(of),
-      scanAircraft: scan,
-      getAircraft: scan,
-    }),
+    getLauncher: () => ({ scanAircraft: scan, getAircraft: scan, launch: vi.fn() }),
     launches: { coldStart },
     dataManager: { getXPlanePath: () => xplanePath },
     logger,

@@ -9,9 +9,11 @@ import type { XPlaneDataManager } from '@core/navdata/dataManager';
 import { z } from 'zod';
 import { readAircraftImage } from './aircraftImage';
 import type { Launches } from './launches';
-import type { LauncherServices } from './xplaneLauncher';
+import { WEATHER_PRESETS } from './weatherPresets';
+import type { GetLauncher } from './xplaneLauncher';
 
-interface LauncherOperationDeps extends LauncherServices {
+interface LauncherOperationDeps {
+  getLauncher: GetLauncher;
   launches: Pick<Launches, 'coldStart'>;
   dataManager: Pick<XPlaneDataManager, 'getXPlanePath'>;
   logger: Logger;
@@ -42,7 +44,7 @@ const launchArguments = z.tuple([z.unknown(), fittingOf(z.string()), fittingOf(v
 /** The installed aircraft, and X-Plane's start with one of them. */
 export function registerLauncherOperations(
   { handle }: Registrar,
-  { getLauncher, weatherPresets, launches, dataManager, logger }: LauncherOperationDeps,
+  { getLauncher, launches, dataManager, logger }: LauncherOperationDeps,
 ): void {
   handle('launcher:scanAircraft', async (): Promise<AircraftScanResult> => {
     const folder = dataManager.getXPlanePath();
@@ -64,7 +66,7 @@ export function registerLauncherOperations(
       return [];
     }
   });
-  handle('launcher:getWeatherPresets', () => weatherPresets);
+  handle('launcher:getWeatherPresets', () => WEATHER_PRESETS);
   handle('launcher:launch', launchArguments, ([flight, extraArgs, environment], { remote }) =>
     // Arguments and environment can run code on this computer: they are the pilot's at it alone.
     remote

@@ -5,7 +5,6 @@ import type { CrashDetails } from '@core/logging/crashReporter';
 import { createTestLogger } from '@core/logging/testLogger';
 import { expect, test, vi } from 'vitest';
 import { createLaunches } from './launches';
-import { missingLauncher } from './xplaneLauncher';
 
 const ramp_start = { airport_id: 'EKZH', ramp: 'Gate A1' };
 const flight = { aircraft: { path: 'Aircraft/Studio/Tern 180/Tern_180.acf' }, ramp_start };
@@ -38,7 +37,7 @@ function setUp({
   const crashes: [error: string, details?: CrashDetails][] = [];
   const track = vi.fn();
   const launches = createLaunches({
-    getLauncher: (of) => ({ ...missingLauncher.getLauncher(of), launch: launchSpy }),
+    getLauncher: () => ({ scanAircraft: vi.fn(), getAircraft: vi.fn(), launch: launchSpy }),
     dataManager: {
       getXPlanePath: () => folder,
       getXPlaneVersion: () => null,
@@ -96,6 +95,18 @@ test('a flight that X-Plane rejects is told, counted and reported once', async (
   await changeFlight({ ...flight, ramp_start: { ...ramp_start, ramp: 'Gate A2' } });
   await vi.waitFor(() => expect(track).toHaveBeenCalledTimes(3));
   expect(crashes).toHaveLength(2);
+});
+
+test('a report names the ramp of a flight with two starts, and not the pilot', async () => {
+  const { changeFlight, track, crashes } = setUp({
+    startFlight: async () => ({ ...rejection, error: 'No C:\\Users\\ann\\X-Plane 12' }),
+  });
+  await changeFlight({ ...flight, runway_start: { airport_id: 'EDDB', runway: '07L' } });
+  await vi.waitFor(() => expect(crashes).toHaveLength(1));
+  expect(track.mock.calls[0]?.[1]).toMatchObject({ airport: 'EKZH', start_type: 'ramp' });
+  expect(crashes[0]?.[1]?.contexts?.launch_failure?.error_message).toBe(
+    'No C:\\Users\\<user>\\X-Plane 12',
+  );
 });
 
 test.each([

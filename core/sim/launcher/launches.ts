@@ -12,9 +12,10 @@ import {
   type LaunchReportContext,
   type LaunchReportDeps,
 } from './launchReports';
-import type { LauncherServices } from './xplaneLauncher';
+import type { GetLauncher } from './xplaneLauncher';
 
-interface LaunchDeps extends LaunchReportDeps, Pick<LauncherServices, 'getLauncher'> {
+export interface LaunchDeps extends LaunchReportDeps {
+  getLauncher: GetLauncher;
   dataManager: LaunchReportDeps['dataManager'] & Pick<XPlaneDataManager, 'getXPlanePath'>;
   xplaneService: Pick<XPlaneService, 'startFlight'>;
   /** Adds which scenery X-Plane itself takes the start airport from, where that can be told. */

@@ -1,5 +1,7 @@
-import type { LaunchResult, WeatherPreset } from '@common/sim/launcher';
+import type { LaunchResult } from '@common/sim/launcher';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
+import { scanAircraftFolder } from './aircraft/scanAircraftFolder';
+import { type ColdStartDeps, startCold } from './coldStart';
 
 /** Knows the aircraft of one X-Plane folder, and starts X-Plane from there. */
 interface XPlaneLauncher {
@@ -7,6 +9,7 @@ interface XPlaneLauncher {
   scanAircraft(): Promise<ScannedAircraft[]>;
   /** Answers from the last scan where there was one. */
   getAircraft(): Promise<ScannedAircraft[]>;
+  /** The flight may be anything: it is checked here. Never throws. */
   launch(
     flight: unknown,
     extraArgs: string[],
@@ -14,22 +17,30 @@ interface XPlaneLauncher {
   ): Promise<LaunchResult>;
 }
 
-/** What the program needs to start X-Plane itself. */
-export interface LauncherServices {
-  getLauncher(xplaneFolder: string): XPlaneLauncher;
-  weatherPresets: WeatherPreset[];
+export type GetLauncher = (xplaneFolder: string) => XPlaneLauncher;
+
+/** Keeps the launcher of the folder that was asked for last. */
+export function createLaunchers(deps: ColdStartDeps): GetLauncher {
+  let latest: { folder: string; launcher: XPlaneLauncher } | null = null;
+  return (folder) => {
+    if (latest?.folder !== folder) latest = { folder, launcher: createLauncher(folder, deps) };
+    return latest.launcher;
+  };
 }
 
-/** The launcher of a program that can not start X-Plane itself, only change its flight. */
-export const missingLauncher: LauncherServices = {
-  getLauncher: () => ({
-    scanAircraft: async () => [],
-    getAircraft: async () => [],
-    launch: async () => ({
-      success: false,
-      code: 'SPAWN_FAILED',
-      error: 'Corvane can not start X-Plane yet. Start it yourself, then try again.',
-    }),
-  }),
-  weatherPresets: [],
-};
+function createLauncher(folder: string, deps: ColdStartDeps): XPlaneLauncher {
+  let aircraft: ScannedAircraft[] | null = null;
+
+  async function scanAircraft(): Promise<ScannedAircraft[]> {
+    aircraft = await scanAircraftFolder(folder, deps.logger);
+    deps.logger.launcher.info(`Scanned ${aircraft.length} aircraft`);
+    return aircraft;
+  }
+
+  return {
+    scanAircraft,
+    getAircraft: async () => aircraft ?? scanAircraft(),
+    launch: (flight, extraArgs, environment) =>
+      startCold(folder, flight, extraArgs, environment, deps),
+  };
+}

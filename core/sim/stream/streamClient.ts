@@ -25,6 +25,7 @@ const DEFAULT_STREAM_DATAREFS = new Set([
   ...TCAS_DATAREFS,
 ]);
 const TRAFFIC_DATAREFS = new Set(TCAS_DATAREFS);
+const CLOCK: string = RECORDER_DATAREFS.flightTime;
 
 export interface StreamListeners {
   onStateUpdate(state: XPlaneState): void;
@@ -188,6 +189,8 @@ export function createXPlaneStreamClient({
       values.set(name, value);
       if (typeof value !== 'string') heard.push([name, value]);
     }
+    // The clock makes a frame of what was heard before it.
+    heard.sort(([a], [b]) => Number(a === CLOCK) - Number(b === CLOCK));
     // The recorder comes first, since the last page may leave on hearing the state. But a fault of
     // the recorder keeps nothing from the pages.
     try {

@@ -76,6 +76,6 @@ async function move(from: string, to: string): Promise<void> {
 }
 
 function restart(): void {
-  const { ELECTRON_RUN_AS_NODE: _, ...env } = process.env;
+  const { ELECTRON_RUN_AS_NODE: _node, ELECTRON_NO_ASAR: _asar, ...env } = process.env;
   spawn(join(folder, executable), { cwd: folder, detached: true, stdio: 'ignore', env }).unref();
 }

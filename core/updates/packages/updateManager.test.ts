@@ -63,9 +63,14 @@ function createKeys() {
 function writeProgram(name: string, version: string): void {
   mkdirSync(inFolder(name, 'resources'), { recursive: true });
   writeFileSync(inFolder(name, 'resources', 'version'), version);
+  writeFileSync(inFolder(name, 'resources', 'app.asar'), `${version} of everything`);
+  // Unless told otherwise, Electron takes an archive for a folder, and fails to copy it.
   const program = `#!/bin/sh
-if [ "$ELECTRON_RUN_AS_NODE" ]; then exec "${process.execPath}" "$@"; fi
-cp resources/version started
+if [ "$ELECTRON_RUN_AS_NODE" ]; then
+  [ "$ELECTRON_NO_ASAR" ] && exec "${process.execPath}" "$@"
+  exit 1
+fi
+[ "$ELECTRON_NO_ASAR" ] || cp resources/version started
 `;
   writeFileSync(inFolder(name, 'corvane'), program);
   chmodSync(inFolder(name, 'corvane'), 0o755);

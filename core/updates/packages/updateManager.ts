@@ -1,12 +1,14 @@
 import { execFile, spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { createWriteStream } from 'node:fs';
-import { access, copyFile, mkdir, readFile, rm } from 'node:fs/promises';
+import { access, copyFile, mkdir, readFile } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import { promisify } from 'node:util';
 import type { Fetch } from '@core/http/outsideFetch';
 import type { Logger } from '@core/logging/logger';
+// The shell's own file functions take an `.asar` for a folder, and can't remove it.
+import { promises as originalFiles } from 'original-fs';
 import { compareVersions } from './compareVersions';
 import type { Program } from './program';
 import { isSignedRelease, type Release, releaseSchema } from './release';
@@ -93,7 +95,7 @@ export function createUpdateManager(feed: UpdateFeed, deps: UpdateManagerDeps) {
     async check(): Promise<Update | null> {
       await reportFailedReplacement();
       // Whatever an earlier update has left; what put it in place may just be ending.
-      await rm(folder, { recursive: true, force: true, maxRetries: 10 });
+      await originalFiles.rm(folder, { recursive: true, force: true, maxRetries: 10 });
       const release = await readRelease();
       const difference = compareVersions(installedVersion, release.version);
       const isDowngrade = difference > 0;
@@ -109,7 +111,7 @@ export function createUpdateManager(feed: UpdateFeed, deps: UpdateManagerDeps) {
       await mkdir(newProgram, { recursive: true });
       await pipeline(receivePackage(update), createWriteStream(packageFile));
       await promisify(execFile)(tarProgram(), ['-xzf', packageFile, '-C', newProgram]);
-      await rm(packageFile);
+      await originalFiles.rm(packageFile);
       await access(join(newProgram, program.executable));
       await copyFile(deps.replaceScript, script);
     },
@@ -122,7 +124,7 @@ export function createUpdateManager(feed: UpdateFeed, deps: UpdateManagerDeps) {
         cwd: folder,
         detached: true,
         stdio: ['pipe', 'ignore', 'ignore'],
-        env: { ...process.env, ELECTRON_RUN_AS_NODE: '1' },
+        env: { ...process.env, ELECTRON_RUN_AS_NODE: '1', ELECTRON_NO_ASAR: '1' },
       })
         .on('error', (error) => logger.main.error('[AutoUpdate] The update did not start', error))
         .unref();

@@ -15,12 +15,12 @@ test.each([
 });
 
 test.each([
-  ['at the same scale', 500, [1000, 120], [1000, 400], [500, 200]],
-  ['first content takes the width', 1000, [800, 240], [800, 240], [1000, 300]],
-  ['never below the smallest strip', 260, [1000, 150], [2000, 150], [533, 40]],
-])('sizes the window for new content: %s', (_case, windowWidth, before, content, fitted) => {
+  ['as large as it was', [1000, 400], 0.9, [900, 360]],
+  ['large enough to be read', [1000, 120], 0.26, [800, 96]],
+  ['never below the smallest strip', [100, 30], 1, [260, 78]],
+])('sizes the window for its content: %s', (_case, content, scale, fitted) => {
   const size = ([width = 0, height = 0]: number[]) => ({ width, height });
-  expect(fitStripSize(windowWidth, size(before), size(content))).toEqual(size(fitted));
+  expect(fitStripSize(size(content), scale)).toEqual(size(fitted));
 });
 
 test('a grip takes the cursor from its left and top edges up to the others', () => {

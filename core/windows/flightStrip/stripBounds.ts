@@ -3,6 +3,8 @@ import { clamp } from '@common/math/clamp';
 import type { Point, Rectangle } from 'electron';
 
 export const MIN_STRIP_SIZE = { width: 260, height: 40 };
+/** At less than this share of its natural size, the strip's small print can't be read. */
+const MIN_SCALE = 0.8;
 /** How much of the strip stays on the screen at its sides, so that it can be dragged back. */
 const KEPT_WIDTH = 80;
 
@@ -18,25 +20,27 @@ export function clampStripBounds(bounds: Rectangle, workArea: Rectangle): Rectan
   };
 }
 
-/**
- * The window's size for content that changed its own: shown at the same scale as before, in the
- * content's proportions and never below the smallest strip.
- */
-export function fitStripSize(
-  windowWidth: number,
-  contentBefore: FlightStripContentSize,
-  content: FlightStripContentSize,
-): FlightStripContentSize {
+/** The smallest window in which the content can be read, in the content's proportions. */
+export function smallestStripSize(content: FlightStripContentSize): FlightStripContentSize {
   const scale = Math.max(
-    windowWidth / contentBefore.width,
+    MIN_SCALE,
     MIN_STRIP_SIZE.width / content.width,
     MIN_STRIP_SIZE.height / content.height,
   );
-  return {
-    width: Math.round(content.width * scale),
-    height: Math.round(content.height * scale),
-  };
+  return scaled(content, scale);
 }
+
+/** The window's size for the content at a scale, but never too small to be read. */
+export function fitStripSize(content: FlightStripContentSize, scale: number) {
+  const wanted = scaled(content, scale);
+  const smallest = smallestStripSize(content);
+  return wanted.width < smallest.width ? smallest : wanted;
+}
+
+const scaled = ({ width, height }: FlightStripContentSize, scale: number) => ({
+  width: Math.round(width * scale),
+  height: Math.round(height * scale),
+});
 
 /** Whether the cursor lies on a grip of the strip whose content begins at `origin`. */
 export function isOnGrip(cursor: Point, origin: Point, grips: FlightStripGrip[]): boolean {

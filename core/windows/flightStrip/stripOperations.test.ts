@@ -110,3 +110,14 @@ test('follows the cursor from the start of a drag, unless it is locked', () => {
   drag('move');
   expect(strip.bounds).toMatchObject({ x: x + 30, y: y + 20 });
 });
+
+test('what opens below the strip finds room on the screen, and the strip then goes back', () => {
+  const report = (height: number) =>
+    notify('app:setFlightStripContentSize', callFrom(strip), { width: 1000, height });
+  report(100);
+  strip.setBounds({ ...strip.bounds, y: 950 });
+  report(500);
+  expect(strip.bounds).toMatchObject({ y: 580, height: 500 });
+  report(100);
+  expect(strip.bounds).toMatchObject({ y: 950, height: 100 });
+});

@@ -6,11 +6,12 @@ import type {
 } from '@common/app/flightStrip';
 import { sendToPage } from '@core/bridge/desktopBridge';
 import type { Logger } from '@core/logging/logger';
+import type { Point } from 'electron';
 import { guardPage, PAGE_ADDRESS, pagePreferences } from '../appPage';
 import { createWindowStateKeeper } from '../windowStateKeeper';
 import { createMousePassThrough } from './mousePassThrough';
 import { createStripAutoHide } from './stripAutoHide';
-import { clampStripBounds, fitStripSize, MIN_STRIP_SIZE } from './stripBounds';
+import { clampStripBounds, fitStripSize, MIN_STRIP_SIZE, smallestStripSize } from './stripBounds';
 import { createStripDrag } from './stripDrag';
 
 export interface StripWindowDeps {
@@ -53,6 +54,8 @@ export function openStripWindow(
     transparent: true,
     backgroundColor: '#00000000',
     icon,
+    // A panel lies over full-screen programs without the change of process that hides the Dock icon.
+    ...(platform === 'darwin' && { type: 'panel' }),
     webPreferences: pagePreferences(electron.app.isPackaged),
   });
   const mouse = createMousePassThrough({ window, screen, platform });
@@ -67,6 +70,8 @@ export function openStripWindow(
   });
   let options = firstOptions;
   let lastContent: FlightStripContentSize | null = null;
+  /** Where the pilot has put the strip, while what opened below it has no room there. */
+  let home: Point | null = null;
 
   function applyOptions(next: FlightStripWindowOptions): void {
     options = next;
@@ -82,10 +87,25 @@ export function openStripWindow(
     window.moveTop();
   }
 
-  const bounds = window.getBounds();
-  window.setBounds(clampStripBounds(bounds, screen.getDisplayMatching(bounds).workArea));
-  window.setVisibleOnAllWorkspaces(true, { visibleOnFullScreen: true });
-  keeper.follow(window);
+  /** What the pilot enlarged stays as large when there comes to be more or less of it. */
+  const scaleNow = () =>
+    lastContent ? window.getContentBounds().width / lastContent.width : undefined;
+
+  function keepWithinReach(): void {
+    const bounds = { ...window.getBounds(), ...home };
+    const place = clampStripBounds(bounds, screen.getDisplayMatching(bounds).workArea);
+    const hasRoom = place.x === bounds.x && place.y === bounds.y;
+    if (!hasRoom || home) window.setBounds(place);
+    home = hasRoom ? null : { x: bounds.x, y: bounds.y };
+  }
+
+  keepWithinReach();
+  home = null;
+  window.setVisibleOnAllWorkspaces(true, {
+    visibleOnFullScreen: true,
+    skipTransformProcessType: true,
+  });
+  keeper.follow(window, scaleNow);
   guardPage(window, electron.shell);
   applyOptions(options);
 
@@ -113,6 +133,7 @@ export function openStripWindow(
 
     drag(phase: FlightStripDragPhase): void {
       if (phase === 'start' && options.locked) return;
+      home = null;
       drag[phase]();
     },
 
@@ -131,11 +152,14 @@ export function openStripWindow(
     },
 
     fitContent(content: FlightStripContentSize): void {
-      const { width } = window.getContentBounds();
-      const fitted = fitStripSize(width, lastContent ?? content, content);
+      const firstScale = keeper.scale ?? window.getContentBounds().width / content.width;
+      const fitted = fitStripSize(content, scaleNow() ?? firstScale);
+      const smallest = smallestStripSize(content);
       lastContent = content;
+      window.setMinimumSize(smallest.width, smallest.height);
       window.setAspectRatio(content.width / content.height);
       window.setContentSize(fitted.width, fitted.height);
+      keepWithinReach();
     },
   };
 }

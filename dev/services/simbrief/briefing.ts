@@ -1,9 +1,9 @@
 import { WAYPOINT_TYPES } from '@common/plan/fmsPlan';
 import { writeFms1100 } from '@common/plan/writeFms';
-import type { AirfieldDesign } from '../../sampleInstallation/airfields/design';
 import { sampleAirfield } from '../../simulator/world/places';
-import { jsonAnswer, type ServiceRoute, textAnswer } from '../answers';
-import { metar, taf } from '../weather';
+import { jsonAnswer, type ServiceAnswer, type ServiceRoute, textAnswer } from '../answers';
+import { briefedAirport, FILES } from './briefedAirport';
+import { longHaulBriefing, longHaulPoints } from './longHaul';
 import {
   AIRWAY,
   CRUISE_FT,
@@ -16,7 +16,6 @@ import {
   SLOPE_FT_PER_NM,
 } from './plannedRoute';
 
-const FILES = 'https://www.simbrief.com/ofp/flightplans/';
 const SPEED_KT = 440;
 const WIND = { direction: 250, speed: 46 };
 const BURN_KG_PER_NM = 6.1;
@@ -60,27 +59,8 @@ function navlogFix(point: PlannedPoint, index: number, points: PlannedPoint[]) {
   };
 }
 
-const briefedAirport = ({ icao, name, elevationFt, position, metadata }: AirfieldDesign) => ({
-  icao_code: icao,
-  name: name.toUpperCase(),
-  elevation: elevationFt,
-  pos_lat: position.latitude,
-  pos_long: position.longitude,
-  trans_alt: metadata.transition_alt,
-  trans_level: '60',
-  metar: metar(icao),
-  taf: taf(icao),
-  atis: {},
-  notam: {
-    notam_id: 'B0142/26',
-    notam_text: 'TAXIWAY B CLOSED DUE TO WORK IN PROGRESS',
-    notam_qcode_subject: 'Taxiway',
-    date_effective: new Date().toISOString(),
-    date_expire: '',
-  },
-});
-
-function briefing() {
+/** Each of its lists has one entry, which SimBrief then writes without the list. */
+function shortHopBriefing() {
   const points = navigationLog();
   const routeNm = lengthNm(points);
   const now = Math.floor(Date.now() / 1000);
@@ -111,9 +91,9 @@ function briefing() {
     },
     aircraft: { name: 'Regent 90', reg: 'SE-RGN', icao_code: 'E190' },
     atc: { callsign: 'HVA418', fir_enroute: ['EKZZ', 'ESZZ'] },
-    origin: { ...briefedAirport(origin), plan_rwy: '22R' },
-    destination: { ...briefedAirport(destination), plan_rwy: '36' },
-    alternate: { ...briefedAirport(sampleAirfield('ESZL')), plan_rwy: '19' },
+    origin: briefedAirport(origin, '22R'),
+    destination: briefedAirport(destination, '36'),
+    alternate: briefedAirport(sampleAirfield('ESZL'), '19'),
     navlog: { fix: points.map(navlogFix) },
     weights: {
       est_zfw: 41_200,
@@ -179,11 +159,17 @@ function briefing() {
   };
 }
 
-function planFile(): string {
-  const waypoints = plannedPoints().map(({ id, type, via, latitude, longitude }) => ({
+function planFile(link: string): string {
+  const isLongHaul = link.startsWith('EKZHKZHH');
+  const [points, arrival] = isLongHaul
+    ? [longHaulPoints, { icao: 'KZHH', runway: '16' }]
+    : [plannedPoints(), { icao: destination.icao, runway: '36' }];
+  const ends: Record<string, string> = { [origin.icao]: 'ADEP', [arrival.icao]: 'ADES' };
+  const start = { id: origin.icao, type: 'apt' as const, via: '', ...origin.position };
+  const waypoints = [start, ...points].map(({ id, type, via, latitude, longitude }) => ({
     id,
-    type: WAYPOINT_TYPES[type === 'apt' ? 'airport' : type === 'vor' ? 'vor' : 'fix'],
-    via: { DCT: 'DRCT' }[via] ?? via,
+    type: FILE_TYPES[type],
+    via: ends[id] ?? { DCT: 'DRCT' }[via] ?? via,
     altitude: 0,
     latitude,
     longitude,
@@ -192,23 +178,39 @@ function planFile(): string {
     version: 1100,
     cycle: '2601',
     departure: { icao: origin.icao, runway: '22R' },
-    arrival: { icao: destination.icao, runway: '36' },
+    arrival,
     waypoints,
   });
 }
 
+const FILE_TYPES = {
+  apt: WAYPOINT_TYPES.airport,
+  vor: WAYPOINT_TYPES.vor,
+  wpt: WAYPOINT_TYPES.fix,
+  ltlg: WAYPOINT_TYPES.latLon,
+};
+
 /** SimBrief's own errors come with an HTTP error, but in the form of a briefing. */
 const refusal = (reason: string) => jsonAnswer({ fetch: { status: `Error: ${reason}` } }, 400);
 
-/** Every pilot has this briefing, but "nobody" is unknown and "newcomer" has none yet. */
+/** What pilots of these names get; every other pilot flies the short hop. */
+const ANSWERS: Partial<Record<string, () => ServiceAnswer>> = {
+  nobody: () => refusal('Unknown UserID'),
+  newcomer: () => refusal('No flight plan on file for the specified user'),
+  longhaul: () => jsonAnswer(longHaulBriefing()),
+  noalternate: () => jsonAnswer({ ...shortHopBriefing(), alternate: {}, sigmets: {}, tlr: {} }),
+  slow: () => ({ ...jsonAnswer(shortHopBriefing()), delayMs: 5000 }),
+  broken: () => textAnswer('{"fetch":{"status":"Success"},"params":{"request_id'),
+};
+
 export const simbriefRoutes: ServiceRoute[] = [
   [
     /^www\.simbrief\.com\/api\/xml\.fetcher\.php\?(?:userid|username)=([^&]+)&json=v2$/,
-    (user) => {
-      if (user === 'nobody') return refusal('Unknown UserID');
-      if (user === 'newcomer') return refusal('No flight plan on file for the specified user');
-      return jsonAnswer(briefing());
-    },
+    (user = '') => ANSWERS[user]?.() ?? jsonAnswer(shortHopBriefing()),
   ],
-  [/^www\.simbrief\.com\/ofp\/flightplans\/.*\.fms$/, () => textAnswer(planFile())],
+  [/^www\.simbrief\.com\/ofp\/flightplans\/(.*)\.fms$/, (link = '') => textAnswer(planFile(link))],
+  [
+    /^www\.simbrief\.com\/ofp\/flightplans\/.*\.xml$/,
+    () => textAnswer('<?xml version="1.0"?><OFP />'),
+  ],
 ];

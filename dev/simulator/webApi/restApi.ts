@@ -1,6 +1,7 @@
 import { validateFlightInit } from '@common/sim/flightInit';
 import { z } from 'zod';
 import { COMMANDS } from '../world/commands';
+import type { Installation } from '../world/installation';
 import { planFlight } from '../world/plannedFlight';
 import type { SimulatorWorld } from '../world/world';
 import type { Numbering } from './numbering';
@@ -15,6 +16,7 @@ export interface ApiContext {
   world: SimulatorWorld;
   datarefs: Numbering;
   commands: Numbering;
+  installation: Installation;
 }
 
 type Handler = (context: ApiContext, id: number, body: { data?: unknown }, url: URL) => ApiAnswer;
@@ -79,8 +81,8 @@ const ROUTES: [method: string, path: RegExp, answer: Handler][] = [
   [
     'POST',
     /^\/api\/v3\/flight$/,
-    ({ world }, _id, { data }) => {
-      const planned = planFlight(validateFlightInit(data));
+    ({ world, installation }, _id, { data }) => {
+      const planned = planFlight(validateFlightInit(data), installation);
       if (typeof planned === 'string') return refuseFlight(planned);
       world.startFlight(planned);
       return ok({ error_code: 'success' });

@@ -36,7 +36,7 @@ interface Moment {
 
 /** Everything that follows from where the aircraft are. */
 export function readWorld({ own, traffic, isPaused, time }: Moment): Record<string, DatarefValue> {
-  const { type, motion, seconds } = own;
+  const { type, motion, seconds, engineSeconds } = own;
   const { latitude, longitude } = motion.position;
   const magneticHeading = normalizeDegrees(
     motion.headingDeg - magneticVariation(latitude, longitude, time),
@@ -65,7 +65,8 @@ export function readWorld({ own, traffic, isPaused, time }: Moment): Record<stri
     'sim/flightmodel2/misc/gforce_normal': motion.gNormal,
     'sim/flightmodel/failures/onground_any': onGround,
     'sim/flightmodel/failures/onground_all': onGround,
-    'sim/flightmodel/weight/m_fuel_total': type.fuelKg - (type.burnKgPerHour * seconds) / 3600,
+    'sim/flightmodel/weight/m_fuel_total':
+      type.fuelKg - (type.burnKgPerHour * engineSeconds) / 3600,
     'sim/cockpit2/gauges/indicators/vvi_fpm_pilot': verticalSpeedFpm,
     'sim/cockpit2/gauges/indicators/ground_track_mag_pilot': magneticHeading,
     'sim/weather/aircraft/wind_now_direction_degt': 240,

@@ -33,7 +33,7 @@ export const regent90: AircraftType = {
   tourScale: 1,
 };
 
-const tern180: AircraftType = {
+export const tern180: AircraftType = {
   file: 'Tern_180.acf',
   icao: 'C172',
   name: 'Tern 180',

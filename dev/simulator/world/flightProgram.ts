@@ -1,6 +1,13 @@
-import { bearingDeg, degToRad, destinationPoint, greatCircleNm } from '@common/geo/greatCircle';
+import {
+  bearingDeg,
+  degToRad,
+  destinationPoint,
+  greatCircleNm,
+  initialBearingDeg,
+} from '@common/geo/greatCircle';
 import { nmToMetres } from '@common/geo/lengths';
 import { alongCrossTrack } from '@common/geo/localFrame';
+import type { Position } from '@common/geo/position';
 import { clamp } from '@common/math/clamp';
 import { unitConstants } from '@common/units/unitConstants';
 import type { AircraftType } from './fleet';
@@ -14,6 +21,7 @@ export const ktToMs = (kt: number) => kt / knotsPerMetrePerSecond;
 export interface FlightLeg {
   aim: (now: Motion) => Aim;
   isDone: (now: Motion, secondsInLeg: number) => boolean;
+  enginesOff?: true;
 }
 
 /** Corners of an airliner's tour: nautical miles ahead and right of the runway, and feet above. */
@@ -25,7 +33,7 @@ const TOUR: [aheadNm: number, rightNm: number, heightFt: number][] = [
   [-17, 9, 4500],
   [-14, 1, 3000],
 ];
-const GLIDE_SLOPE = Math.tan(degToRad(3));
+export const GLIDE_SLOPE = Math.tan(degToRad(3));
 const STEEREST_CUT_DEG = 30;
 
 /** Stands still for a while, or for good. */
@@ -65,33 +73,70 @@ export const tour = (runway: Place, type: AircraftType): FlightLeg[] =>
     };
   });
 
-/** Down the glide path to the runway, and along it to a stop. */
-export function land(runway: Place, type: AircraftType): FlightLeg[] {
-  const onCentreLine = (now: Motion) => {
-    const { crossTrackNm } = alongCrossTrack(now.position, runway.position, runway.headingDeg);
-    const cut = clamp(60 * crossTrackNm, -STEEREST_CUT_DEG, STEEREST_CUT_DEG);
-    return runway.headingDeg - cut;
-  };
-  const distanceM = ({ position }: Motion) =>
-    -nmToMetres(alongCrossTrack(position, runway.position, runway.headingDeg).alongTrackNm);
-
-  return [
-    {
-      aim: (now) => ({
-        headingDeg: onCentreLine(now),
-        altitudeM: Math.min(now.altitudeM, runway.elevationM + distanceM(now) * GLIDE_SLOPE),
-        speedMs: ktToMs(type.approachKt),
-      }),
-      isDone: (now) => distanceM(now) <= 0,
-    },
-    {
-      aim: (now) => ({
-        headingDeg: onCentreLine(now),
-        // A little below the runway, so that the descent does not end above it.
-        altitudeM: runway.elevationM - 3,
-        speedMs: isOnGround(now) ? 0 : ktToMs(type.approachKt),
-      }),
-      isDone: (now) => now.speedMs === 0,
-    },
-  ];
+interface Touchdown {
+  /** The descent at which the wheels touch. */
+  sinkFpm?: number;
+  bounces?: boolean;
 }
+
+/** Down the glide path to the runway, and along it to a stop. */
+export const land = (runway: Place, type: AircraftType, touchdown?: Touchdown): FlightLeg[] => [
+  descend(runway, type),
+  ...touchDown(runway, type, touchdown),
+  {
+    aim: (now) => ({ ...onto(runway, now), speedMs: 0 }),
+    isDone: (now) => now.speedMs === 0,
+  },
+];
+
+/** Along the glide path as far as the runway's beginning, or down to a height where that ends. */
+export const descend = (runway: Place, type: AircraftType, toHeightM = 0): FlightLeg => ({
+  aim: (now) => ({
+    ...onto(runway, now),
+    altitudeM: Math.min(now.altitudeM, runway.elevationM + distanceM(runway, now) * GLIDE_SLOPE),
+    speedMs: ktToMs(type.approachKt),
+  }),
+  isDone: (now) => distanceM(runway, now) <= 0 || now.altitudeM - runway.elevationM < toHeightM,
+});
+
+/** From the runway's beginning until the wheels stay on it. */
+export function touchDown(
+  runway: Place,
+  type: AircraftType,
+  { sinkFpm = 150, bounces = false }: Touchdown = {},
+): FlightLeg[] {
+  const speedMs = ktToMs(type.approachKt);
+  const sinkMs = (sinkFpm * metresPerFoot) / 60;
+  const until = (isDone: FlightLeg['isDone'], hasBounce = false): FlightLeg => ({
+    aim: (now) => ({ ...onto(runway, now), speedMs, sinkMs, bounces: hasBounce }),
+    isDone,
+  });
+  const bounce = until((now) => !isOnGround(now), true);
+  return bounces ? [until(isOnGround), bounce, until(isOnGround)] : [until(isOnGround)];
+}
+
+function onto(runway: Place, { position }: Motion) {
+  const { crossTrackNm } = alongCrossTrack(position, runway.position, runway.headingDeg);
+  const cut = clamp(60 * crossTrackNm, -STEEREST_CUT_DEG, STEEREST_CUT_DEG);
+  return { headingDeg: runway.headingDeg - cut, altitudeM: runway.elevationM };
+}
+
+/** From the runway's beginning; negative past it. */
+const distanceM = (runway: Place, { position }: Motion) =>
+  -nmToMetres(alongCrossTrack(position, runway.position, runway.headingDeg).alongTrackNm);
+
+const TAXI_MS = 10;
+
+/** Along these points on the ground, and to a stop at the last. */
+export const taxi = (route: readonly Position[]): FlightLeg[] =>
+  route.map((point, index) => {
+    const leftM = ({ position }: Motion) => nmToMetres(greatCircleNm(position, point));
+    return {
+      aim: (now) => ({
+        headingDeg: initialBearingDeg(now.position, point),
+        altitudeM: now.groundM,
+        speedMs: index < route.length - 1 ? TAXI_MS : clamp(leftM(now) / 4, 1, TAXI_MS),
+      }),
+      isDone: (now) => leftM(now) < 2,
+    };
+  });

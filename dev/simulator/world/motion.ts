@@ -22,6 +22,10 @@ export interface Aim {
   headingDeg: number;
   speedMs: number;
   altitudeM: number;
+  /** Goes on down at this pace however near the ground is. */
+  sinkMs?: number;
+  /** The landing gear throws the aircraft back up. */
+  bounces?: boolean;
 }
 
 interface Limits {
@@ -36,8 +40,15 @@ const MAX_DESCENT_MS = 9;
 const VERTICAL_ACCELERATION = 1.2;
 const AIR_ACCELERATION = 0.8;
 const GROUND_ACCELERATION = 2.4;
+/** How far the landing gear gives way under the weight of the aircraft, and how it swings. */
+const GEAR_TRAVEL_M = 0.4;
+const GEAR_STIFFNESS = GRAVITY / GEAR_TRAVEL_M;
+/** It takes the blow softly and lets go slowly, but for a bounce. */
+const GEAR_DAMPING = { down: 1, up: 12, bounce: 3 };
+const AT_REST = 1e-3;
 
-export const isOnGround = ({ altitudeM, groundM }: Motion) => altitudeM <= groundM;
+/** Some wheel touches it. */
+export const isOnGround = ({ altitudeM, groundM }: Motion) => altitudeM < groundM + GEAR_TRAVEL_M;
 
 /** The aircraft some moments later, as far toward the aim as it gets. */
 export function move(now: Motion, aim: Aim, { liftOffMs, climbMs }: Limits, seconds: number) {
@@ -60,19 +71,37 @@ export function move(now: Motion, aim: Aim, { liftOffMs, climbMs }: Limits, seco
   // The nearer to the height aimed for, the slower: before a landing, that is the flare.
   const canFly = !wasOnGround || speedMs >= liftOffMs;
   const wanted = clamp((aim.altitudeM - now.altitudeM) / 4, -MAX_DESCENT_MS, climbMs);
-  const verticalSpeedMs = canFly ? approach(now.verticalSpeedMs, wanted, VERTICAL_ACCELERATION) : 0;
-  const altitudeM = Math.max(now.groundM, now.altitudeM + verticalSpeedMs * seconds);
+  const isRolling = wasOnGround && !(canFly && wanted > 0);
+  const verticalSpeedMs = isRolling
+    ? now.verticalSpeedMs + gearAcceleration(now, aim, liftOffMs) * seconds
+    : approach(
+        now.verticalSpeedMs,
+        Math.min(wanted, -(aim.sinkMs ?? -climbMs)),
+        VERTICAL_ACCELERATION,
+      );
+  const altitudeM = now.altitudeM + verticalSpeedMs * seconds;
+  const isAtRest =
+    isRolling && Math.abs(verticalSpeedMs) < AT_REST && Math.abs(altitudeM - now.groundM) < AT_REST;
   const lift = (verticalSpeedMs - now.verticalSpeedMs) / seconds / GRAVITY;
 
   return {
     position: destinationPoint(now.position, headingDeg, metresToNm(speedMs * seconds)),
-    altitudeM,
+    altitudeM: isAtRest ? now.groundM : altitudeM,
     groundM: now.groundM,
     headingDeg,
     rollDeg,
     pitchDeg: canFly ? radToDeg(Math.atan2(verticalSpeedMs, speedMs)) + 3 : 0,
     speedMs,
-    verticalSpeedMs: altitudeM === now.groundM ? 0 : verticalSpeedMs,
+    verticalSpeedMs: isAtRest ? 0 : verticalSpeedMs,
     gNormal: 1 / Math.cos(degToRad(rollDeg)) + lift,
   } satisfies Motion;
+}
+
+/** The springs of the wheels push up as far as they are pressed, and the wings carry their share. */
+function gearAcceleration(now: Motion, { bounces }: Aim, liftOffMs: number): number {
+  const pressed = GEAR_STIFFNESS * (now.groundM - now.altitudeM);
+  const carried = GRAVITY * Math.min(1, (now.speedMs / liftOffMs) ** 2);
+  const recoil = bounces ? GEAR_DAMPING.bounce : GEAR_DAMPING.up;
+  const damping = now.verticalSpeedMs < 0 ? GEAR_DAMPING.down : recoil;
+  return pressed + carried - damping * now.verticalSpeedMs;
 }

@@ -43,7 +43,7 @@ test('a flight can not start from what does not exist', () => {
     { aircraft, ramp_start: { airport_id: 'EDDB', ramp: 'A1' } },
     { aircraft, ramp_start: { airport_id: 'EKZH', ramp: 'Gate Z9' } },
     { aircraft, runway_start: { airport_id: 'EKZH', runway: '09' } },
-  ].map(planFlight);
+  ].map((flight) => planFlight(flight));
   expect(problems).toEqual([
     'missing_aircraft',
     'missing_airport',

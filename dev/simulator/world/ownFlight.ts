@@ -15,12 +15,14 @@ export function createOwnFlight() {
   let legIndex = 0;
   let secondsInLeg = 0;
   let seconds = 0;
+  let engineSeconds = 0;
 
   function start(planned: PlannedFlight): void {
     ({ type, start: motion, legs } = planned);
     legIndex = 0;
     secondsInLeg = 0;
     seconds = 0;
+    engineSeconds = 0;
   }
 
   function step(): void {
@@ -32,6 +34,7 @@ export function createOwnFlight() {
     const limits = { liftOffMs: ktToMs(type.liftOffKt), climbMs: type.climbFpm * FEET_PER_MINUTE };
     motion = move(motion, leg.aim(motion), limits, STEP_S);
     seconds += STEP_S;
+    if (!leg.enginesOff) engineSeconds += STEP_S;
     secondsInLeg += STEP_S;
     if (leg.isDone(motion, secondsInLeg)) {
       legIndex++;
@@ -45,6 +48,6 @@ export function createOwnFlight() {
     advance(elapsedS: number): void {
       for (dueS += elapsedS; dueS >= STEP_S; dueS -= STEP_S) step();
     },
-    now: () => ({ type, motion, seconds }),
+    now: () => ({ type, motion, seconds, engineSeconds }),
   };
 }

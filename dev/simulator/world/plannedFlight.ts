@@ -1,8 +1,11 @@
+import { destinationPoint } from '@common/geo/greatCircle';
+import { nmToMetres } from '@common/geo/lengths';
 import type { FlightInit } from '@common/sim/flightInit';
-import { type AircraftType, FLEET, regent90 } from './fleet';
-import { type FlightLeg, ktToMs, land, takeOff, tour, wait } from './flightProgram';
+import { type AircraftType, regent90 } from './fleet';
+import { type FlightLeg, GLIDE_SLOPE, ktToMs, land, takeOff, tour, wait } from './flightProgram';
+import { type Installation, sampleInstallation } from './installation';
 import type { Motion } from './motion';
-import { findAirfield, type Place, runwayPlace, standPlace } from './places';
+import type { Place } from './places';
 
 export interface PlannedFlight {
   type: AircraftType;
@@ -11,8 +14,13 @@ export interface PlannedFlight {
 }
 
 /** Why a flight can not start, in X-Plane's own codes. */
-type FlightProblem =
-  'missing_aircraft' | 'missing_airport' | 'missing_ramp' | 'missing_runway' | 'no_boats';
+export type FlightProblem =
+  | 'missing_aircraft'
+  | 'missing_livery'
+  | 'missing_airport'
+  | 'missing_ramp'
+  | 'missing_runway'
+  | 'no_boats';
 
 const HOME_AIRPORT = 'EKZH';
 const HOME_RUNWAY = '04L';
@@ -21,20 +29,27 @@ const HOME_RUNWAY = '04L';
 export const homeFlight = (): PlannedFlight => roundTrip(regent90, homeRunway());
 
 /** What the simulator makes of a flight that it is asked for. */
-export function planFlight(flight: FlightInit): PlannedFlight | FlightProblem {
+export function planFlight(
+  flight: FlightInit,
+  { findAircraft, findAirport }: Installation = sampleInstallation,
+): PlannedFlight | FlightProblem {
   const { runway_start, ramp_start, lle_ground_start, lle_air_start } = flight;
-  const type = FLEET.find(({ file }) => flight.aircraft.path.endsWith(`/${file}`));
-  if (!type) return 'missing_aircraft';
+  const found = findAircraft(flight.aircraft);
+  if (typeof found === 'string') return found;
+  const tanks = flight.weight?.fueltank_weight_in_kilograms;
+  const type = tanks ? { ...found, fuelKg: tanks.reduce((sum, tank) => sum + tank) } : found;
 
   const airportStart = runway_start ?? ramp_start;
   if (airportStart) {
-    const airfield = findAirfield(airportStart.airport_id);
-    if (!airfield) return 'missing_airport';
+    const airport = findAirport(airportStart.airport_id);
+    if (!airport) return 'missing_airport';
     if (runway_start) {
-      const runway = runwayPlace(airfield, runway_start.runway);
-      return runway ? roundTrip(type, runway) : 'missing_runway';
+      const runway = airport.runway(runway_start.runway);
+      if (!runway) return 'missing_runway';
+      const finalNm = runway_start.final_distance_in_nautical_miles;
+      return finalNm ? finalApproach(type, runway, finalNm) : roundTrip(type, runway);
     }
-    const stand = standPlace(airfield, ramp_start?.ramp ?? '');
+    const stand = airport.stand(ramp_start?.ramp ?? '');
     return stand ? { type, start: standingAt(stand), legs: [wait()] } : 'missing_ramp';
   }
 
@@ -65,14 +80,23 @@ function roundTrip(type: AircraftType, runway: Place): PlannedFlight {
   return { type, start: standingAt(runway), legs: [...legs, wait(40)] };
 }
 
+function finalApproach(type: AircraftType, runway: Place, distanceNm: number): PlannedFlight {
+  const position = destinationPoint(runway.position, runway.headingDeg + 180, distanceNm);
+  const start = {
+    ...standingAt({ ...runway, position }),
+    altitudeM: runway.elevationM + nmToMetres(distanceNm) * GLIDE_SLOPE,
+    speedMs: ktToMs(type.approachKt),
+  };
+  return { type, start, legs: [...land(runway, type), wait()] };
+}
+
 function homeRunway(): Place {
-  const airfield = findAirfield(HOME_AIRPORT);
-  const runway = airfield && runwayPlace(airfield, HOME_RUNWAY);
+  const runway = sampleInstallation.findAirport(HOME_AIRPORT)?.runway(HOME_RUNWAY);
   if (!runway) throw new Error(`The sample installation has no ${HOME_AIRPORT} ${HOME_RUNWAY}`);
   return runway;
 }
 
-const standingAt = ({ position, headingDeg, elevationM }: Place): Motion => ({
+export const standingAt = ({ position, headingDeg, elevationM }: Place): Motion => ({
   position: { latitude: position.latitude, longitude: position.longitude },
   altitudeM: elevationM,
   groundM: elevationM,

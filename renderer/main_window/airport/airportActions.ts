@@ -2,7 +2,9 @@ import { cachedAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
 import { findAirport } from '@common/airports/findAirport';
 import type { LonLat } from '@common/geo/position';
+import { t } from 'i18next';
 import type { Map as MapLibreMap } from 'maplibre-gl';
+import { toast } from 'sonner';
 import { type AirportRenderer, createAirportRenderer } from './airportRenderer';
 import { frameAirport } from './frameAirport';
 import type { AirportData } from './model/airportData';
@@ -71,13 +73,13 @@ export function createAirportActions(map: MapLibreMap): AirportActions {
       const airport = await renderAirport(icao, center);
       if (opening !== thisOpening) return false;
       if (!airport) {
-        app.clearAirport();
+        giveUp(icao, 'not known');
         return false;
       }
       show(icao, airport, center);
       return true;
     } catch (error) {
-      appAPI.log.error('Airport click error', error);
+      if (opening === thisOpening) giveUp(icao, error);
       return false;
     } finally {
       if (opening === thisOpening) opening = null;
@@ -103,6 +105,13 @@ export function createAirportActions(map: MapLibreMap): AirportActions {
     },
     showAirportGround: setGroundVisible,
   };
+}
+
+/** The airport that was open before is off the map already. */
+function giveUp(icao: string, cause: unknown): void {
+  appAPI.log.error(`Airport ${icao} not opened`, cause);
+  useAppStore.getState().clearAirport();
+  toast.error(t('airportInfo.openFailed', { icao }));
 }
 
 function afterTwoFrames(action: () => void): void {

@@ -74,7 +74,8 @@ export function createAirportRenderer(map: MapLibreMap): AirportRenderer {
   return { renderAirport, clearAirport, setGroundVisible };
 }
 
-async function loadAirport(icao: string, position: LonLat): Promise<AirportData | null> {
+/** Answers null when the airport is not known. */
+export async function loadAirport(icao: string, position: LonLat): Promise<AirportData | null> {
   const raw = await airportAPI.getAirportData(icao);
   if (!raw) return null;
   const { data, errors, stats } = parseAirport(raw.data);

@@ -1,3 +1,4 @@
+import { greatCircleNm } from '@common/geo/greatCircle';
 import type { LonLat } from '@common/geo/position';
 import { LngLatBounds, type Map as MapLibreMap } from 'maplibre-gl';
 import type { AirportData } from './model/airportData';
@@ -5,6 +6,7 @@ import type { AirportData } from './model/airportData';
 const DURATION_MS = 1200;
 const FIT = { padding: 80, maxZoom: 15 };
 const MAX_ZOOM = 24;
+const FURTHEST_STAND_NM = 5;
 
 /** Moves the map so that the whole airport shows; `center` serves an airport without runways. */
 export function frameAirport(map: MapLibreMap, airport: AirportData, center: LonLat): void {
@@ -21,9 +23,11 @@ function airportBounds(airport: AirportData, center: LonLat): LngLatBounds {
   const ends = [...airport.runways, ...airport.waterRunways].flatMap((runway) => runway.ends);
   if (ends.length === 0) return new LngLatBounds(center, center);
   const bounds = new LngLatBounds();
-  // Aprons can lie well beside the runways.
-  const places = [...ends, ...airport.startupLocations, ...airport.helipads];
-  for (const { longitude, latitude } of places) bounds.extend([longitude, latitude]);
+  // Aprons can lie well beside the runways, but a stand on another continent is a slip in the data.
+  const stands = [...airport.startupLocations, ...airport.helipads].filter((stand) =>
+    ends.some((end) => greatCircleNm(end, stand) < FURTHEST_STAND_NM),
+  );
+  for (const { longitude, latitude } of [...ends, ...stands]) bounds.extend([longitude, latitude]);
   return bounds;
 }
 
@@ -31,7 +35,7 @@ function airportBounds(airport: AirportData, center: LonLat): LngLatBounds {
 function showDetailsFrom(map: MapLibreMap, zoom: number): void {
   const lowestZoom = Math.max(0, zoom);
   for (const id of map.getLayersOrder()) {
-    if (!id.startsWith('airport-') || id === 'airport-labels') continue;
+    if (!id.startsWith('airport-') || id.startsWith('airport-labels')) continue;
     const layer = map.getLayer(id);
     if (layer && (layer.minzoom ?? 0) > lowestZoom) {
       map.setLayerZoomRange(id, lowestZoom, layer.maxzoom ?? MAX_ZOOM);

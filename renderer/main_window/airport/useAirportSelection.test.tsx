@@ -1,11 +1,12 @@
 // @vitest-environment happy-dom
 import { useMapActions } from '@app/map/MapContext';
-import { onMap } from '@app/map/onMap';
+import { onMap } from '@app/map/testOnMap';
 import { cacheAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
 import type { AirportSummary, RawAirportData } from '@common/airports/airport';
 import type { Procedure } from '@common/nav/procedures';
 import { act, renderHook } from '@testing-library/react';
+import { toast } from 'sonner';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createTestMap } from './layers/testMap';
 import { useAirportSelection } from './useAirportSelection';
@@ -115,15 +116,23 @@ test('the map moves once the panel has taken its place, and at once when it is t
   expect(fitBounds).toHaveBeenCalledTimes(2);
 });
 
-test('what can not be opened leaves nothing selected', async () => {
+test('what can not be opened leaves nothing selected, and is told', async () => {
+  const tell = vi.spyOn(toast, 'error');
   const { selection } = setUp();
-  await open(selection, first);
-  await act(async () => {
-    const opening = selection.toggleAirport('BBBB');
-    answer('BBBB', null);
-    await opening;
-  });
-  expect(useAppStore.getState().selectedICAO).toBeNull();
+  const fail = [
+    () => answer('BBBB', null),
+    () => answers.BBBB?.reject(new Error('The database is closed')),
+  ];
+  for (const [index, failing] of fail.entries()) {
+    await open(selection, first);
+    await act(async () => {
+      const opening = selection.toggleAirport('BBBB');
+      failing();
+      await opening;
+    });
+    expect(useAppStore.getState().selectedICAO).toBeNull();
+    expect(tell).toHaveBeenCalledTimes(index + 1);
+  }
 
   act(() => useAppStore.getState().requestSelectAirport('gone'));
   expect(useAppStore.getState().pendingAirportSelectionIcao).toBeNull();

@@ -58,6 +58,7 @@ const INSTALL_ERRORS = new Map<string, InstallErrorCode>([
   ['EPERM', 'permission_denied'],
   ['ENOSPC', 'disk_full'],
   ['EBUSY', 'file_locked'],
+  ['SOURCE_NOT_FOUND', 'not_found'],
   ['ENOENT', 'not_found'],
   ['ENAMETOOLONG', 'path_too_long'],
 ]);

@@ -1,3 +1,4 @@
+import { type TaxiRouteFields, useTaxiRouteStore } from '@app/airport/taxi/useTaxiRouteStore';
 import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { type AppState, useAppStore } from '@app/stores/useAppStore';
@@ -78,6 +79,14 @@ function reportMeasuring(measure: MeasureState, before: MeasureState): void {
   if (measure.draft && !before.draft) trackEvent('widget_opened', { widget: 'measure' });
 }
 
+function reportTaxiRoute(route: TaxiRouteFields, before: TaxiRouteFields): void {
+  const canBeFollowed = ({ mode, networkNodeIds, waypoints }: TaxiRouteFields) =>
+    (mode === 'network' ? networkNodeIds : waypoints).length >= 2;
+  if (!canBeFollowed(route) || canBeFollowed(before)) return;
+  const method = route.autoRouteResult ? 'auto' : 'click';
+  trackEvent('taxi_route_built', { method: route.mode === 'freehand' ? 'freehand' : method });
+}
+
 type PlanBuilderState = StateOf<typeof usePlanBuilderStore>;
 
 function reportPlanning(plan: PlanBuilderState, before: PlanBuilderState): void {
@@ -119,6 +128,7 @@ export function reportStoreChanges(): () => void {
     useAppStore.subscribe(reportApp),
     useLiveFlightStore.subscribe(reportFlight),
     useMeasureStore.subscribe(reportMeasuring),
+    useTaxiRouteStore.subscribe(reportTaxiRoute),
     usePlanBuilderStore.subscribe(reportPlanning),
     useMapStore.subscribe(reportProfile),
     useFlightPlanStore.subscribe(reportProfile),

@@ -1,5 +1,5 @@
 import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
-import { useLaunchStore } from '@app/simlink/useLaunchStore';
+import { useLaunchStore } from '@app/simlink/launch/useLaunchStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';

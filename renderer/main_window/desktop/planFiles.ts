@@ -1,10 +1,12 @@
 import { trackEvent } from '@app/analytics/trackEvent';
-import { importFmsText } from '@app/planner/importFmsText';
+import type { LabelKey } from '@app/locales/localeTable';
+import { importFmsText, type PlanTextFault } from '@app/planner/importFmsText';
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { cachedAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
 import { type ErrorContext, showErrorToast } from '@app/ui/showErrorToast';
 import type { PlanFile } from '@common/plan/planFiles';
+import { fileBaseName } from '@common/text/fileBaseName';
 import { splitUrlHost } from '@common/text/splitUrlHost';
 import { t } from 'i18next';
 import { toast } from 'sonner';
@@ -12,18 +14,24 @@ import { toast } from 'sonner';
 /** Lets the pilot choose an `.fms` file and loads it into the planner. */
 export async function openPlanFile(): Promise<void> {
   const file = await flightPlanAPI.openFile();
-  if (!file || loadPlan(file)) return;
-  showPlanError({ action: 'load_plan_file', cause: 'unreadable' }, t('toolbar.loadPlanFailed'));
+  if (!file) return;
+  const fault = file.error ?? loadPlan(file);
+  const cause = file.error ? 'read_failed' : 'unreadable';
+  if (fault) showFileError({ action: 'load_plan_file', cause }, file.fileName ?? '', fault);
 }
 
 /** Loads a plan that was opened through the system. */
 export async function importPlanFile(path: string): Promise<void> {
   const answer = await flightPlanAPI.readFile(path);
-  const fail = (cause: string) =>
-    showPlanError({ action: 'import_plan_file', cause }, t('appActions.importFileFailed'));
-  if (answer.error !== null) fail('read_failed');
-  else if (loadPlan(answer)) showImported(answer);
-  else fail('unreadable');
+  const fail = (cause: string, fault: string) =>
+    showFileError({ action: 'import_plan_file', cause }, fileBaseName(path), fault);
+  if (answer.error !== null) {
+    fail('read_failed', answer.error);
+    return;
+  }
+  const fault = loadPlan(answer);
+  if (fault) fail('unreadable', fault);
+  else showImported(answer);
 }
 
 /** Downloads the plan that a link names, once the pilot has agreed. */
@@ -36,24 +44,49 @@ export async function importPlanLink(url: string): Promise<void> {
   if (!isConfirmed) return;
 
   const answer = await flightPlanAPI.fetchRemote(url);
-  const fail = (cause: string) =>
-    showPlanError({ action: 'import_plan_link', cause }, t('appActions.importFailed', { host }));
+  const fail = (cause: string, fault: string) =>
+    showPlanError(
+      { action: 'import_plan_link', cause },
+      t('appActions.importFailed', { host, reason: faultText(fault) }),
+    );
   if (answer.error !== null) {
-    fail('fetch_failed');
+    fail('fetch_failed', answer.error);
     return;
   }
-  if (loadPlan(answer)) showImported(answer);
-  else fail('unreadable');
+  const fault = loadPlan(answer);
+  if (fault) fail('unreadable', fault);
+  else showImported(answer);
   appAPI.requestAttention();
 }
 
-/** Answers false when the file is no flight plan. */
-function loadPlan({ content }: PlanFile): boolean {
-  const success = importFmsText(content, cachedAirportList());
+/** Answers what is wrong with the file, if anything. */
+function loadPlan({ content }: PlanFile): PlanTextFault | null {
+  const fault = importFmsText(content, cachedAirportList());
+  const success = fault === null;
   trackEvent('flight_plan_file_loaded', { success });
   // The map can't frame a route yet, so it goes to where the flight begins.
   if (success) usePlanBuilderStore.getState().startAtDeparture();
-  return success;
+  return fault;
+}
+
+const FAULT_KEYS: Record<string, LabelKey> = {
+  noPlan: 'appActions.planFaults.noPlan',
+  noAirports: 'appActions.planFaults.noAirports',
+  too_large: 'appActions.planFaults.tooLarge',
+  read_failed: 'appActions.planFaults.unreadable',
+  not_allowed: 'appActions.planFaults.unreadable',
+  empty: 'appActions.planFaults.noPlan',
+};
+
+/** A download can also fail with a text of its own. */
+const faultText = (fault: string): string => {
+  const key = FAULT_KEYS[fault];
+  return key ? t(key) : fault;
+};
+
+function showFileError(context: ErrorContext, fileName: string, fault: string): void {
+  const reason = faultText(fault);
+  showPlanError(context, t('appActions.importFileFailed', { fileName, reason }));
 }
 
 function showImported({ fileName }: PlanFile): void {

@@ -2,7 +2,7 @@ import { toPlanEndpoint } from '@app/planner/planEndpoint';
 import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { cachedAirportList } from '@app/queries/useAirportList';
-import { useLaunchStore } from '@app/simlink/useLaunchStore';
+import { useLaunchStore } from '@app/simlink/launch/useLaunchStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import type { AirportSummary } from '@common/airports/airport';
 import { findAirport } from '@common/airports/findAirport';

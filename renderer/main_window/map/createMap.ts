@@ -1,25 +1,23 @@
+import type { LonLat } from '@common/geo/position';
 import {
   type ErrorEvent,
   Map as MapLibreMap,
   NavigationControl,
-  prewarm,
   type ScaleControl,
-  setWorkerUrl,
 } from 'maplibre-gl';
-import workerUrl from 'maplibre-gl/dist/maplibre-gl-worker.mjs?worker&url';
+import './mapWorker';
 import { rememberBaseStyle } from './basemap/baseStyle';
 import type { BaseStyleKind } from './basemap/baseStyleKind';
+import { firstZoom, keepSmallestZoom } from './basemap/globeZoom';
 import { plainGround } from './basemap/plainGround';
 import { guardRemovedMap } from './guardRemovedMap';
 import { followLayerSwitches } from './layers/followLayerSwitches';
 import { maxCanvasSize } from './maxCanvasSize';
 
-setWorkerUrl(workerUrl);
-// The worker is ready by the time that there is something to draw.
-prewarm();
-
 /** Elevation tiles are missing in many places; the ground is flat there. */
 const SOURCES_WITH_GAPS = ['terrain-dem', 'terrain-hillshade-dem'];
+
+const FIRST_CENTER: LonLat = [0, 30];
 
 interface MapOptions {
   container: HTMLElement;
@@ -38,8 +36,11 @@ export function createMap({ container, theme, maxPitch, scaleBar }: MapOptions):
     new MapLibreMap({
       container,
       style,
-      center: [0, 30],
-      zoom: 2,
+      center: FIRST_CENTER,
+      zoom: firstZoom(
+        { width: container.clientWidth, height: container.clientHeight },
+        FIRST_CENTER[1],
+      ),
       maxPitch,
       maxCanvasSize: maxCanvasSize(),
       maxTileCacheZoomLevels: 10,
@@ -48,6 +49,7 @@ export function createMap({ container, theme, maxPitch, scaleBar }: MapOptions):
     }),
   );
   rememberBaseStyle(map, style);
+  keepSmallestZoom(map);
   map.addControl(scaleBar, 'bottom-left');
   map.addControl(new NavigationControl({ visualizePitch: true }), 'bottom-left');
   map.on('error', logMapError);

@@ -1,15 +1,13 @@
 import { useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
-import type { DistanceUnit } from '@common/settings/units';
-import { type Map as MapLibreMap, ScaleControl, type Unit } from 'maplibre-gl';
+import { type Map as MapLibreMap, ScaleControl } from 'maplibre-gl';
 import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { baseStyleKind } from './basemap/baseStyleKind';
 import { createMap } from './createMap';
+import { keepScaleUnit, SCALE_BAR_PX } from './keepScaleUnit';
 
 /** Degrees. */
 const MAX_MAP_PITCH = 70;
-
-const SCALE_UNITS: Record<DistanceUnit, Unit> = { nm: 'nautical', mi: 'imperial', km: 'metric' };
 
 /** Creates the window's one map in the container, and keeps its own controls to the settings. */
 export function useMapInstance() {
@@ -17,8 +15,8 @@ export function useMapInstance() {
   const [map, setMap] = useState<MapLibreMap | null>(null);
   const mapStyleUrl = useSettingsStore((state) => state.map.mapStyleUrl);
   const maxPitch = useMapStore((state) => (state.mapTiltEnabled ? MAX_MAP_PITCH : 0));
-  const scaleUnit = useSettingsStore((state) => SCALE_UNITS[state.map.units.distance]);
-  const scaleBar = useMemo(() => new ScaleControl({ maxWidth: 200 }), []);
+  const distanceUnit = useSettingsStore((state) => state.map.units.distance);
+  const scaleBar = useMemo(() => new ScaleControl({ maxWidth: SCALE_BAR_PX }), []);
 
   const create = useEffectEvent((container: HTMLElement) =>
     createMap({ container, theme: baseStyleKind(mapStyleUrl), maxPitch, scaleBar }),
@@ -35,7 +33,10 @@ export function useMapInstance() {
   useEffect(() => {
     map?.setMaxPitch(maxPitch);
   }, [map, maxPitch]);
-  useEffect(() => scaleBar.setUnit(scaleUnit), [scaleBar, scaleUnit]);
+  useEffect(
+    () => (map ? keepScaleUnit(map, scaleBar, distanceUnit) : undefined),
+    [map, scaleBar, distanceUnit],
+  );
 
   return { containerRef, map };
 }

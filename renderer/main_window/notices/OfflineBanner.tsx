@@ -1,10 +1,16 @@
-import { onlineManager } from '@tanstack/react-query';
 import { useSyncExternalStore } from 'react';
 import { useTranslation } from 'react-i18next';
 import { WarningStrip } from './WarningStrip';
 
-const subscribe = (listener: () => void) => onlineManager.subscribe(listener);
-const isOnline = () => onlineManager.isOnline();
+function subscribe(listener: () => void): () => void {
+  const listening = new AbortController();
+  for (const event of ['online', 'offline']) {
+    window.addEventListener(event, listener, { signal: listening.signal });
+  }
+  return () => listening.abort();
+}
+
+const isOnline = () => navigator.onLine;
 
 /** Says so while the computer is offline. */
 export function OfflineBanner() {

@@ -24,7 +24,7 @@ export function ShortcutsDialog() {
   const setOpen = useAppStore((state) => state.setShowShortcuts);
   return (
     <Dialog open={isOpen} onOpenChange={setOpen}>
-      <DialogContent className="max-h-[calc(100dvh-3rem)] max-w-2xl">
+      <DialogContent className="max-h-[calc(100%-3rem)] max-w-2xl">
         <DialogHeader>
           <DialogTitle>{t('shortcuts.title')}</DialogTitle>
           <DialogDescription>{t('shortcuts.description')}</DialogDescription>

@@ -8,6 +8,7 @@ import type { ReactNode } from 'react';
 import { toast } from 'sonner';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { FirstRunNotices } from './FirstRunNotices';
+import { OfflineBanner } from './OfflineBanner';
 import { UpdateNotices } from './UpdateNotices';
 import { ZoomIndicator } from './ZoomIndicator';
 
@@ -48,6 +49,15 @@ test('the zoom shows until a moment after its last change', () => {
   expect(screen.getByText('110%')).toBeTruthy();
   act(() => vi.advanceTimersByTime(250));
   expect(screen.queryByText('110%')).toBeNull();
+});
+
+test('a start without a network says so, until there is one', () => {
+  const onLine = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  show(<OfflineBanner />);
+  expect(screen.getByText('app.offline')).toBeTruthy();
+  onLine.mockReturnValue(true);
+  act(() => void window.dispatchEvent(new Event('online')));
+  expect(screen.queryByText('app.offline')).toBeNull();
 });
 
 test('the question about usage data follows the simulation notice, and only its acceptance', async () => {

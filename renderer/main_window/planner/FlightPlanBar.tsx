@@ -1,8 +1,9 @@
-import { ChevronFirst, ChevronLast, ChevronLeft, ChevronRight, X } from 'lucide-react';
+import { ChevronFirst, ChevronLast, ChevronLeft, ChevronRight, Mountain, X } from 'lucide-react';
 import { useEffect, useMemo, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
 import { useMapActions } from '../map/MapContext';
+import { useMapStore } from '../stores/useMapStore';
 import { IconButton } from '../ui/IconButton';
 import { clearFlightPlanWithUndo } from './clearFlightPlanWithUndo';
 import { RouteChipButton } from './RouteChipButton';
@@ -94,7 +95,24 @@ function ChipBar({ chips }: { chips: RouteChip[] }) {
       >
         <ChevronLast />
       </IconButton>
+      <ProfileToggle />
     </div>
+  );
+}
+
+function ProfileToggle() {
+  const { t } = useTranslation();
+  const isOpen = useMapStore((state) => state.profileStripOpen);
+  const setOpen = useMapStore((state) => state.setProfileStripOpen);
+  return (
+    <IconButton
+      size="icon-xs"
+      label={t(isOpen ? 'profile.hide' : 'profile.show')}
+      aria-pressed={isOpen}
+      onClick={() => setOpen(!isOpen)}
+    >
+      <Mountain />
+    </IconButton>
   );
 }
 

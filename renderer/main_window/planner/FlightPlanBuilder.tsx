@@ -1,27 +1,42 @@
-import { useUpcomingNotice } from '@app/screen/useUpcomingNotice';
-import { useEffect } from 'react';
+import { BuilderDock } from './dock/BuilderDock';
+import { useAutomaticAlternate } from './dock/useAutomaticAlternate';
+import { usePlanFuel } from './dock/usePlanFuel';
+import { useStableControl } from './dock/useStableControl';
+import { usePlannerPerformance } from './performance/usePlannerPerformance';
+import { useBuilderProcedures } from './procedures/useBuilderProcedures';
+import { useCruiseLevelControl } from './route/useCruiseLevelControl';
+import { useBuilderVisitTracking } from './useBuilderVisitTracking';
 import { useDelayedResolution } from './useDelayedResolution';
 import { usePlanBuilderStore } from './usePlanBuilderStore';
 
-/** The flight planner. It keeps its route resolved without being seen. */
+/** The flight planner. What it works out goes on while it is closed; only then nothing is drawn. */
 export function FlightPlanBuilder() {
-  const isFullyOpen = usePlanBuilderStore((state) => state.isOpen && state.panel === 'full');
-  const isDone = usePlanBuilderStore(
-    ({ isOpen, panel, status, departure, arrival }) =>
-      isOpen &&
-      panel === 'half' &&
-      (status === 'ready' || status === 'error' || !departure || !arrival),
+  const isOpen = usePlanBuilderStore((state) => state.isOpen);
+  const markVisit = useBuilderVisitTracking(isOpen);
+  const performance = usePlannerPerformance();
+  const procedures = useBuilderProcedures(isOpen);
+  const control = useStableControl(
+    useCruiseLevelControl({
+      isOpen,
+      procedures,
+      aircraftType: performance.aircraft?.icao ?? null,
+      aircraftClass: performance.cls,
+      markVisit,
+    }),
   );
-  const close = usePlanBuilderStore((state) => state.close);
-  const setPanel = usePlanBuilderStore((state) => state.setPanel);
+  const fuel = usePlanFuel(performance);
+  useAutomaticAlternate(performance.cls);
   useDelayedResolution();
-  // The plan that a link brings still gets on the map.
-  useUpcomingNotice(isFullyOpen, () => setPanel('half'));
 
-  // Nothing else would end a builder that opened unseen, to put a plan on the map.
-  useEffect(() => {
-    if (isDone) close();
-  }, [isDone, close]);
-
-  return null;
+  return (
+    isOpen && (
+      <BuilderDock
+        performance={performance}
+        procedures={procedures}
+        control={control}
+        fuel={fuel}
+        markVisit={markVisit}
+      />
+    )
+  );
 }

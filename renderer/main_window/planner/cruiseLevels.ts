@@ -39,11 +39,19 @@ export function suggestCruiseAltitude(
   eastbound: boolean,
   maximumFt: number | null,
 ): number {
-  const { highestFt, ftPerNm, lowestFt } = SUGGESTIONS[aircraftClass];
-  const cap = maximumFt === null ? highestFt : Math.min(highestFt, stepDown(maximumFt));
+  const { ftPerNm, lowestFt } = SUGGESTIONS[aircraftClass];
+  const cap = highestSuggestionFt(aircraftClass, maximumFt);
   const wanted = Math.round((distanceNm * ftPerNm) / LEVEL_STEP_FT) * LEVEL_STEP_FT;
   const level = clamp(wanted, lowestFt, cap);
   return matchesLevelParity(level, eastbound) ? level : Math.max(level, lowestFt) - LEVEL_STEP_FT;
+}
+
+export function highestSuggestionFt(
+  aircraftClass: AircraftClass,
+  maximumFt: number | null,
+): number {
+  const { highestFt } = SUGGESTIONS[aircraftClass];
+  return maximumFt === null ? highestFt : Math.min(highestFt, stepDown(maximumFt));
 }
 
 /** By the magnetic course half way, which is what the rule of odd and even levels asks for. */

@@ -1,13 +1,16 @@
 import type { AircraftClass } from '@common/settings/aircraftClasses';
-import { CLASS_CRUISE_KTS } from '../map/aircraftClassStyle';
+import { CLASS_PROFILE_DEFAULTS } from './performance/aircraftPerformance';
 
 /** What taxiing, the climb and the approach add to the time at cruise speed. */
-const ALLOWANCE_MINUTES: Record<AircraftClass, number> = { jet: 25, turboprop: 15, prop: 10 };
+const ALLOWANCE_MINUTES: Record<AircraftClass, number> = { jet: 30, turboprop: 20, prop: 10 };
 
 export const distanceForFlightTime = (minutes: number, aircraftClass: AircraftClass): number =>
-  (Math.max(0, minutes - ALLOWANCE_MINUTES[aircraftClass]) / 60) * CLASS_CRUISE_KTS[aircraftClass];
+  (Math.max(0, minutes - ALLOWANCE_MINUTES[aircraftClass]) / 60) *
+  CLASS_PROFILE_DEFAULTS[aircraftClass].cruiseKt;
 
 export const flightMinutesForDistance = (
   distanceNm: number,
   aircraftClass: AircraftClass,
-): number => ALLOWANCE_MINUTES[aircraftClass] + (distanceNm / CLASS_CRUISE_KTS[aircraftClass]) * 60;
+): number =>
+  ALLOWANCE_MINUTES[aircraftClass] +
+  (distanceNm / CLASS_PROFILE_DEFAULTS[aircraftClass].cruiseKt) * 60;

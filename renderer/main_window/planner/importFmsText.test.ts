@@ -28,7 +28,7 @@ beforeEach(() => {
 });
 
 test('a plan file opens the builder with its ends, its level and the procedures it names', () => {
-  expect(importFmsText(fileWith('11 FIX1 DRCT'), airports)).toBe(true);
+  expect(importFmsText(fileWith('11 FIX1 DRCT'), airports)).toBeNull();
   expect(builder()).toMatchObject({
     isOpen: true,
     status: 'idle',
@@ -46,7 +46,7 @@ test.each([
   [['11 X DRCT', '11 A UL9', '3 B UL9', '11 C UL9'], 'X UL9 C'],
   [['11 A UL9', '11 B UL9', '11 C Z1'], 'A UL9 B Z1 C'],
   [['11 A DRCT', '11 B UL9', '11 C DRCT', '11 D UL9'], 'A UL9 B C UL9 D'],
-  [['28 +41.5_-071.3 DRCT'], '41.5/-71.25'],
+  [['28 +41.5_-071.3 DRCT', '28 N41W071 DRCT', '28 GHOST1 DRCT'], '41.5/-71.25 41.5/-71.25 GHOST1'],
   [[], 'DCT'],
 ])('the waypoints %j are the route "%s"', (waypoints, routeText) => {
   importFmsText(fileWith(...waypoints), airports);
@@ -56,8 +56,8 @@ test.each([
 test('what is no plan leaves the builder as it was', () => {
   importFmsText(fileWith(), airports);
   const before = builder();
-  for (const text of ['', 'Dear diary', 'I\n1100 Version\n1 KAAA ADEP 0 40 -70']) {
-    expect(importFmsText(text, airports)).toBe(false);
-  }
+  for (const text of ['', 'Dear diary']) expect(importFmsText(text, airports)).toBe('noPlan');
+  const halfPlan = 'I\n1100 Version\n1 KAAA ADEP 0 40 -70';
+  expect(importFmsText(halfPlan, airports)).toBe('noAirports');
   expect(builder()).toBe(before);
 });

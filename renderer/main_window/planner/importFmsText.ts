@@ -5,18 +5,20 @@ import { rendererLogger } from '../logging/rendererLogger';
 import { planFromFms } from './fmsImport';
 import { usePlanBuilderStore } from './usePlanBuilderStore';
 
-/** Loads the text of an `.fms` file into the planner; false when it is no flight plan. */
-export function importFmsText(text: string, airports: AirportSummary[]): boolean {
+export type PlanTextFault = 'noPlan' | 'noAirports';
+
+/** Loads the text of an `.fms` file into the planner; answers what keeps it from that, if anything. */
+export function importFmsText(text: string, airports: AirportSummary[]): PlanTextFault | null {
   const reading = readFms(text);
   if (!reading.success) {
     rendererLogger.flight.warn('FMS file rejected:', reading.error);
-    return false;
+    return 'noPlan';
   }
   const plan = planFromFms(reading.data, (icao) => findAirport(airports, icao)?.name);
   if (!plan) {
     rendererLogger.flight.warn('FMS file has no departure or arrival airport row');
-    return false;
+    return 'noAirports';
   }
   usePlanBuilderStore.getState().loadFromFms(plan);
-  return true;
+  return null;
 }

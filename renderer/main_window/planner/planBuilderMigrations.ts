@@ -1,5 +1,5 @@
 import { asRecord, type MigrationStep } from '../stores/persistence';
-import { runwayFromApproachName } from './approachName';
+import { runwayFromApproachName } from './procedures/procedureRunway';
 
 export const PLAN_BUILDER_VERSION = 6;
 

@@ -1,5 +1,10 @@
 import type { StandCode } from '@common/airports/airport';
 import type { Procedure } from '@common/nav/procedures';
+import type { RunwayEnd } from '@common/nav/runwayEnd';
+import type { ProcedureJoin } from '@common/plan/autoRoute';
+import type { EnrichedFlightPlan } from '@common/plan/enrichedPlan';
+import type { ExportFormat } from '@common/plan/exportTargets';
+import type { FmsPlan, FmsPlanWaypoint } from '@common/plan/fmsPlan';
 import type { ProcedureChoice, RouteEndpoint, RouteResolution } from '@common/plan/routeResolution';
 import type { PlanDraft } from '@common/plan/sharedPlan';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
@@ -11,6 +16,9 @@ export interface PreviousPlan extends PlanDraft {
   savedAt: number;
 }
 
+export type PlanSide = 'departure' | 'arrival';
+export type ProcedureKind = 'sid' | 'star' | 'approach';
+
 /** The chosen procedures with their legs. */
 export interface ResolvedProcedures {
   sid?: Procedure;
@@ -18,11 +26,13 @@ export interface ResolvedProcedures {
   approach?: Procedure;
 }
 
-/** The procedures that an imported file names. */
+/** What an imported file says of its procedures. */
 export interface FiledProcedures {
   sid?: ProcedureChoice;
   star?: ProcedureChoice;
   approach?: ProcedureChoice;
+  /** The fixes between the airports: files leave out those where the procedures join. */
+  enroute?: FmsPlanWaypoint[];
 }
 
 /** What the builder takes over from a plan file. */
@@ -49,6 +59,23 @@ export interface PlanAircraft {
   cls?: AircraftClass;
   /** Picked for the plan, flying in the simulator, or chosen for the next flight. */
   origin: 'plan' | 'sim' | 'setup';
+}
+
+/** What a picker knows of the aircraft that the pilot picked. */
+export type PickedAircraft = Omit<PlanAircraft, 'origin'>;
+
+/** Where the route may leave a SID, and where it may enter a STAR or an approach. */
+export interface RouteJoins {
+  exits: ProcedureJoin[];
+  entries: ProcedureJoin[];
+  /** What the entries belong to: an airport without STARs is entered by its approaches. */
+  entryKind: 'star' | 'approach';
+}
+
+/** The builder's plan with the fixes of its procedures, as a file's plan and as the map draws it. */
+export interface ComposedPlan {
+  plan: FmsPlan;
+  enriched: EnrichedFlightPlan;
 }
 
 export interface PlanBuilderState extends PlanDraft {
@@ -84,11 +111,80 @@ export interface PlanBuilderState extends PlanDraft {
   previousPlans: PreviousPlan[];
 }
 
+export interface PlanBuilderActions {
+  open: () => void;
+  close: () => void;
+  setPanel: (panel: PlanBuilderState['panel']) => void;
+  setExplore: (tab: ExploreTab | null) => void;
+  openExplore: (tab: ExploreTab) => void;
+  setExploreMinStand: (stand: PlanBuilderState['exploreMinStand']) => void;
+
+  /** Another airport starts a new route and keeps the old plan among the previous ones. */
+  setDeparture: (departure: RouteEndpoint | null) => void;
+  setArrival: (arrival: RouteEndpoint | null) => void;
+  setAlternate: (alternate: RouteEndpoint | null) => void;
+  /** Turns the plan round, for the way back. */
+  swapEndpoints: () => void;
+  /** Another runway drops the procedures of its end. */
+  setRunway: (side: PlanSide, runway: string | undefined, runwayEnd?: RunwayEnd) => void;
+  setProcedureChoice: (kind: ProcedureKind, choice: ProcedureChoice | undefined) => void;
+  /** The variants that belong to the choices. */
+  setResolvedProcedures: (procedures: ResolvedProcedures) => void;
+  setFiledProcedures: (filed: FiledProcedures | null) => void;
+
+  setRouteText: (text: string) => void;
+  /** Takes one word out of the route, by its place among the `routeTokens`. */
+  removeRouteToken: (index: number) => void;
+  addRouteNote: (note: RouteNote) => void;
+  setRouteSource: (source: PlanBuilderState['routeSource']) => void;
+  /** The cycle that a link named with its route. */
+  setLinkAirac: (cycle: string | null) => void;
+  /** A track picked on the map. */
+  requestTrack: (track: string) => void;
+  clearTrackRequest: () => void;
+
+  setCruiseAltitude: (ft: number | null) => void;
+  /** Moves the cruise level to the nearest one that the route and the direction allow. */
+  adjustCruiseAltitude: () => void;
+  /** Another aircraft clears the cruise level, which is then suggested anew. */
+  setAircraftClass: (aircraftClass: AircraftClass | null) => void;
+  /** Null follows the simulator. */
+  setPlanAircraft: (aircraft: PickedAircraft | null) => void;
+
+  /** Has the back end look the route up, unless it has done so already. */
+  resolve: () => Promise<void>;
+  /**
+   * Has the back end find a route: false when there is none, null when another search, another
+   * airport or a typed route has made this one pointless.
+   */
+  autoRoute: (joins?: RouteJoins, track?: string) => Promise<boolean | null>;
+  composed: () => ComposedPlan | null;
+  /** Puts the resolved plan on the map. */
+  showOnMap: () => void;
+  /** Answers the written path, null without a resolved plan; throws a `PlanExportError`. */
+  exportPlan: (format?: ExportFormat, fileName?: string) => Promise<string | null>;
+  /** Opens the departure airport, and makes room for it. */
+  startAtDeparture: () => void;
+
+  /** Clears the plan and answers what it was. */
+  reset: () => PlanDraft;
+  /** Takes a plan over as it is. */
+  restoreDraft: (draft: PlanDraft) => void;
+  /** Opens the builder with a plan that a file holds. */
+  loadFromFms: (plan: FmsPlanImport) => void;
+  /** Keeps the plan among the previous ones. */
+  rememberPlan: () => void;
+  /** Previous plans are told apart by the time at which they were kept. */
+  restorePreviousPlan: (savedAt: number) => void;
+  removePreviousPlan: (savedAt: number) => void;
+}
+
 export const EMPTY_PLAN_BUILDER: PlanBuilderState = {
   departure: null,
   arrival: null,
   alternate: null,
   routeText: '',
+  filedFixes: [],
   cruiseAltitudeFt: null,
   aircraftClass: null,
   isOpen: false,

@@ -1,6 +1,7 @@
-import type { ProcedureChoice, RouteEndpoint } from '@common/plan/routeResolution';
+import type { RouteEndpoint } from '@common/plan/routeResolution';
 import type { PlanDraft } from '@common/plan/sharedPlan';
 import type { PreviousPlan } from './planBuilderState';
+import { procedureKey } from './procedures/procedureSelection';
 
 const MOST_PLANS = 10;
 
@@ -29,7 +30,3 @@ function planKey({ departure, arrival, alternate, routeText, cruiseAltitudeFt }:
 
 const endpointKey = (end: RouteEndpoint | null) =>
   end && [end.icao, end.runway, ...[end.sid, end.star, end.approach].map(procedureKey)];
-
-function procedureKey(choice: ProcedureChoice | undefined): string {
-  return choice ? `${choice.name}|${choice.transition ?? ''}` : '';
-}

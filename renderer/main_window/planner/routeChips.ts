@@ -1,5 +1,5 @@
 import type { EnrichedFlightPlan, EnrichedWaypoint } from '@common/plan/enrichedPlan';
-import { WAYPOINT_TYPES } from '@common/plan/fmsPlan';
+import { isFixName, WAYPOINT_TYPES } from '@common/plan/fmsPlan';
 
 /** One element of a plan, as the plan bar shows it. */
 export interface RouteChip {
@@ -25,7 +25,8 @@ export function routeChips({ departure, arrival, waypoints }: EnrichedFlightPlan
     ...waypoints.flatMap((waypoint, waypointIndex): RouteChip[] => {
       const { type, id, via } = waypoint;
       if (via === 'ADEP' || via === 'ADES') return [];
-      return [{ type: WAYPOINT_CHIPS[type] ?? 'fix', id, waypoint, waypointIndex }];
+      const kind = isFixName(id) && type === WAYPOINT_TYPES.latLon ? 'fix' : WAYPOINT_CHIPS[type];
+      return [{ type: kind ?? 'fix', id, waypoint, waypointIndex }];
     }),
     ...plain('star', arrival.star),
     ...plain('arrival', arrival.icao),

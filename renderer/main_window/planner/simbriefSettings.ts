@@ -16,7 +16,9 @@ const schema = storedRecord({
   fmsExportTargets: storedList(fmsExportTarget),
 });
 
-type TargetFields = Omit<z.infer<typeof fmsExportTarget>, 'id'>;
+/** Where the pilot wants one of SimBrief's files of each plan. */
+export type FmsExportTarget = z.infer<typeof fmsExportTarget>;
+type TargetFields = Omit<FmsExportTarget, 'id'>;
 
 export const simbriefSettings = settingsSlice({
   schema,

@@ -1,4 +1,5 @@
 import { STAND_CODES } from '@common/airports/airport';
+import { fmsPlanWaypointSchema } from '@common/plan/fmsPlanSchema';
 import { AIRCRAFT_CLASSES } from '@common/settings/aircraftClasses';
 import { z } from 'zod';
 import { storedList } from '../stores/storedValues';
@@ -35,6 +36,7 @@ const planDraft = {
   alternate: routeEndpoint.nullable(),
   aircraftClass: z.enum(AIRCRAFT_CLASSES).nullable(),
   routeText: z.string(),
+  filedFixes: storedList(fmsPlanWaypointSchema),
   cruiseAltitudeFt: z.number().nullable(),
 };
 

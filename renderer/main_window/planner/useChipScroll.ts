@@ -1,4 +1,11 @@
-import { type PointerEvent, useEffect, useRef, useState, type WheelEvent } from 'react';
+import {
+  type MouseEvent,
+  type PointerEvent,
+  useEffect,
+  useRef,
+  useState,
+  type WheelEvent,
+} from 'react';
 
 /** How near to an end counts as being there. */
 const END_TOLERANCE_PX = 2;
@@ -13,6 +20,7 @@ export function useChipScroll() {
   const [atStart, setAtStart] = useState(true);
   const [atEnd, setAtEnd] = useState(true);
   const grip = useRef<{ x: number; scrollLeft: number } | null>(null);
+  const hasDragged = useRef(false);
 
   useEffect(() => {
     if (!row) return;
@@ -32,6 +40,10 @@ export function useChipScroll() {
 
   const endDrag = () => {
     grip.current = null;
+    // The click that the release makes comes first.
+    setTimeout(() => {
+      hasDragged.current = false;
+    });
   };
 
   return {
@@ -61,12 +73,17 @@ export function useChipScroll() {
         const moved = clientX - grip.current.x;
         const isDrag = currentTarget.hasPointerCapture(pointerId);
         if (!isDrag && Math.abs(moved) <= DRAG_THRESHOLD_PX) return;
-        // With the pointer captured, the release is no click on the chip below it.
+        hasDragged.current = true;
         currentTarget.setPointerCapture(pointerId);
         currentTarget.scrollLeft = grip.current.scrollLeft - moved;
       },
       onPointerUp: endDrag,
       onPointerCancel: endDrag,
+      onLostPointerCapture: endDrag,
+      /** The end of a drag is no click on the chip below it. */
+      onClickCapture: (event: MouseEvent) => {
+        if (hasDragged.current) event.stopPropagation();
+      },
     },
   };
 }

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useShallow } from 'zustand/react/shallow';
+import { shallow } from 'zustand/shallow';
 import type { PlanBuilderState } from './planBuilderState';
 import { usePlanBuilderStore } from './usePlanBuilderStore';
 
@@ -12,18 +12,27 @@ const pickInputs = (state: PlanBuilderState) => [
   state.arrival?.runway,
   state.routeText,
   state.cruiseAltitudeFt,
-  // Differs for each loaded file, be it the same plan again.
-  state.filedProcedures,
 ];
+
+/** So is a plan that was taken over whole, be it the same route again. */
+const isForgotten = ({ status, result }: PlanBuilderState) => status === 'idle' && result === null;
 
 /** Has the route looked up a moment after its last change, while the builder is open. */
 export function useDelayedResolution(): void {
   const isOpen = usePlanBuilderStore((state) => state.isOpen);
-  const inputs = usePlanBuilderStore(useShallow(pickInputs));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every change of an input starts the wait again
   useEffect(() => {
     if (!isOpen) return;
-    const timer = setTimeout(usePlanBuilderStore.getState().resolve, DELAY_MS);
-    return () => clearTimeout(timer);
-  }, [isOpen, inputs]);
+    const wait = () => setTimeout(usePlanBuilderStore.getState().resolve, DELAY_MS);
+    let timer = wait();
+    const unsubscribe = usePlanBuilderStore.subscribe((state, before) => {
+      const isNewlyForgotten = isForgotten(state) && !isForgotten(before);
+      if (!isNewlyForgotten && shallow(pickInputs(state), pickInputs(before))) return;
+      clearTimeout(timer);
+      timer = wait();
+    });
+    return () => {
+      unsubscribe();
+      clearTimeout(timer);
+    };
+  }, [isOpen]);
 }

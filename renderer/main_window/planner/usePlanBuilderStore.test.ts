@@ -1,11 +1,13 @@
+import type { AutoRouteRequest, AutoRouteResult } from '@common/plan/autoRoute';
 import type { EnrichedFlightPlan } from '@common/plan/enrichedPlan';
 import type { RouteEndpoint, RouteResolution } from '@common/plan/routeResolution';
 import type { SimbriefOfp } from '@common/plan/simbriefOfp';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { migrateRecord } from '../stores/persistence';
 import { PLAN_BUILDER_MIGRATIONS } from './planBuilderMigrations';
+import { procedure } from './procedures/testProcedures';
 import { useFlightPlanStore } from './useFlightPlanStore';
-import { usePlanBuilderStore } from './usePlanBuilderStore';
+import { planDraft, usePlanBuilderStore } from './usePlanBuilderStore';
 
 const builder = () => usePlanBuilderStore.getState();
 const end = (icao: string, more: Partial<RouteEndpoint> = {}): RouteEndpoint => ({
@@ -15,6 +17,21 @@ const end = (icao: string, more: Partial<RouteEndpoint> = {}): RouteEndpoint => 
   longitude: 10,
   ...more,
 });
+const RESOLUTION = {
+  plan: {
+    cycle: null,
+    departure: { icao: 'EDDB', runway: null },
+    arrival: { icao: 'KSYR', runway: null },
+    waypoints: ['ADEP', 'ADES'].map((via) => ({
+      type: 1,
+      id: via,
+      via,
+      altitude: 0,
+      latitude: 50,
+      longitude: 10,
+    })),
+  },
+} as unknown as RouteResolution;
 const onMap = { fmsData: {} as EnrichedFlightPlan, fileName: 'EDDB-KSYR' };
 
 beforeEach(() => {
@@ -109,4 +126,141 @@ test('only the answer for the route as it is now is taken, and shown with its st
 
   await builder().resolve();
   expect(resolveRoute).toHaveBeenCalledTimes(2);
+});
+
+test('an answer for a plan that is gone is dropped, whatever replaced the plan', async () => {
+  const answers: ((resolution: unknown) => void)[] = [];
+  const resolveRoute = () => new Promise((resolve) => answers.push(resolve));
+  vi.stubGlobal('flightPlanAPI', { resolveRoute });
+  const draft = planDraft(builder());
+  const imported = { departure: end('EDDB'), arrival: end('KSYR'), routeText: 'A', filed: {} };
+  const changes: (() => unknown)[] = [
+    () => builder().reset(),
+    () => builder().restoreDraft(draft),
+    () => builder().loadFromFms({ ...imported, cruiseAltitudeFt: null }),
+    () => builder().swapEndpoints(),
+    () => builder().setArrival(end('LHBP')),
+    () => builder().setDeparture(null),
+  ];
+  for (const change of changes) {
+    builder().restoreDraft(draft);
+    builder().setFiledProcedures({});
+    const resolution = builder().resolve();
+    expect(builder().status).toBe('resolving');
+    change();
+    expect(builder()).toMatchObject({ status: 'idle', result: null });
+    answers.pop()?.({ plan: {} });
+    await resolution;
+    expect(builder()).toMatchObject({ status: 'idle', result: null });
+  }
+  expect(builder().filedProcedures).toBeNull();
+});
+
+describe('an automatic route', () => {
+  const answers: ((route: Partial<AutoRouteResult> | null) => void)[] = [];
+  const autoRoute = vi.fn(
+    (_request: AutoRouteRequest) => new Promise((resolve) => answers.push(resolve)),
+  );
+  beforeEach(() => {
+    answers.length = 0;
+    autoRoute.mockClear();
+    vi.stubGlobal('flightPlanAPI', { autoRoute, resolveRoute: async () => null });
+  });
+
+  it('counts only from the newest search, for the same airports, and never over a typed one', async () => {
+    const first = builder().autoRoute();
+    const second = builder().autoRoute();
+    answers[0]?.({ routeText: 'OLD' });
+    expect(await first).toBeNull();
+    expect(builder()).toMatchObject({ routeText: 'SODRI DCT', autoRouting: true });
+    answers[1]?.({ routeText: 'NEW' });
+    expect(await second).toBe(true);
+    expect(builder()).toMatchObject({ routeText: 'NEW', autoRouting: false });
+
+    const third = builder().autoRoute();
+    builder().setArrival(end('LHBP'));
+    answers[2]?.({ routeText: 'ELSEWHERE' });
+    expect(await third).toBeNull();
+    expect(builder()).toMatchObject({ routeText: '', autoRouting: false });
+
+    const fourth = builder().autoRoute();
+    builder().setRouteText('TYPED');
+    answers[3]?.({ routeText: 'FOUND' });
+    expect(await fourth).toBeNull();
+    expect(builder()).toMatchObject({ routeText: 'TYPED', autoRouting: false });
+
+    const fifth = builder().autoRoute();
+    answers[4]?.(null);
+    expect(await fifth).toBe(false);
+  });
+
+  it('brings no SID of a runway that was changed during the search', async () => {
+    const search = builder().autoRoute();
+    builder().setRunway('departure', '25L');
+    const choice = (name: string) => ({ name, transition: null });
+    answers[0]?.({ routeText: 'NEW', sid: choice('OUT1A'), star: choice('IN1C') });
+    expect(await search).toBe(true);
+    expect(builder().departure?.sid).toBeUndefined();
+    expect(builder().arrival?.star).toEqual(choice('IN1C'));
+  });
+
+  it('runs from the chosen SID, and offers no other', () => {
+    const exits = [{ id: 'X', latitude: 1, longitude: 2, procedure: 'S', transition: null }];
+    const joins = { exits, entries: exits, entryKind: 'star' } as const;
+    builder().setProcedureChoice('sid', { name: 'ABC1A', transition: null });
+    builder().setResolvedProcedures({ sid: procedure('SID ABC1A: ABC') });
+    void builder().autoRoute(joins);
+    expect(autoRoute.mock.lastCall?.[0]).toMatchObject({
+      routeFrom: { latitude: 50, longitude: 10 },
+      exits: [],
+      entries: exits,
+    });
+
+    // The legs of the old choice are still there for a moment.
+    builder().setRunway('departure', '25L');
+    void builder().autoRoute(joins);
+    expect(autoRoute.mock.lastCall?.[0]).toMatchObject({ routeFrom: null, exits });
+  });
+});
+
+test('a plan that was cleared comes back, and so does an earlier one', () => {
+  const before = builder().reset();
+  expect(before).toMatchObject({ departure: { icao: 'EDDB' }, routeText: 'SODRI DCT' });
+  expect(builder()).toMatchObject({ departure: null, routeText: '', undoDraft: before });
+  builder().reset();
+  expect(builder().undoDraft).toBeNull();
+
+  const [plan] = builder().previousPlans;
+  builder().restorePreviousPlan(plan?.savedAt ?? 0);
+  expect(builder()).toMatchObject({ ...before, isOpen: true, previousPlans: [] });
+});
+
+test.each(['ALPHA, BRAVO;CHARLIE', ' alpha  bravo charlie '])('a word leaves "%s"', (text) => {
+  builder().setRouteText(text);
+  builder().removeRouteToken(1);
+  expect(builder().routeText).toBe('ALPHA CHARLIE');
+});
+
+test('only a resolved plan is exported, and a failure says why', async () => {
+  const exportPlan = vi.fn(async () => ({ success: false, code: 'write_failed', error: 'Full' }));
+  vi.stubGlobal('flightPlanAPI', {
+    exportPlan,
+    resolveRoute: async () => RESOLUTION,
+    enrich: async () => null,
+  });
+  expect(await builder().exportPlan()).toBeNull();
+  expect(exportPlan).not.toHaveBeenCalled();
+  await builder().resolve();
+  await expect(builder().exportPlan('ixeg', 'x y')).rejects.toMatchObject({
+    name: 'PlanExportError',
+    code: 'write_failed',
+    message: 'Full',
+  });
+  expect(exportPlan.mock.lastCall).toMatchObject([{ format: 'ixeg', filename: 'XY.fpl' }]);
+
+  // A route that was changed since is not saved as it was before.
+  vi.stubGlobal('flightPlanAPI', { exportPlan, resolveRoute: async () => null });
+  builder().setRouteText('CHANGED');
+  await expect(builder().exportPlan()).rejects.toMatchObject({ code: 'invalid' });
+  expect(exportPlan).toHaveBeenCalledTimes(1);
 });

@@ -1,169 +1,226 @@
-import type { RouteEndpoint, RouteRequest } from '@common/plan/routeResolution';
+import { NAT_TRACK_NAME } from '@common/plan/natTracks';
+import type { RouteEndpoint } from '@common/plan/routeResolution';
 import type { PlanDraft } from '@common/plan/sharedPlan';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
-import { rendererLogger } from '../logging/rendererLogger';
-import type { ExploreTab } from '../map/explore/exploreTabs';
 import { persistOptions } from '../stores/persistence';
 import { STORAGE_KEYS } from '../stores/storageKeys';
 import { useAppStore } from '../stores/useAppStore';
-import { composeMapPlan } from './composeMapPlan';
-import { enrichLoadedPlan } from './enrichLoadedPlan';
+import {
+  highestProcedureConstraintFt,
+  isEastboundRoute,
+  raiseLevelFloor,
+  snapCruiseLevel,
+} from './cruiseLevels';
+import { clearBuilderMapPlan, composePlan, isBuilderPlanOnMap, showBuilderPlan } from './mapPlan';
 import { PLAN_BUILDER_MIGRATIONS, PLAN_BUILDER_VERSION } from './planBuilderMigrations';
-import { EMPTY_PLAN_BUILDER, type FmsPlanImport, type PlanBuilderState } from './planBuilderState';
+import {
+  EMPTY_PLAN_BUILDER,
+  type PlanBuilderActions,
+  type PlanBuilderState,
+} from './planBuilderState';
+import { createPlanRequests } from './planRequests';
 import { addPreviousPlan } from './previousPlans';
+import { isAutoRouted, routeTokens } from './route/routeTokens';
 import { STORED_PLAN_FIELDS } from './storedPlanFields';
-import { useFlightPlanStore } from './useFlightPlanStore';
 
-interface PlanBuilderActions {
-  open: () => void;
-  close: () => void;
-  setPanel: (panel: PlanBuilderState['panel']) => void;
-  setExplore: (tab: ExploreTab | null) => void;
-  openExplore: (tab: ExploreTab) => void;
-
-  /** Another airport starts a new route and keeps the old plan among the previous ones. */
-  setDeparture: (departure: RouteEndpoint | null) => void;
-  setArrival: (arrival: RouteEndpoint | null) => void;
-  setRouteText: (text: string) => void;
-  /** The cycle that a link named with its route. */
-  setLinkAirac: (cycle: string | null) => void;
-  /** Takes a plan over as it is. */
-  restoreDraft: (draft: PlanDraft) => void;
-  /** Opens the builder with a plan that a file holds. */
-  loadFromFms: (plan: FmsPlanImport) => void;
-  /** Keeps the plan among the previous ones. */
-  rememberPlan: () => void;
-
-  /** Has the back end look the route up, unless it has done so already. */
-  resolve: () => Promise<void>;
-  /** Puts the resolved plan on the map. */
-  showOnMap: () => void;
-  /** Opens the departure airport, and makes room for it. */
-  startAtDeparture: () => void;
-}
+export { addPreviousPlan, isAutoRouted, isBuilderPlanOnMap, NAT_TRACK_NAME, routeTokens };
 
 const NO_ROUTE_ORIGIN = { routeNotes: [], routeSource: null, linkAirac: null };
-const NO_ROUTE = { routeText: '', cruiseAltitudeFt: null, result: null, ...NO_ROUTE_ORIGIN };
-/** Of a plan that was taken over and has yet to be looked up. */
+const NO_ROUTE = {
+  routeText: '',
+  filedFixes: [],
+  cruiseAltitudeFt: null,
+  result: null,
+  ...NO_ROUTE_ORIGIN,
+};
+/** Of a plan that has yet to be looked up. */
 const UNRESOLVED = {
   ...NO_ROUTE_ORIGIN,
-  undoDraft: null,
   status: 'idle',
   result: null,
   procedures: {},
   savedPath: null,
 } as const;
 
-/** What the back end last found belongs to these inputs. */
-let resolvedKey: string | null = null;
-
 /** The flight plan that the pilot is building. The airports, the route and earlier plans are kept. */
 export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>()(
   persist(
-    (set, get) => ({
-      ...EMPTY_PLAN_BUILDER,
+    (set, get) => {
+      const { abandonResolution, ...requests } = createPlanRequests({ get, set });
 
-      open: () => set({ isOpen: true, panel: 'full' }),
-      close: () => set({ isOpen: false, panel: 'full', explore: null }),
-      setPanel: (panel) => set(panel === 'full' ? { panel } : { panel, explore: null }),
-      setExplore: (explore) => set({ explore }),
-      openExplore: (explore) => set({ isOpen: true, panel: 'full', explore }),
+      /** What else changes with one end of the plan. */
+      const changesOfEnd = (
+        before: RouteEndpoint | null,
+        after: RouteEndpoint | null,
+        otherEnd: RouteEndpoint | null,
+      ): Partial<PlanBuilderState> => ({
+        savedPath: null,
+        ...(after && otherEnd && { undoDraft: null }),
+        ...(after?.icao !== before?.icao && {
+          ...abandonResolution(),
+          ...NO_ROUTE,
+          previousPlans: withCurrentPlan(get()),
+        }),
+      });
 
-      setDeparture: (departure) => {
-        if (!departure) clearBuilderMapPlan(get());
-        set((state) => ({
-          ...changesOfEnd(state, state.departure, departure, state.arrival),
-          departure,
-        }));
-      },
-      setArrival: (arrival) => {
-        if (!arrival) clearBuilderMapPlan(get());
-        set((state) => ({
-          ...changesOfEnd(state, state.arrival, arrival, state.departure),
-          ...(arrival?.icao !== state.arrival?.icao && { alternate: null }),
-          arrival,
-        }));
-      },
-      setRouteText: (routeText) => set({ routeText, savedPath: null, ...NO_ROUTE_ORIGIN }),
-      setLinkAirac: (linkAirac) => set({ linkAirac }),
-      restoreDraft: (draft) => set({ ...draft, ...UNRESOLVED }),
-      loadFromFms: ({ filed, ...plan }) => {
-        get().rememberPlan();
-        clearBuilderMapPlan(get());
-        set({
-          ...plan,
-          ...UNRESOLVED,
-          isOpen: true,
-          alternate: null,
-          filedProcedures: filed,
-          autoRoutedText: null,
-        });
-      },
-      rememberPlan: () =>
-        set((state) => ({
-          previousPlans: addPreviousPlan(state.previousPlans, planDraft(state), Date.now()),
-        })),
+      const redraw = () => {
+        const { isOpen, result, showOnMap } = get();
+        if (isOpen && result) showOnMap();
+      };
 
-      resolve: async () => {
-        const request = routeRequest(get());
-        if (!request) {
-          set({ status: 'idle', result: null });
-          return;
-        }
-        const key = resolveKey(request);
-        if (get().status === 'ready' && get().result && key === resolvedKey) return;
-        set({ status: 'resolving' });
+      return {
+        ...EMPTY_PLAN_BUILDER,
+        ...requests,
 
-        // An answer for a plan that has changed meanwhile is dropped: the new one is asked for anew.
-        const isCurrent = () => {
-          const current = routeRequest(get());
-          return current !== null && resolveKey(current) === key;
-        };
-        const result = await flightPlanAPI.resolveRoute(request).catch((error: unknown) => {
-          if (isCurrent()) rendererLogger.flight.error('Route resolution failed', error);
-          return null;
-        });
-        if (!isCurrent()) return;
-        resolvedKey = key;
-        set({ status: result ? 'ready' : 'error', result });
-        if (get().isOpen) get().showOnMap();
-      },
-      showOnMap: () => {
-        const { departure, arrival } = get();
-        const plan = composeMapPlan(get());
-        if (!departure || !arrival || !plan) return;
-        const { sid, sidTransition } = plan.departure;
-        const { star, starTransition } = plan.arrival;
-        useFlightPlanStore.setState({
-          fmsData: plan,
-          simbriefData: null,
-          fileName: mapPlanName(departure, arrival),
-          isEnriching: false,
-          selectedWaypointIndex: null,
-          showFlightPlanBar: true,
-          departure: {
-            icao: departure.icao,
-            runway: departure.runway,
-            procedure: sid,
-            transition: sidTransition,
-          },
-          arrival: {
-            icao: arrival.icao,
-            runway: arrival.runway,
-            procedure: star,
-            transition: starTransition,
-          },
-        });
-        void enrichLoadedPlan(plan);
-      },
-      startAtDeparture: () => {
-        const { departure, setPanel } = get();
-        if (!departure) return;
-        useAppStore.getState().requestSelectAirport(departure.icao);
-        setPanel('half');
-      },
-    }),
+        open: () => set({ isOpen: true, panel: 'full' }),
+        close: () => set({ isOpen: false, panel: 'full', explore: null }),
+        setPanel: (panel) => set(panel === 'full' ? { panel } : { panel, explore: null }),
+        setExplore: (explore) => set({ explore }),
+        openExplore: (explore) => set({ isOpen: true, panel: 'full', explore }),
+        setExploreMinStand: (exploreMinStand) => set({ exploreMinStand }),
+
+        setDeparture: (departure) => {
+          const state = get();
+          if (!departure) clearBuilderMapPlan(state);
+          set({ ...changesOfEnd(state.departure, departure, state.arrival), departure });
+        },
+        setArrival: (arrival) => {
+          const state = get();
+          if (!arrival) clearBuilderMapPlan(state);
+          set({
+            ...changesOfEnd(state.arrival, arrival, state.departure),
+            ...(arrival?.icao !== state.arrival?.icao && { alternate: null }),
+            arrival,
+          });
+        },
+        setAlternate: (alternate) => set({ alternate }),
+        swapEndpoints: () => {
+          const state = get();
+          clearBuilderMapPlan(state);
+          set({
+            ...abandonResolution(),
+            ...NO_ROUTE,
+            previousPlans: withCurrentPlan(state),
+            departure: withoutProcedures(state.arrival),
+            arrival: withoutProcedures(state.departure),
+            alternate: null,
+            procedures: {},
+            savedPath: null,
+          });
+        },
+        setRunway: (side, runway, runwayEnd) => {
+          const end = get()[side];
+          if (!end) return;
+          if (runway === end.runway) {
+            set({ [side]: { ...end, runwayEnd } });
+            redraw();
+          } else {
+            set({ [side]: { ...withoutProcedures(end), runway, runwayEnd }, savedPath: null });
+          }
+        },
+        setProcedureChoice: (kind, choice) => {
+          const side = kind === 'sid' ? 'departure' : 'arrival';
+          const end = get()[side];
+          if (end) set({ [side]: { ...end, [kind]: choice }, savedPath: null });
+        },
+        setResolvedProcedures: (procedures) => {
+          set({ procedures });
+          redraw();
+        },
+        setFiledProcedures: (filedProcedures) => set({ filedProcedures }),
+
+        setRouteText: (routeText) => set({ routeText, savedPath: null, ...NO_ROUTE_ORIGIN }),
+        removeRouteToken: (index) => {
+          const words = routeTokens(get().routeText).toSpliced(index, 1);
+          set({ routeText: words.join(' '), savedPath: null });
+        },
+        addRouteNote: (note) => set(({ routeNotes }) => ({ routeNotes: [...routeNotes, note] })),
+        setRouteSource: (routeSource) => set({ routeSource }),
+        setLinkAirac: (linkAirac) => set({ linkAirac }),
+        requestTrack: (track) => set({ trackRequest: { track } }),
+        clearTrackRequest: () => set({ trackRequest: null }),
+
+        setCruiseAltitude: (cruiseAltitudeFt) => set({ cruiseAltitudeFt, savedPath: null }),
+        adjustCruiseAltitude: () => {
+          const { result, departure, arrival, procedures, cruiseAltitudeFt } = get();
+          if (!result || !departure || !arrival) return;
+          const band = raiseLevelFloor(result.levels, highestProcedureConstraintFt(procedures));
+          const eastbound = isEastboundRoute(departure, arrival);
+          const level = snapCruiseLevel(cruiseAltitudeFt, band, eastbound);
+          if (level !== cruiseAltitudeFt) get().setCruiseAltitude(level);
+        },
+        setAircraftClass: (aircraftClass) => set({ aircraftClass, cruiseAltitudeFt: null }),
+        setPlanAircraft: (aircraft) =>
+          set({
+            planAircraft: aircraft && { ...aircraft, origin: 'plan' },
+            aircraftClass: aircraft?.cls ?? null,
+            cruiseAltitudeFt: null,
+          }),
+
+        composed: () => composePlan(get()),
+        showOnMap: () => {
+          const { departure, arrival, composed } = get();
+          const plan = composed();
+          if (departure && arrival && plan) showBuilderPlan(departure, arrival, plan);
+        },
+        startAtDeparture: () => {
+          const { departure, setPanel } = get();
+          if (!departure) return;
+          useAppStore.getState().requestSelectAirport(departure.icao);
+          setPanel('half');
+        },
+
+        reset: () => {
+          const before = planDraft(get());
+          get().rememberPlan();
+          clearBuilderMapPlan(before);
+          const hadPlan = before.departure || before.arrival || before.routeText !== '';
+          set({
+            ...abandonResolution(),
+            ...NO_ROUTE,
+            ...UNRESOLVED,
+            departure: null,
+            arrival: null,
+            alternate: null,
+            undoDraft: hadPlan ? before : null,
+          });
+          return before;
+        },
+        restoreDraft: (draft) =>
+          set({ ...abandonResolution(), ...draft, ...UNRESOLVED, undoDraft: null }),
+        loadFromFms: ({ filed, ...plan }) => {
+          get().rememberPlan();
+          clearBuilderMapPlan(get());
+          set({
+            ...abandonResolution(),
+            ...plan,
+            ...UNRESOLVED,
+            isOpen: true,
+            undoDraft: null,
+            alternate: null,
+            filedProcedures: filed,
+            filedFixes: filed.enroute ?? [],
+            autoRoutedText: null,
+          });
+        },
+        rememberPlan: () => set((state) => ({ previousPlans: withCurrentPlan(state) })),
+        restorePreviousPlan: (savedAt) => {
+          const plan = get().previousPlans.find((one) => one.savedAt === savedAt);
+          if (!plan) return;
+          get().rememberPlan();
+          clearBuilderMapPlan(get());
+          // The aircraft stays, and its class with it.
+          get().restoreDraft({ ...planDraft(plan), aircraftClass: get().aircraftClass });
+          set({ isOpen: true });
+          get().removePreviousPlan(savedAt);
+        },
+        removePreviousPlan: (savedAt) =>
+          set(({ previousPlans }) => ({
+            previousPlans: previousPlans.filter((plan) => plan.savedAt !== savedAt),
+          })),
+      };
+    },
     persistOptions({
       name: STORAGE_KEYS.planBuilder,
       version: PLAN_BUILDER_VERSION,
@@ -173,6 +230,9 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
   ),
 );
 
+const withCurrentPlan = (state: PlanBuilderState) =>
+  addPreviousPlan(state.previousPlans, planDraft(state), Date.now());
+
 /** The plan as it is passed on, remembered and taken back. */
 export function planDraft({
   departure,
@@ -180,58 +240,16 @@ export function planDraft({
   alternate,
   aircraftClass,
   routeText,
+  filedFixes,
   cruiseAltitudeFt,
 }: PlanDraft): PlanDraft {
-  return { departure, arrival, alternate, aircraftClass, routeText, cruiseAltitudeFt };
+  return { departure, arrival, alternate, aircraftClass, routeText, filedFixes, cruiseAltitudeFt };
 }
 
-function routeRequest({
-  departure,
-  arrival,
-  routeText,
-  cruiseAltitudeFt,
-}: PlanDraft): RouteRequest | null {
-  return departure && arrival && { departure, arrival, routeText, cruiseAltitudeFt };
-}
-
-/** Differs when the route has to be looked up again; the chosen procedures don't matter to it. */
-const resolveKey = ({ departure, arrival, routeText, cruiseAltitudeFt }: RouteRequest): string =>
-  JSON.stringify([
-    departure.icao,
-    departure.runway,
-    arrival.icao,
-    arrival.runway,
-    routeText,
-    cruiseAltitudeFt,
-  ]);
-
-const mapPlanName = (departure: RouteEndpoint, arrival: RouteEndpoint): string =>
-  `${departure.icao}-${arrival.icao}`;
-
-/** What else changes with one end of the plan. */
-function changesOfEnd(
-  state: PlanBuilderState,
-  before: RouteEndpoint | null,
-  after: RouteEndpoint | null,
-  otherEnd: RouteEndpoint | null,
-): Partial<PlanBuilderState> {
-  return {
-    savedPath: null,
-    undoDraft: after && otherEnd ? null : state.undoDraft,
-    ...(after?.icao !== before?.icao && {
-      previousPlans: addPreviousPlan(state.previousPlans, planDraft(state), Date.now()),
-      ...NO_ROUTE,
-    }),
-  };
-}
-
-/** Takes the builder's own plan off the map, and no plan that came from elsewhere. */
-function clearBuilderMapPlan(draft: PlanDraft): void {
-  if (isBuilderPlanOnMap(draft)) useFlightPlanStore.getState().clearFlightPlan();
-}
-
-export function isBuilderPlanOnMap({ departure, arrival }: PlanDraft): boolean {
-  const { fmsData, simbriefData, fileName } = useFlightPlanStore.getState();
-  if (!departure || !arrival || !fmsData || simbriefData) return false;
-  return fileName === mapPlanName(departure, arrival);
+function withoutProcedures(end: RouteEndpoint): RouteEndpoint;
+function withoutProcedures(end: RouteEndpoint | null): RouteEndpoint | null;
+function withoutProcedures(end: RouteEndpoint | null): RouteEndpoint | null {
+  if (!end) return null;
+  const { sid, star, approach, ...place } = end;
+  return place;
 }

@@ -1,5 +1,11 @@
 import type { FlightEdit } from '@common/sim/flights';
-import { skipToken, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import {
+  keepPreviousData,
+  skipToken,
+  useMutation,
+  useQuery,
+  useQueryClient,
+} from '@tanstack/react-query';
 import { queryKeys } from './queryKeys';
 
 export function useFlightList(enabled = true) {
@@ -11,11 +17,16 @@ export function useFlightList(enabled = true) {
   });
 }
 
+/** A flight with its track. Until the next one is read, the answer is still the last. */
 export function useFlightDetail(id: string | null) {
   return useQuery({
     queryKey: queryKeys.flightDetail(id),
     queryFn: id === null ? skipToken : () => flightsAPI.get(id),
     staleTime: 10_000,
+    placeholderData: keepPreviousData,
+    // Tracks are large: neither kept for long nor compared point by point.
+    gcTime: 60_000,
+    structuralSharing: false,
   });
 }
 
@@ -30,11 +41,11 @@ export const useClearFlights = () => useFlightChange(() => flightsAPI.clear());
 export const useImportFlightsCsv = () => useFlightChange(() => flightsAPI.importCsv());
 export const useExportFlightsCsv = () => useMutation({ mutationFn: () => flightsAPI.exportCsv() });
 
-/** A change of the logbook, after which every screen reads it anew. */
+/** A change of the logbook, after which every screen reads it anew: it can fail half-way, too. */
 function useFlightChange<Input, Answer>(change: (input: Input) => Promise<Answer>) {
   const client = useQueryClient();
   return useMutation({
     mutationFn: change,
-    onSuccess: () => client.invalidateQueries({ queryKey: queryKeys.flights }),
+    onSettled: () => client.invalidateQueries({ queryKey: queryKeys.flights }),
   });
 }

@@ -3,9 +3,6 @@ import type { AirportData } from '../airport/model/airportData';
 import { useAppStore } from '../stores/useAppStore';
 import { useNavData } from './useNavData';
 
-export type NavDataLocation = Position;
-export type SelectedAirportNavData = ReturnType<typeof useSelectedAirportNavData>;
-
 /** The navigation data within 50 nm of the selected airport, and the point they lie around. */
 export function useSelectedAirportNavData() {
   const location = airportDatum(useAppStore((state) => state.selectedAirportData));

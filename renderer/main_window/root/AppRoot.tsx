@@ -1,3 +1,4 @@
+import { useStripOpacityChannel } from '@app/airport/strip/useStripOpacityChannel';
 import { useTaxiGuidancePublisher } from '@app/airport/taxi/useTaxiGuidancePublisher';
 import { useAssistantBridge } from '@app/assistant/useAssistantBridge';
 import { useAppActions } from '@app/desktop/useAppActions';
@@ -29,6 +30,7 @@ export function AppRoot() {
   const isReady = startup.phase === 'ready';
   useFlightStripWindowSync();
   useSettingsStorageSync();
+  useStripOpacityChannel(false);
   useWebApiPortSync();
   useTaxiGuidancePublisher();
   useSharedPlanSync();
@@ -54,7 +56,7 @@ function PhaseScreen({ startup }: { startup: Startup }) {
     case 'checking':
       return <CheckingScreen />;
     case 'setup':
-      return <SetupScreen onComplete={startup.load} />;
+      return <SetupScreen onComplete={startup.load} missingFolder={startup.missingFolder} />;
     case 'loading':
       return <LoadingScreen onComplete={startup.finish} onConfigurePath={startup.configure} />;
     case 'error':

@@ -14,7 +14,7 @@ export function SectionFailure({ name, failure, onRetry }: SectionFailureProps) 
   const { t } = useTranslation();
   const cause = describeError(failure);
   return (
-    <div className="pointer-events-none relative z-30 flex size-full items-center justify-center p-4">
+    <div className="pointer-events-none relative z-45 flex size-full items-center justify-center p-4">
       <div
         role="alert"
         className="pointer-events-auto flex w-full max-w-96 flex-col items-center rounded-md border bg-popover p-4 text-center shadow-md"

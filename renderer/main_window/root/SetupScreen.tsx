@@ -2,7 +2,7 @@ import { Alert, AlertDescription } from '@app/ui/Alert';
 import { Button } from '@app/ui/Button';
 import { DesktopOnly } from '@app/ui/DesktopOnly';
 import { Spinner } from '@app/ui/Spinner';
-import { ArrowRight, CircleAlert, FolderOpen } from 'lucide-react';
+import { ArrowRight, CircleAlert, FolderOpen, RotateCw } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { StartScreen } from './StartScreen';
 import { useFolderChoice } from './useFolderChoice';
@@ -10,30 +10,42 @@ import { useFolderChoice } from './useFolderChoice';
 interface SetupScreenProps {
   /** The back end has accepted the chosen folder. */
   onComplete: () => void;
+  /** Where X-Plane was the last time. */
+  missingFolder?: string | null;
 }
 
 /** Asks for the X-Plane folder. */
-export function SetupScreen({ onComplete }: SetupScreenProps) {
+export function SetupScreen({ onComplete, missingFolder }: SetupScreenProps) {
   const { t } = useTranslation();
-  const { folder, error, isBusy, browse, save } = useFolderChoice(onComplete);
+  const { folder, error, isBusy, browse, save, retry } = useFolderChoice(onComplete);
+  const isMissing = Boolean(missingFolder) && !folder;
 
   return (
     <StartScreen title={t('setup.title')}>
-      <p className="mt-2 text-center text-base text-muted-foreground">{t('setup.subtitle')}</p>
+      <p className="mt-2 text-center text-base text-muted-foreground">
+        {t(isMissing ? 'setup.missing' : 'setup.subtitle')}
+      </p>
       <div className="mt-8 flex min-h-44 w-full flex-col gap-3">
         {folder && <ChosenFolder path={folder} />}
+        {missingFolder && isMissing && <ChosenFolder path={missingFolder} />}
         <div className="flex gap-2 *:flex-1">
           <DesktopOnly className="*:flex-1">
             <Button
               size="lg"
-              variant={folder ? 'secondary' : 'default'}
+              variant={folder || isMissing ? 'secondary' : 'default'}
               disabled={isBusy}
               onClick={browse}
             >
               {isBusy && !folder ? <Spinner /> : <FolderOpen />}
-              {t(folder ? 'setup.changeFolder' : 'setup.selectFolder')}
+              {t(folder || isMissing ? 'setup.changeFolder' : 'setup.selectFolder')}
             </Button>
           </DesktopOnly>
+          {isMissing && (
+            <Button size="lg" disabled={isBusy} onClick={retry} autoFocus>
+              <RotateCw />
+              {t('common.retry')}
+            </Button>
+          )}
           {folder && (
             <Button size="lg" disabled={isBusy} onClick={save} autoFocus>
               {t('common.continue')}
@@ -44,7 +56,14 @@ export function SetupScreen({ onComplete }: SetupScreenProps) {
         {error && (
           <Alert variant="destructive">
             <CircleAlert />
-            <AlertDescription>{error}</AlertDescription>
+            <AlertDescription>
+              {error.text}
+              {error.details && (
+                <small className="mt-1 block text-xs wrap-anywhere text-muted-foreground">
+                  {error.details}
+                </small>
+              )}
+            </AlertDescription>
           </Alert>
         )}
       </div>

@@ -17,8 +17,8 @@ let report: (progress: LoadingProgress) => void;
 const silent = () => undefined;
 const statusOf = (count: number) => {
   const kind = { count };
-  const status = { airports: kind, navaids: kind, waypoints: kind, airspaces: kind, airways: kind };
-  return { xplanePath: '/xp', status };
+  const tables = { airports: kind, navaids: kind, waypoints: kind, airspaces: kind, airways: kind };
+  return { xplanePath: '/xp', status: { ...tables, ignoredFiles: [] } };
 };
 const percent = () => screen.getByText(/^\d+%$/).textContent;
 
@@ -113,6 +113,22 @@ test('without an X-Plane folder nothing is loaded', async () => {
   expect(startLoading).not.toHaveBeenCalled();
 });
 
+test('an X-Plane that is gone for once is named, and found again when it is back', async () => {
+  const isSetupComplete = vi.fn().mockResolvedValue(false);
+  Object.assign(appAPI, { isSetupComplete });
+  Object.assign(xplaneAPI, { getActiveInstallation: async () => ({ path: '/media/X-Plane 12' }) });
+  await show(<SetupScreen onComplete={complete} missingFolder="/media/X-Plane 12" />);
+  expect(screen.getByText('/media/X-Plane 12')).toBeTruthy();
+  const retry = () => act(async () => fireEvent.click(screen.getByText('Retry')));
+  await retry();
+  expect(screen.getByRole('alert').textContent).toContain("still isn't there");
+  expect(complete).not.toHaveBeenCalled();
+
+  isSetupComplete.mockResolvedValue(true);
+  await retry();
+  expect(complete).toHaveBeenCalledOnce();
+});
+
 test('the pilot finds the X-Plane folder, though not at once', async () => {
   await show(<SetupScreen onComplete={complete} />);
   const click = (name: string) =>
@@ -120,7 +136,8 @@ test('the pilot finds the X-Plane folder, though not at once', async () => {
 
   browseForPath.mockResolvedValue({ path: '/tmp', valid: false, errors: ['No Resources', 'No X'] });
   await click('Select X-Plane Folder');
-  expect(screen.getByRole('alert').textContent).toBe('No Resources, No X');
+  const { textContent: complaint } = screen.getByRole('alert');
+  expect(complaint).toMatch(/^\/tmp isn't an X-Plane folder.*No Resources, No X$/);
 
   browseForPath.mockResolvedValue(null);
   await click('Select X-Plane Folder');

@@ -1,12 +1,13 @@
 import { describeError } from '@common/text/errors';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { findMissingFolder } from './findMissingFolder';
 
 /** Lets the pilot pick the X-Plane folder and hands it to the back end. */
 export function useFolderChoice(onSaved: () => void) {
   const { t } = useTranslation();
   const [folder, setFolder] = useState<string | null>(null);
-  const [error, setError] = useState<string | null>(null);
+  const [error, setError] = useState<{ text: string; details?: string } | null>(null);
   const [isBusy, setIsBusy] = useState(false);
 
   async function run(action: () => Promise<void>): Promise<void> {
@@ -23,11 +24,14 @@ export function useFolderChoice(onSaved: () => void) {
       const choice = await xplaneAPI.browseForPath();
       appAPI.log.info(`SetupScreen: browseForPath returned: ${JSON.stringify(choice)}`);
       if (choice?.valid) setFolder(choice.path);
-      else if (choice) setError(choice.errors.join(', '));
+      else if (choice) {
+        const text = t('setup.wrongFolder', { path: choice.path });
+        setError({ text, details: choice.errors.join(', ') });
+      }
     } catch (reason) {
       const text = describeError(reason);
       appAPI.log.error(`SetupScreen: Browse failed - ${text}`);
-      setError(text || t('setup.failedToBrowse'));
+      setError({ text: text || t('setup.failedToBrowse') });
     }
   }
 
@@ -35,11 +39,18 @@ export function useFolderChoice(onSaved: () => void) {
     try {
       const { success, errors } = await xplaneAPI.setPath(path);
       if (success) onSaved();
-      else setError(errors.join(', '));
+      else setError({ text: errors.join(', ') });
     } catch (reason) {
       appAPI.log.error(`SetupScreen: Saving failed - ${describeError(reason)}`);
-      setError(t('setup.failedToSave'));
+      setError({ text: t('setup.failedToSave') });
     }
+  }
+
+  /** Looks again for the folder that was missing. */
+  async function retry(): Promise<void> {
+    const missing = await findMissingFolder();
+    if (missing === null) onSaved();
+    else setError({ text: t('setup.stillMissing') });
   }
 
   return {
@@ -47,6 +58,7 @@ export function useFolderChoice(onSaved: () => void) {
     error,
     isBusy,
     browse: () => run(browse),
+    retry: () => run(retry),
     save: () => run(async () => (folder ? save(folder) : undefined)),
   };
 }

@@ -2,6 +2,7 @@ import { rendererLogger } from '@app/logging/rendererLogger';
 import { describeError } from '@common/text/errors';
 import i18next from 'i18next';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { toast } from 'sonner';
 import {
   LOADING_START,
   type LoadingState,
@@ -47,9 +48,13 @@ export function useLoading(onComplete: (fromCache: boolean) => void) {
       const answer = await appAPI.startLoading();
       if (!answer.success) {
         if (answer.error !== ALREADY_LOADING) fail(answer.error);
-      } else if (answer.status.airports.count > 0) {
-        update(withEverythingLoaded(current));
+        return;
       }
+      for (const { path, fault } of answer.status.ignoredFiles) {
+        const reason = i18next.t(`loading.faults.${fault}`);
+        toast.warning(i18next.t('loading.ignoredFile', { path, reason }), { duration: Infinity });
+      }
+      if (answer.status.airports.count > 0) update(withEverythingLoaded(current));
     }
 
     const unsubscribe = appAPI.onLoadingProgress((progress) => {

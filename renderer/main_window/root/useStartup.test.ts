@@ -23,6 +23,7 @@ beforeEach(() => {
     },
   });
   vi.stubGlobal('airportAPI', { getAirports });
+  vi.stubGlobal('xplaneAPI', { getActiveInstallation: async () => null });
   vi.stubGlobal('analyticsAPI', { track });
   isSetupComplete.mockResolvedValue(true);
   getAirports.mockResolvedValue([{ icao: 'EDDM' }]);

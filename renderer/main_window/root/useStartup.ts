@@ -6,6 +6,7 @@ import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { durationBucket } from '@common/analytics/buckets';
 import { describeError } from '@common/text/errors';
 import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
+import { findMissingFolder } from './findMissingFolder';
 
 export type Startup = ReturnType<typeof useStartup>;
 type StartupPhase = 'checking' | 'setup' | 'loading' | 'error' | 'ready';
@@ -14,6 +15,7 @@ type StartupPhase = 'checking' | 'setup' | 'loading' | 'error' | 'ready';
 export function useStartup() {
   const [phase, setPhase] = useState<StartupPhase>('checking');
   const [errorMessage, setErrorMessage] = useState<string | null>(null);
+  const [missingFolder, setMissingFolder] = useState<string | null>(null);
   const cameThroughSetup = useRef(false);
 
   const load = useCallback(() => setPhase('loading'), []);
@@ -57,8 +59,12 @@ export function useStartup() {
   useEffect(() => {
     // Most starts need no load. The back end makes the list while the page gets the map ready.
     loadAirportList().catch(() => undefined); // Asked for again when it is due.
-    appAPI.isSetupComplete().then(
-      (isComplete) => (isComplete ? load() : configure()),
+    findMissingFolder().then(
+      (missing) => {
+        setMissingFolder(missing);
+        if (missing === null) load();
+        else configure();
+      },
       (error: unknown) => {
         rendererLogger.warn('Could not learn whether X-Plane is set up', error);
         configure();
@@ -66,7 +72,7 @@ export function useStartup() {
     );
   }, [load, configure]);
 
-  return { phase, errorMessage, load, configure, finish };
+  return { phase, errorMessage, missingFolder, load, configure, finish };
 }
 
 async function refreshAirports(): Promise<void> {

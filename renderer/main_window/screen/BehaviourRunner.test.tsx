@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { useStandHoverStore } from '@app/stores/useStandHoverStore';
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Toaster } from 'sonner';
 import { afterEach, expect, test, vi } from 'vitest';
 import { BehaviourRunner } from './BehaviourRunner';
@@ -38,4 +38,8 @@ test('a behaviour that fails is named and can be retried, while the others go on
   useFaultyThing.mockClear();
   fireEvent.click(retry);
   expect(useFaultyThing).toHaveBeenCalledOnce();
+  // The message takes a moment to go, and the page has to be there for it.
+  await waitFor(() =>
+    expect(screen.queryByRole('button', { name: 'errorBoundary.retry' })).toBeNull(),
+  );
 });

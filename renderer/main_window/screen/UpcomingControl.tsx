@@ -5,14 +5,13 @@ import { type ScreenControl, UPCOMING } from './upcoming';
 
 interface UpcomingControlProps {
   to: ScreenControl;
-  disabled?: boolean;
   children: ReactElement<{ disabled?: boolean }>;
 }
 
 /** A control that is disabled, and says why, while the screen that it leads to is still to come. */
-export function UpcomingControl({ to, disabled = false, children }: UpcomingControlProps) {
+export function UpcomingControl({ to, children }: UpcomingControlProps) {
   const { t } = useTranslation();
-  if (!UPCOMING.has(to)) return disabled ? cloneElement(children, { disabled }) : children;
+  if (!UPCOMING.has(to)) return children;
   return (
     <Tooltip>
       <TooltipTrigger asChild>

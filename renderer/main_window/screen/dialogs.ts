@@ -1,5 +1,5 @@
 import { AddonManagerDialog } from '@app/addons/AddonManagerDialog';
-import { SimbriefDialog } from '@app/planner/SimbriefDialog';
+import { SimbriefDialog } from '@app/planner/simbrief/SimbriefDialog';
 import { SettingsDialog } from '@app/settings/SettingsDialog';
 import { LaunchDialog } from '@app/simlink/launch/LaunchDialog';
 import { LogbookDialog } from '@app/simlink/logbook/LogbookDialog';

@@ -1,3 +1,4 @@
+import { pageRect } from '@app/ui/pagePixels';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import type { DockRect, DockSide } from './mapPadding';
 
@@ -21,7 +22,7 @@ export function findDocks(root: Element): Dock[] {
     .map((element) => ({
       element,
       side: element.dataset.mapDock as DockSide,
-      rect: element.getBoundingClientRect(),
+      rect: pageRect(element),
       isProfile: element.dataset.mapProfile !== undefined,
       boundsProfile: element.dataset.mapProfileInset !== undefined,
     }));

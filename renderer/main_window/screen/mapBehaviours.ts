@@ -42,7 +42,7 @@ import { useGroundWeatherEffects } from '@app/map/weather/useGroundWeatherEffect
 import { useSatelliteClouds } from '@app/map/weather/useSatelliteClouds';
 import { useWeatherRadar } from '@app/map/weather/useWeatherRadar';
 import { useFlightPlanLayer } from '@app/planner/map/useFlightPlanLayer';
-import { useRouteTerrain } from '@app/planner/useRouteTerrain';
+import { useRouteTerrain } from '@app/planner/profile/useRouteTerrain';
 import { useFlightRecorderEvents } from '@app/simlink/useFlightRecorderEvents';
 import { useXPlaneStateStream } from '@app/simlink/useXPlaneStateStream';
 import { useMapPadding } from './useMapPadding';

@@ -10,9 +10,9 @@ import { MapContextMenu } from '@app/map/tools/MapContextMenu';
 import { MeasureLabels } from '@app/map/tools/MeasureLabels';
 import { FlightInfoPanel } from '@app/planner/FlightInfoPanel';
 import { FlightPlanBuilder } from '@app/planner/FlightPlanBuilder';
-import { ProfilePanel } from '@app/planner/ProfilePanel';
-import { LandingReportCard } from '@app/simlink/LandingReportCard';
-import { ReplayControls } from '@app/simlink/ReplayControls';
+import { ProfilePanel } from '@app/planner/profile/ProfilePanel';
+import { LandingReportCard } from '@app/simlink/landing/LandingReportCard';
+import { ReplayControls } from '@app/simlink/replay/ReplayControls';
 import type { ComponentType } from 'react';
 
 /** What floats over the map, the later over the earlier. Each knows by itself whether it shows. */

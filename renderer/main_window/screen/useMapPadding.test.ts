@@ -12,6 +12,7 @@ const map = {
   easeTo: vi.fn(),
   once: vi.fn((_event: string, _listener: () => void) => undefined),
   off: vi.fn(),
+  on: vi.fn((_event: string, _listener: (event: object) => void) => ({ unsubscribe: vi.fn() })),
 };
 let stop: () => void;
 
@@ -68,6 +69,15 @@ test('a moving camera is left alone until it rests', async () => {
   map.once.mock.lastCall?.[1]();
   await settle();
   expect(map.easeTo).toHaveBeenCalledOnce();
+});
+
+test('a camera that follows the aircraft, and so never rests, gets its padding on the way', async () => {
+  map.on.mock.lastCall?.[1]({ isFollowing: true });
+  map.isMoving.mockReturnValueOnce(true);
+  root.append(dock('right', 700, 60, 300, 500));
+  await settle();
+  expect(map.setPadding).toHaveBeenLastCalledWith(withPanel);
+  expect(map.easeTo).not.toHaveBeenCalled();
 });
 
 test('what moves on the map measures nothing', async () => {

@@ -1,4 +1,6 @@
+import { isFollowMove } from '@app/map/aircraft/createFollowCamera';
 import { useMap, useMapActions } from '@app/map/MapContext';
+import { pageRect } from '@app/ui/pagePixels';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect } from 'react';
 import { shallow } from 'zustand/shallow';
@@ -28,15 +30,19 @@ export function padMap(map: MapLibreMap, moveCamera: () => boolean): () => void 
   let applied: MapPadding | null = null;
   let watched: Element[] = [];
   let stopWaiting: (() => void) | null = null;
+  let isFollowing = false;
 
   function recompute(): void {
     if (!root?.isConnected) return;
     const docks = findDocks(root);
-    const rootRect = root.getBoundingClientRect();
+    const rootRect = pageRect(root);
     watchSizes([root, ...docks.map(({ element }) => element)]);
     placePanels(root, rootRect, docks);
-    if (map.isMoving()) stopWaiting ??= afterMove(map, recomputeAfterMove);
-    else apply(computeMapPadding(rootRect, docks));
+    const padding = computeMapPadding(rootRect, docks);
+    if (!map.isMoving()) apply(padding);
+    // A map that follows the aircraft never rests; its next move goes on from there.
+    else if (isFollowing) setAtOnce(padding);
+    else stopWaiting ??= afterMove(map, recomputeAfterMove);
   }
 
   function recomputeAfterMove(): void {
@@ -55,6 +61,12 @@ export function padMap(map: MapLibreMap, moveCamera: () => boolean): () => void 
     map.easeTo({ padding, duration: EASE_DURATION_MS });
   }
 
+  function setAtOnce(padding: MapPadding): void {
+    if (applied && isSamePadding(padding, applied)) return;
+    applied = padding;
+    map.setPadding(padding);
+  }
+
   function watchSizes(elements: Element[]): void {
     if (shallow(elements, watched)) return;
     watched = elements;
@@ -62,6 +74,9 @@ export function padMap(map: MapLibreMap, moveCamera: () => boolean): () => void 
     for (const element of elements) sizes.observe(element);
   }
 
+  const moves = map.on('movestart', (event) => {
+    isFollowing = isFollowMove(event);
+  });
   const sizes = new ResizeObserver(recompute);
   const changes = new MutationObserver((records) => {
     if (records.some(concernsDocks)) recompute();
@@ -84,6 +99,7 @@ export function padMap(map: MapLibreMap, moveCamera: () => boolean): () => void 
   root.addEventListener('animationend', handleMotionEnd);
   recompute();
   return () => {
+    moves.unsubscribe();
     sizes.disconnect();
     changes.disconnect();
     root.removeEventListener('transitionend', handleMotionEnd);

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import type { AirportData } from '@app/airport/model/airportData';
-import { onMap } from '@app/map/onMap';
+import { onMap } from '@app/map/testOnMap';
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import { act, cleanup, renderHook } from '@testing-library/react';

@@ -2,6 +2,7 @@ import { useMap } from '@app/map/MapContext';
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { pageRect } from '@app/ui/pagePixels';
 import { useEffect, useLayoutEffect } from 'react';
 import { screenOf } from './docks';
 import { setRootVariable } from './setRootVariable';
@@ -11,6 +12,19 @@ import { useIsAirportPanelShown, usePanelModeStore } from './usePanelModeStore';
 const MARGINS = 22;
 const SINGLE_PANEL_BELOW = 46;
 const INLINE_EXPLORE_BELOW = { airportHidden: 46.5, airportShown: 66.5 };
+
+/** With its margin, in root-font units. */
+const AIRPORT_PANEL_WIDTH = 21;
+
+/** How far down the bars reach that stand over the right edge of the screen, as wide as given. */
+function lowestEdge(bars: readonly Element[], root: Element, width: number): number {
+  const { right, top } = pageRect(root);
+  const bottoms = bars
+    .map(pageRect)
+    .filter((bar) => bar.width > 0 && bar.right > right - width)
+    .map((bar) => bar.bottom - top);
+  return Math.max(0, ...bottoms);
+}
 
 /** Decides how many side panels a window has room for, and which one folds. */
 export function usePanelMode(): void {
@@ -32,9 +46,13 @@ export function usePanelMode(): void {
         (isAirportShown ? INLINE_EXPLORE_BELOW.airportShown : INLINE_EXPLORE_BELOW.airportHidden);
       usePanelModeStore.setState({ singlePanel, inlineExplore });
       setRootVariable(root, '--map-panel-top', `calc(${topDock.offsetHeight}px + 0.75rem)`);
+      const bars = [...topDock.querySelectorAll('.pointer-events-auto')];
+      const airportTop = lowestEdge(bars, root, AIRPORT_PANEL_WIDTH * rootFontPx);
+      setRootVariable(root, '--map-airport-top', `calc(${airportTop}px + 0.75rem)`);
+      for (const bar of bars) sizes.observe(bar);
     };
-    measure();
     const sizes = new ResizeObserver(measure);
+    measure();
     sizes.observe(root);
     sizes.observe(topDock);
     return () => sizes.disconnect();

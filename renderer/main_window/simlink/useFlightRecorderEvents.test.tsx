@@ -86,9 +86,9 @@ test('the logbook is read anew for what it shows only', () => {
 });
 
 test.each([
-  ['a window', false, [[true], [false]]],
-  ['a tablet, which has settings of its own,', true, [[false]]],
-])('%s tells the recorder whether to record', (_who, isRemoteClient, told) => {
+  ['a window tells', false, [[true], [false]]],
+  ['a tablet, which has settings of its own, does not tell', true, []],
+])('%s the recorder whether to record', (_who, isRemoteClient, told) => {
   useSettingsStore.getState().updateFlightsSettings({ recording: true });
   Object.assign(appAPI, { isRemoteClient });
   mount();

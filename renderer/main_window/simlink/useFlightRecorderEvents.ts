@@ -6,7 +6,7 @@ import { useUnits } from '@app/units/useUnits';
 import type { FlightEvent } from '@common/sim/flights';
 import type { LandingReport } from '@common/sim/landing';
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 
 /** Follows the flight that the back end records, and tells it whether to record at all. */
@@ -16,11 +16,9 @@ export function useFlightRecorderEvents(): void {
   const { t } = useTranslation();
   const queries = useQueryClient();
 
-  // A tablet's own settings count once its pilot changes them, not when it connects.
-  const lastSent = useRef(appAPI.isRemoteClient ? isRecording : null);
   useEffect(() => {
-    if (isRecording === lastSent.current) return;
-    lastSent.current = isRecording;
+    // Tablets have settings of their own, and the recorder obeys those of the computer.
+    if (appAPI.isRemoteClient) return;
     flightsAPI
       .setEnabled(isRecording)
       .catch((error: unknown) => rendererLogger.flight.warn('Recording not switched', error));

@@ -1,6 +1,7 @@
-import { useLaunchStore } from '@app/simlink/useLaunchStore';
+import { useLaunchStore } from '@app/simlink/launch/useLaunchStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useMapStore } from '@app/stores/useMapStore';
+import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import { getIsolationScope, init } from '@sentry/react';
 import { expect, test } from 'vitest';
 import { feedCrashReportContext } from './crashReportContext';
@@ -12,7 +13,7 @@ test('a crash report tells where the pilot was and what they did last', () => {
 
   useMapStore.getState().setNavVisibility({ ils: true, airwaysMode: 'high' });
   useAppStore.setState({ selectedICAO: 'EDDM', showSettings: true });
-  useLaunchStore.setState({ selectedAircraft: { name: 'Cessna 172' } });
+  useLaunchStore.setState({ selectedAircraft: { name: 'Cessna 172' } as ScannedAircraft });
   useLaunchStore.setState({ isLaunching: true });
 
   const { tags, contexts, breadcrumbs } = reported();

@@ -3,6 +3,9 @@ export const STORAGE_KEYS = {
   settings: 'vallora-settings',
   map: 'vallora-map',
   planBuilder: 'vallora-plan-builder',
+  aircraftPerformance: 'aircraft-performance-store',
   theme: 'theme-storage',
   companionApps: 'companion-apps-store',
+  launch: 'launch-store',
+  sceneryPrefs: 'scenery-prefs-store',
 } as const;

@@ -21,3 +21,17 @@ export function storedList<Item extends z.ZodType>(item: Item) {
     });
   return z.array(z.unknown()).catch([]).transform(sound);
 }
+
+/** Values by name; it loses only those that are of another kind. */
+export function storedMap<Item extends z.ZodType>(item: Item) {
+  return z
+    .record(z.string(), z.unknown())
+    .catch({})
+    .transform((values): Record<string, z.output<Item>> => {
+      const sound = Object.entries(values).flatMap(([name, value]) => {
+        const { success, data } = item.safeParse(value);
+        return success ? [[name, data] as const] : [];
+      });
+      return Object.fromEntries(sound);
+    });
+}

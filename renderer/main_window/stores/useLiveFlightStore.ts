@@ -4,6 +4,7 @@ import { create } from 'zustand';
 
 /** Times faster than the flight was. */
 export const REPLAY_SPEEDS = [1, 4, 15, 60] as const;
+export type ReplaySpeed = (typeof REPLAY_SPEEDS)[number];
 
 export interface ShownLanding {
   flightId: string;
@@ -18,12 +19,12 @@ export interface FlightReplay {
   landings: LandingReport[];
   cursorMs: number;
   playing: boolean;
-  speed: number;
+  speed: ReplaySpeed;
   /** The camera stays on the aircraft. */
   follow: boolean;
 }
 
-interface LiveFlightState {
+export interface LiveFlightState {
   live: FlightLiveState;
   landing: ShownLanding | null;
   replay: FlightReplay | null;
@@ -35,7 +36,7 @@ interface LiveFlightState {
   stopReplay: () => void;
   setReplayCursor: (cursorMs: number) => void;
   setReplayPlaying: (playing: boolean) => void;
-  setReplaySpeed: (speed: number) => void;
+  setReplaySpeed: (speed: ReplaySpeed) => void;
   setReplayFollow: (follow: boolean) => void;
 }
 

@@ -53,7 +53,9 @@ function useBarStyle(): CSSProperties {
   const hasButtons = !isFullScreen && !appAPI.isRemoteClient;
   return {
     height,
-    paddingLeft: isMac && hasButtons ? trafficLightInset : EDGE,
+    // Some desktops have the window's buttons at the left.
+    paddingLeft:
+      isMac && hasButtons ? trafficLightInset : `max(${EDGE}, env(titlebar-area-x, 0px))`,
     paddingRight: !isMac && hasButtons ? WINDOW_BUTTONS : EDGE,
   };
 }

@@ -1,22 +1,12 @@
 // @vitest-environment happy-dom
+import { TEST_AIRPORTS } from '@app/airport/search/testAirports';
 import { queryClient } from '@app/queries/queryClient';
 import { cacheAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
-import type { AirportSummary } from '@common/airports/airport';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AirportSearchBox } from './AirportSearchBox';
-
-const airports = [
-  ['KEDW', 'Edwards'],
-  ['EDDM', 'Munich'],
-  ['ED', 'Little Field'],
-  ['XEDX', 'Contained'],
-  ['LSZH', 'Zürich'],
-  ['KORD', 'Red Oak'],
-  ['EDDB', 'Berlin'],
-].map(([icao, name]) => ({ icao, name }) as AirportSummary);
 
 const track = vi.fn();
 beforeEach(() => {
@@ -32,7 +22,7 @@ afterEach(() => {
 const openedIcao = () => useAppStore.getState().pendingAirportSelectionIcao;
 
 function openBox() {
-  cacheAirportList(airports);
+  cacheAirportList(TEST_AIRPORTS);
   useAppStore.getState().clearPendingAirportSelection();
   render(
     <QueryClientProvider client={queryClient}>

@@ -1,7 +1,7 @@
 import { openPlanFile } from '@app/desktop/planFiles';
+import { focusMissingEnd } from '@app/planner/ends/endPickers';
 import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
-import { UpcomingControl } from '@app/screen/UpcomingControl';
 import { usePanelModeStore } from '@app/screen/usePanelModeStore';
 import { useMenuShortcuts } from '@app/titlebar/useAppMenu';
 import { cn } from '@app/ui/cn';
@@ -13,6 +13,7 @@ import {
   DropdownMenuTrigger,
 } from '@app/ui/DropdownMenu';
 import { ChevronDown, CloudDownload, FolderOpen, PencilRuler, Route } from 'lucide-react';
+import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ToolbarButton } from './ToolbarButton';
 
@@ -26,6 +27,7 @@ export function FlightPlanMenu() {
   const hasPlan = useFlightPlanStore((state) => state.fmsData !== null);
   const hasBriefing = useFlightPlanStore((state) => state.simbriefData !== null);
   const openSimbriefDialog = useFlightPlanStore((state) => state.openSimbriefDialog);
+  const hasChosenPlanner = useRef(false);
   const inUse = (isInUse: boolean) => cn(isInUse && 'text-info [&>svg]:text-info');
 
   return (
@@ -40,18 +42,24 @@ export function FlightPlanMenu() {
           <ChevronDown className="-ml-1 size-3.5" />
         </ToolbarButton>
       </DropdownMenuTrigger>
-      <DropdownMenuContent align="start" sideOffset={8}>
-        <UpcomingControl to="planner">
-          <DropdownMenuItem
-            onSelect={() => {
-              openPlanner();
-              activatePanel('planner');
-            }}
-          >
-            <PencilRuler />
-            {t('toolbar.planFlight')}
-          </DropdownMenuItem>
-        </UpcomingControl>
+      <DropdownMenuContent
+        align="start"
+        sideOffset={8}
+        onCloseAutoFocus={(event) => {
+          if (hasChosenPlanner.current && focusMissingEnd()) event.preventDefault();
+          hasChosenPlanner.current = false;
+        }}
+      >
+        <DropdownMenuItem
+          onSelect={() => {
+            openPlanner();
+            activatePanel('planner');
+            hasChosenPlanner.current = true;
+          }}
+        >
+          <PencilRuler />
+          {t('toolbar.planFlight')}
+        </DropdownMenuItem>
         <DropdownMenuItem
           disabled={appAPI.isRemoteClient}
           className={inUse(hasPlan && !hasBriefing)}
@@ -61,13 +69,11 @@ export function FlightPlanMenu() {
           {t('toolbar.loadPlan')}
           <DropdownMenuShortcut>{shortcuts.get('openFlightPlan')}</DropdownMenuShortcut>
         </DropdownMenuItem>
-        <UpcomingControl to="simbrief">
-          <DropdownMenuItem className={inUse(hasBriefing)} onSelect={() => openSimbriefDialog()}>
-            <CloudDownload />
-            SimBrief
-            <DropdownMenuShortcut>{shortcuts.get('importSimbrief')}</DropdownMenuShortcut>
-          </DropdownMenuItem>
-        </UpcomingControl>
+        <DropdownMenuItem className={inUse(hasBriefing)} onSelect={() => openSimbriefDialog()}>
+          <CloudDownload />
+          SimBrief
+          <DropdownMenuShortcut>{shortcuts.get('importSimbrief')}</DropdownMenuShortcut>
+        </DropdownMenuItem>
       </DropdownMenuContent>
     </DropdownMenu>
   );

@@ -21,15 +21,13 @@ export function ScreenButtons() {
   return (
     <>
       <DesktopOnly>
-        <UpcomingControl to="addons">
-          <ToolbarButton
-            icon={Package}
-            label={t('toolbar.addons')}
-            tooltip={t('toolbar.tooltips.addons')}
-            isActive={showAddonManager}
-            onClick={() => openAddonManager()}
-          />
-        </UpcomingControl>
+        <ToolbarButton
+          icon={Package}
+          label={t('toolbar.addons')}
+          tooltip={t('toolbar.tooltips.addons')}
+          isActive={showAddonManager}
+          onClick={() => openAddonManager()}
+        />
       </DesktopOnly>
       <FlightPlanMenu />
       <UpcomingControl to="explore">
@@ -41,15 +39,13 @@ export function ScreenButtons() {
           onClick={() => (explore ? setExplore(null) : openExplore('routes'))}
         />
       </UpcomingControl>
-      <UpcomingControl to="logbook">
-        <ToolbarButton
-          icon={BookOpen}
-          label={t('toolbar.logbook')}
-          tooltip={t('toolbar.tooltips.logbook')}
-          isActive={logbookOpen}
-          onClick={() => openLogbook()}
-        />
-      </UpcomingControl>
+      <ToolbarButton
+        icon={BookOpen}
+        label={t('toolbar.logbook')}
+        tooltip={t('toolbar.tooltips.logbook')}
+        isActive={logbookOpen}
+        onClick={() => openLogbook()}
+      />
     </>
   );
 }

@@ -5,10 +5,12 @@ import { cn } from './cn';
 interface AirportCodeButtonProps {
   icao: string | null | undefined;
   className?: string;
+  /** Called once the airport has been asked for. */
+  onOpen?: () => void;
 }
 
 /** An airport's code, which opens that airport. */
-export function AirportCodeButton({ icao, className }: AirportCodeButtonProps) {
+export function AirportCodeButton({ icao, className, onOpen }: AirportCodeButtonProps) {
   const { t } = useTranslation();
   const requestSelectAirport = useAppStore((state) => state.requestSelectAirport);
   if (!icao) return <span className={cn('identifier', className)}>----</span>;
@@ -20,7 +22,10 @@ export function AirportCodeButton({ icao, className }: AirportCodeButtonProps) {
         className,
       )}
       aria-label={t('simbriefDialog.header.goToAirportLayoutAria', { icao })}
-      onClick={() => requestSelectAirport(icao)}
+      onClick={() => {
+        requestSelectAirport(icao);
+        onOpen?.();
+      }}
     >
       {icao}
     </button>

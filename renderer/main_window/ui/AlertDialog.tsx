@@ -4,6 +4,7 @@ import type { ComponentProps } from 'react';
 import { buttonVariants } from './Button';
 import { cn } from './cn';
 import { DialogFooter, DialogHeader, dialogOverlayClass, dialogPanelClass } from './Dialog';
+import { useFocusReturn } from './useFocusReturn';
 
 export const AlertDialog = Kit.Root;
 export const AlertDialogTrigger = Kit.Trigger;
@@ -17,9 +18,13 @@ export function AlertDialogContent({ className, ...props }: ComponentProps<typeo
   return (
     <Kit.Portal>
       <Kit.Overlay className={cn(dialogOverlayClass, 'bg-overlay/80 backdrop-blur-xs')} />
-      <Kit.Content className={cn(dialogPanelClass, className)} {...props} />
+      <Panel className={cn(dialogPanelClass, className)} {...props} />
     </Kit.Portal>
   );
+}
+
+function Panel({ onCloseAutoFocus, ...props }: ComponentProps<typeof Kit.Content>) {
+  return <Kit.Content onCloseAutoFocus={useFocusReturn(onCloseAutoFocus)} {...props} />;
 }
 
 export function AlertDialogTitle({ className, ...props }: ComponentProps<typeof Kit.Title>) {

@@ -3,6 +3,7 @@ import { Dialog as Kit } from 'radix-ui';
 import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { cn } from './cn';
+import { useFocusReturn } from './useFocusReturn';
 
 export const Dialog = Kit.Root;
 export const DialogTrigger = Kit.Trigger;
@@ -19,7 +20,7 @@ const centeredPanel = 'inset-0 m-auto h-fit [--appear-from:0_2%]';
 export const dialogPanelClass = cn(
   panelMotion,
   centeredPanel,
-  'grid max-h-[calc(100dvh-2rem)] w-full max-w-lg gap-4 overflow-y-auto border bg-popover p-5 text-popover-foreground shadow-lg sm:rounded-md',
+  'grid max-h-[calc(100%-2rem)] w-full max-w-lg gap-4 overflow-y-auto border bg-popover p-5 text-popover-foreground shadow-lg sm:rounded-md',
 );
 
 /** Where a press outside belongs to something that floats above the dialog, as toasts do. */
@@ -56,7 +57,7 @@ export function AnimatedDialogContent({
   return (
     <Kit.Portal>
       <Kit.Overlay className={cn(dialogOverlayClass, overlayClassName)} />
-      <Kit.Content
+      <Panel
         className={cn(
           panelMotion,
           centered ? centeredPanel : '[--appear-from:0_12px] [--vanish-to:0_8px]',
@@ -67,6 +68,10 @@ export function AnimatedDialogContent({
       />
     </Kit.Portal>
   );
+}
+
+function Panel({ onCloseAutoFocus, ...props }: ComponentProps<typeof Kit.Content>) {
+  return <Kit.Content onCloseAutoFocus={useFocusReturn(onCloseAutoFocus)} {...props} />;
 }
 
 /** The panel of ordinary dialogs, with a close button. */

@@ -13,7 +13,9 @@ const icons: ToasterProps['icons'] = {
 const button = '!h-7 !rounded-md !px-2.5 !text-xs !font-medium';
 
 /** Shows all transient messages of a window, where the window wants them. */
-export function Toaster(props: Pick<ToasterProps, 'position'>) {
+export function Toaster(
+  props: Pick<ToasterProps, 'position' | 'offset' | 'mobileOffset' | 'style'>,
+) {
   const theme = useThemeStore((state) => state.theme);
   return (
     <Kit

@@ -6,7 +6,25 @@ import { cn } from './cn';
 const TOOLTIP_COLLISION_PADDING = 8;
 
 export const Tooltip = Kit.Root;
-export const TooltipTrigger = Kit.Trigger;
+
+const LAYERS = '[role="dialog"], [role="alertdialog"], [role="menu"], [role="listbox"]';
+
+/** Opens for a focus that comes along, not for one that a closed dialog or menu gives back. */
+export function TooltipTrigger({ onFocus, ...props }: ComponentProps<typeof Kit.Trigger>) {
+  return (
+    <Kit.Trigger
+      onFocus={(event) => {
+        onFocus?.(event);
+        const { relatedTarget, currentTarget } = event;
+        const isFromHere =
+          relatedTarget instanceof Element &&
+          relatedTarget.closest(LAYERS) === currentTarget.closest(LAYERS);
+        if (!isFromHere) event.preventDefault();
+      }}
+      {...props}
+    />
+  );
+}
 
 /** Wraps a window's screens: how long tooltips wait, and that the next one opens at once. */
 export function TooltipProvider(props: ComponentProps<typeof Kit.Provider>) {

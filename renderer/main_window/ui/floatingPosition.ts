@@ -1,4 +1,5 @@
 import { clamp } from '@common/math/clamp';
+import { pageRect, windowSize } from './pagePixels';
 
 /** A card's top-left corner in the window, in px; null is the card's own default place. */
 export type FloatingPosition = { x: number; y: number } | null;
@@ -40,14 +41,16 @@ export function clampFloatingPosition(
 export function measureFloatingLimits(): FloatingLimits {
   const controls = document.querySelectorAll('.maplibregl-ctrl-bottom-left .maplibregl-ctrl-group');
   const controlEdges = [...controls]
-    .map((group) => group.getBoundingClientRect())
+    .map(pageRect)
     .filter((bounds) => bounds.width > 0)
     .map((bounds) => bounds.right);
+  const { width, height } = windowSize();
+  const dock = topDock();
   return {
-    windowWidth: window.innerWidth,
-    windowHeight: window.innerHeight,
+    windowWidth: width,
+    windowHeight: height,
     controlsRight: Math.max(0, ...controlEdges),
-    topDockBottom: topDock()?.getBoundingClientRect().bottom ?? 0,
+    topDockBottom: dock ? pageRect(dock).bottom : 0,
   };
 }
 

@@ -13,6 +13,7 @@ import {
   measureFloatingLimits,
   topDock,
 } from './floatingPosition';
+import { pagePoint, pageRect } from './pagePixels';
 
 export type { FloatingPosition } from './floatingPosition';
 
@@ -54,13 +55,14 @@ export function useFloatingPosition(
     let live: FloatingPosition = null;
 
     const move = (event: globalThis.MouseEvent) => {
-      const dx = event.clientX - press.pointerX;
-      const dy = event.clientY - press.pointerY;
+      const pointer = pagePoint(event);
+      const dx = pointer.x - press.pointerX;
+      const dy = pointer.y - press.pointerY;
       if (!hasDragged.current && Math.abs(dx) + Math.abs(dy) < FLOATING_DRAG_THRESHOLD) return;
       hasDragged.current = true;
       live = clampFloatingPosition(
         { x: press.originX + dx, y: press.originY + dy },
-        card.getBoundingClientRect(),
+        pageRect(card),
         measureFloatingLimits(),
       );
       setDragged(live);
@@ -87,7 +89,7 @@ export function useFloatingPosition(
   useEffect(() => {
     if (!card || storedX === undefined || storedY === undefined) return;
     const keepInside = () => {
-      const bounds = card.getBoundingClientRect();
+      const bounds = pageRect(card);
       const allowed = clampFloatingPosition(
         { x: storedX, y: storedY },
         bounds,
@@ -113,11 +115,12 @@ export function useFloatingPosition(
     hasDragged,
     handleMouseDown(event) {
       if (!card || isOnButton(event)) return;
-      const bounds = card.getBoundingClientRect();
+      const bounds = pageRect(card);
+      const pointer = pagePoint(event);
       hasDragged.current = false;
       setPress({
-        pointerX: event.clientX,
-        pointerY: event.clientY,
+        pointerX: pointer.x,
+        pointerY: pointer.y,
         originX: stored?.x ?? bounds.left,
         originY: stored?.y ?? bounds.top,
       });

@@ -11,6 +11,13 @@ export function formatZuluHours(hours: number): string {
   return `${formatHoursMinutes(hours)}Z`;
 }
 
+/** As "5m" or "1h 35m". */
+export function formatDurationShort(seconds: number): string {
+  const minutes = Math.floor(Math.max(0, Math.round(seconds)) / 60);
+  const hours = Math.floor(minutes / 60);
+  return hours === 0 ? `${minutes}m` : `${hours}h ${String(minutes % 60).padStart(2, '0')}m`;
+}
+
 /** As "Mar 5, 2025"; "-" where there is no date. */
 export function formatShortDate(date: Date | string | null | undefined): string {
   const parsed = new Date(date ?? Number.NaN);

@@ -4,7 +4,12 @@ import i18next from 'i18next';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { formatLatLonDm } from './formatCoordinates';
 import { formatHeading3 } from './formatCourse';
-import { formatHoursMinutes, formatShortDate, formatZuluHours } from './formatTime';
+import {
+  formatDurationShort,
+  formatHoursMinutes,
+  formatShortDate,
+  formatZuluHours,
+} from './formatTime';
 import { createUnitFormatters } from './unitFormatters';
 
 const { NumberFormat } = Intl;
@@ -111,6 +116,13 @@ test('times and dates', () => {
   expect(formatShortDate(new Date(2025, 2, 5))).toBe('Mar 5, 2025');
   expect(formatShortDate('soon')).toBe('-');
   expect(formatShortDate(null)).toBe('-');
+  expect([-5, 24, 3599.4, 3600, 5700].map(formatDurationShort)).toEqual([
+    '0m',
+    '0m',
+    '59m',
+    '1h 00m',
+    '1h 35m',
+  ]);
 });
 
 test.each([

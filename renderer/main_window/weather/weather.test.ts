@@ -20,6 +20,9 @@ test.each([
   // Other units of wind are not read, nor what a report adds at its end.
   ['27020MPS 9999 NSC TEMPO FG', ['clear']],
   ['27015KT 9999 NSC RMK SN', ['clear']],
+  ['27015KT 9999 NSC FM1530 FG', ['clear']],
+  ['27015KT 9999 OVC000///', ['lowCeiling']],
+  ['27015KT 9999 BKN004CB', ['lowCeiling']],
 ])('%s is %j', (body, categories) => {
   expect(classify(body)?.categories).toEqual(categories);
 });
@@ -29,6 +32,9 @@ test.each([
   ['27015KT M1/4SM', '<1/4SM', 402.335],
   ['27015KT P6SM', '6SM', 9656.04],
   ['27015KT 0800', '0800m', 800],
+  ['27015KT M0400', '<0400m', 400],
+  ['27015KT P5000', '5000m', 5000],
+  ['27015KT 4000M', '4000m', 4000],
   ['27015KT CAVOK', 'CAVOK', 9999],
   ['0800 27015KT', null, null],
 ])('%s has a visibility of %s', (body, label, metres) => {
@@ -86,7 +92,18 @@ test.each([
   ['9999 VV002', 'LIFR'],
   ['CAVOK', 'VFR'],
   ['', 'VFR'],
-])('"%s" allows %s', (part, category) => {
+  // Fog on the ground, and visibilities as few stations write them.
+  ['9999 OVC000', 'LIFR'],
+  ['9999 BKN000///', 'LIFR'],
+  ['M0400 NSC', 'LIFR'],
+  ['P5000 NSC', 'MVFR'],
+  ['4000M NSC', 'IFR'],
+  // What is to come, or was remarked, is not the weather now.
+  ['CAVOK NOSIG', 'VFR'],
+  ['CAVOK FM1530 0200 FG OVC001', 'VFR'],
+  ['CAVOK 08/05 Q1013 0200 FG OVC001', 'VFR'],
+  [`CAVOK RMK ${'AO2 SLP134 T00830050 '.repeat(3000)}`, 'VFR'],
+])('"%.40s" allows %s', (part, category) => {
   const metar = parseMetarReport(`KBOS 010020Z 27015KT ${part} 08/05`);
   expect(metar && flightCategory(metar)).toBe(category);
 });

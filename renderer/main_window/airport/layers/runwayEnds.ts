@@ -25,7 +25,7 @@ export const drawRunwayEnds = (airport: AirportData): AirportDrawing =>
         minzoom: airportLayerZoom.runwayEnds,
         paint: {
           ...pickableCircle(PICK_COLORS.idle),
-          'circle-radius': byZoom([12, 8], [14, 12], [19, 18]),
+          'circle-radius': byZoom([12, 8], [13, 13], [17, 18], [19, 20]),
         },
       },
       {
@@ -36,7 +36,7 @@ export const drawRunwayEnds = (airport: AirportData): AirportDrawing =>
         layout: {
           'text-field': ['get', 'name'],
           'text-font': mapFontStack('bold'),
-          'text-size': byZoom([13, 10], [17, 14]),
+          'text-size': byZoom([13, 10], [17, 13]),
           'text-allow-overlap': true,
           // Keeps other names off the circle.
           'text-padding': 6,

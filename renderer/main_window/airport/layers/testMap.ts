@@ -72,6 +72,7 @@ export function createTestMap(...layerIds: string[]) {
       underPointer = features;
       fire(event, {
         point: { x: 5, y: 6 },
+        preventDefault: () => undefined,
         originalEvent: { detail, stopPropagation: () => undefined },
       });
     },

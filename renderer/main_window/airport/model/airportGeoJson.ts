@@ -1,4 +1,4 @@
-import type { LonLat, Position } from '@common/geo/position';
+import { type LonLat, toLonLat } from '@common/geo/position';
 import type {
   Feature,
   FeatureCollection,
@@ -73,7 +73,7 @@ export const runwayNamePoints = (runways: readonly (AirportRunway | AirportWater
   collection(
     runways.map((runway) => {
       const [first, second] = runway.ends;
-      return point(midpoint(lonLat(first), lonLat(second)), { name: runwayName(runway) });
+      return point(midpoint(toLonLat(first), toLonLat(second)), { name: runwayName(runway) });
     }),
   );
 
@@ -215,8 +215,6 @@ const runwayName = ({ ends: [first, second] }: AirportRunway | AirportWaterRunwa
 
 const nodePositions = (nodes: TaxiNetwork['nodes']): Map<number, LonLat> =>
   new Map(nodes.map(({ id, longitude, latitude }) => [id, [longitude, latitude]]));
-
-const lonLat = ({ longitude, latitude }: Position): LonLat => [longitude, latitude];
 
 const midpoint = (a: LonLat, b: LonLat): LonLat => [(a[0] + b[0]) / 2, (a[1] + b[1]) / 2];
 

@@ -27,6 +27,13 @@ describe('node rows', () => {
     expect(taken).toBe(9);
   });
 
+  it('leaves out a corner that has no longitude', () => {
+    const { paths, taken } = read(row(111, 0, 0), row(111, 9, 0), '111 0.5', row(113, 0, 9));
+    expect(paths[0]?.coordinates).toHaveLength(4);
+    expect(paths[0]?.coordinates.flat().every(Number.isFinite)).toBe(true);
+    expect(taken).toBe(4);
+  });
+
   it('keeps an open chain at the end of the text', () => {
     expect(read(row(111, 0, 0), row(111, 9, 0)).paths).toHaveLength(1);
     expect(read(curve(116, 0, 0, 5, 5)).paths).toEqual([]);

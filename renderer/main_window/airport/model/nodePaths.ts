@@ -1,7 +1,7 @@
 import type { LonLat } from '@common/geo/position';
 import type { NodePath, PathLineType } from './airportData';
 import { AptRowCode } from './aptCodes';
-import { readInteger, readNumber, splitRow } from './aptFields';
+import { isOnEarth, readInteger, readNumber, splitRow } from './aptFields';
 import { cubicBezierPoints, quadraticBezierPoints } from './bezier';
 
 const FIRST_LIGHTING_CODE = 100;
@@ -52,7 +52,8 @@ export function readNodePaths(
       break;
     }
     index++;
-    nodes.push(node);
+    // A row with half a place would tear the shape.
+    if (isPlaced(node.position)) nodes.push(node);
     if (node.ending === 'open') continue;
     if (node.ending === 'ring') nodes.push(...nodes.slice(0, 1));
     close();
@@ -111,11 +112,18 @@ function readNode(row: string): PathNode | null {
   if (!kind) return null;
   return {
     position: readPosition(fields, 1),
-    control: kind.curved ? readPosition(fields, 3) : null,
+    control: kind.curved ? readControl(fields) : null,
     lineType: readLineType(fields.slice(kind.curved ? 5 : 3)),
     ending: kind.ending,
   };
 }
+
+function readControl(fields: readonly string[]): LonLat | null {
+  const control = readPosition(fields, 3);
+  return isPlaced(control) ? control : null;
+}
+
+const isPlaced = ([longitude, latitude]: LonLat): boolean => isOnEarth({ latitude, longitude });
 
 const readPosition = (fields: readonly string[], latitudeField: number): LonLat => [
   readNumber(fields[latitudeField + 1]),

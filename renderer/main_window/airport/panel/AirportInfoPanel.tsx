@@ -43,7 +43,7 @@ function OpenAirport({ airport }: { airport: AirportData }) {
       aria-label={airport.name}
       onPointerDownCapture={raiseDockedPanel}
       className={cn(
-        'absolute top-(--map-panel-top,4rem) right-3 z-30 data-raised:z-31',
+        'absolute top-(--map-airport-top,4rem) right-3 z-30 data-raised:z-31',
         isRail ? 'w-12 items-center gap-2 py-2' : 'bottom-3 w-80 max-w-[calc(100%-6rem)]',
       )}
     >
@@ -59,12 +59,6 @@ function OpenAirport({ airport }: { airport: AirportData }) {
       ) : (
         <>
           <AirportHeader airport={airport} onFold={() => setIsFolded(true)} />
-          {startName && (
-            <p className="flex items-baseline gap-2 border-t bg-primary/10 px-3 py-1.5">
-              <span className="section-heading">{t('airportInfo.tabs.start')}</span>
-              <span className="truncate font-medium text-primary">{startName}</span>
-            </p>
-          )}
           <AirportTrafficLine icao={airport.id} />
           <Tabs
             className="flex min-h-0 flex-1 flex-col"
@@ -89,6 +83,13 @@ function OpenAirport({ airport }: { airport: AirportData }) {
               </TabsContent>
             )}
           </Tabs>
+          {/* Not above the lists: they would move from under the pointer that picks the start. */}
+          {startName && (
+            <p className="flex items-baseline gap-2 border-t bg-primary/10 px-3 py-1.5">
+              <span className="section-heading">{t('airportInfo.tabs.start')}</span>
+              <span className="truncate font-medium text-primary">{startName}</span>
+            </p>
+          )}
         </>
       )}
     </Panel>

@@ -1,16 +1,6 @@
-import type { AirportSummary } from '@common/airports/airport';
 import { expect, test } from 'vitest';
 import { searchAirports } from './searchAirports';
-
-const airports = [
-  ['KEDW', 'Edwards'],
-  ['EDDM', 'Munich'],
-  ['ED', 'Little Field'],
-  ['XEDX', 'Contained'],
-  ['LSZH', 'Zürich'],
-  ['KORD', 'Red Oak'],
-  ['EDDB', 'Berlin'],
-].map(([icao, name]) => ({ icao, name }) as AirportSummary);
+import { TEST_AIRPORTS } from './testAirports';
 
 test.each([
   [' e ', []],
@@ -19,11 +9,11 @@ test.each([
   ['zurich', ['LSZH']],
   ['ZÜR', ['LSZH']],
 ])('"%s" finds %j', (text, icaos) => {
-  expect(searchAirports(airports, text).map(({ icao }) => icao)).toEqual(icaos);
+  expect(searchAirports(TEST_AIRPORTS, text).map(({ icao }) => icao)).toEqual(icaos);
 });
 
 test('of many matches the eight best are given', () => {
-  const many = Array.from({ length: 20 }, () => airports).flat();
+  const many = Array.from({ length: 20 }, () => TEST_AIRPORTS).flat();
   const found = searchAirports(many, 'ED').map(({ icao }) => icao);
   expect(found).toEqual(Array.from({ length: 8 }, () => 'ED'));
 });

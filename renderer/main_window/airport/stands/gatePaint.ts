@@ -34,7 +34,12 @@ const radius = (extra: number | ExpressionSpecification) => {
     extra,
   ];
   const { startupLocations } = airportLayerZoom;
-  return byZoom([startupLocations, plus(3.5)], [startupLocations + 2, plus(14)], [19, plus(22)]);
+  return byZoom(
+    // From afar a stand is small, but never too small to be clicked.
+    [startupLocations, ['max', 4, plus(3.5)]],
+    [startupLocations + 2, plus(14)],
+    [19, plus(22)],
+  );
 };
 
 /** How stands look: all alike, or with those that a search found in front of the others. */

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { useMapActions } from '@app/map/MapContext';
-import { onMap } from '@app/map/onMap';
+import { onMap } from '@app/map/testOnMap';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useStandHoverStore } from '@app/stores/useStandHoverStore';
 import { act, cleanup, renderHook } from '@testing-library/react';

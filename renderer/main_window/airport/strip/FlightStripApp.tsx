@@ -4,12 +4,15 @@ import { applyStoredTheme } from '@app/stores/useThemeStore';
 import { Toaster } from '@app/ui/Toaster';
 import { TooltipProvider } from '@app/ui/Tooltip';
 import { MotionConfig } from 'motion/react';
-import { FlightStripWindowContent } from './FlightStripWindowContent';
+import { FlightStripWindowContent } from './window/FlightStripWindowContent';
 
 applyStoredTheme();
 applyStoredFontSize();
 // The simulator shows around the strip.
 document.body.style.background = 'transparent';
+
+/** As wide as their text, because the window is hardly higher than a line. */
+const FLAT_TOASTS = { '--width': '36rem', maxWidth: '100%' };
 
 /** The page of the flight-strip window. */
 export default function FlightStripApp() {
@@ -18,7 +21,7 @@ export default function FlightStripApp() {
       <MotionConfig reducedMotion="user">
         <TooltipProvider>
           <FlightStripWindowContent />
-          <Toaster position="top-center" />
+          <Toaster position="top-center" offset={4} mobileOffset={4} style={FLAT_TOASTS} />
         </TooltipProvider>
       </MotionConfig>
     </QueryProvider>

@@ -1,4 +1,110 @@
-/** The flight strip over the map, while the own aircraft is shown. */
+import { toggleFollowPlane } from '@app/map/aircraft/ownship/useFollowPlane';
+import { useMap } from '@app/map/MapContext';
+import { useFlightStripWindowOpen } from '@app/queries/useFlightStripWindow';
+import { raiseFloatingPanel } from '@app/screen/raiseFloatingPanel';
+import { useMapStore } from '@app/stores/useMapStore';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
+import { Button } from '@app/ui/Button';
+import { cn } from '@app/ui/cn';
+import { DesktopOnly } from '@app/ui/DesktopOnly';
+import { IconButton } from '@app/ui/IconButton';
+import { useFloatingPosition } from '@app/ui/useFloatingPosition';
+import { Crosshair, PictureInPicture2 } from 'lucide-react';
+import { AnimatePresence, motion } from 'motion/react';
+import type { CSSProperties } from 'react';
+import { useTranslation } from 'react-i18next';
+import { FlightStrip } from './FlightStrip';
+import { useStripRoom } from './useStripRoom';
+
+/** The flight strip over the map, while the own aircraft is shown and the strip has no window. */
 export function FlightStripPanel() {
-  return null;
+  const isTracking = useMapStore((state) => state.showPlaneTracker);
+  const isConnected = useXPlaneStateStore((state) => state.connected);
+  const hasWindow = useFlightStripWindowOpen();
+  return (
+    <AnimatePresence>
+      {isTracking && isConnected && !hasWindow && <FloatingStrip key="strip" />}
+    </AnimatePresence>
+  );
+}
+
+function FloatingStrip() {
+  const scale = useSettingsStore((settings) => settings.flightStrip.scale);
+  const stored = useMapStore((state) => state.flightStripPosition);
+  const savePosition = useMapStore((state) => state.setFlightStripPosition);
+  const card = useFloatingPosition(stored, savePosition);
+  const isDocked = card.position === null;
+  const place = useStripRoom(isDocked);
+  return (
+    <div
+      ref={place}
+      data-map-float=""
+      className={cn(
+        'z-20 data-raised:z-35',
+        isDocked
+          ? 'pointer-events-none @container absolute flex justify-center-safe'
+          : 'fixed w-max',
+      )}
+      style={card.position ? { left: card.position.x, top: card.position.y } : DOCKED_PLACE}
+      onPointerDownCapture={raiseFloatingPanel}
+    >
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: only the pointer drags a card */}
+      <div
+        ref={card.stripRef}
+        data-testid="flight-strip"
+        className="pointer-events-auto w-max max-w-full shrink-0 cursor-grab select-none active:cursor-grabbing"
+        onMouseDown={card.handleMouseDown}
+        onDoubleClick={card.handleDoubleClick}
+      >
+        <motion.div
+          style={{ zoom: scale }}
+          initial={{ opacity: 0, y: 16 }}
+          animate={{ opacity: 1, y: 0, transition: { duration: 0.18 } }}
+          exit={{ opacity: 0, y: 8, transition: { duration: 0.12 } }}
+        >
+          <FlightStrip actions={<MapActions />} />
+        </motion.div>
+      </div>
+    </div>
+  );
+}
+
+/** Above the scale and the credits, in the middle of what the docks leave of the map. */
+const DOCKED_PLACE: CSSProperties = {
+  left: 'var(--map-profile-left, 4.25rem)',
+  right: 'var(--map-profile-right, 1rem)',
+  bottom: 'calc(var(--map-replay-bottom, 0.75rem) + 1.75rem)',
+};
+
+function MapActions() {
+  const { t } = useTranslation();
+  const map = useMap();
+  const isFollowing = useMapStore((state) => state.followPlane);
+  return (
+    <div className="flex items-center gap-0.5">
+      <Button
+        variant="ghost"
+        size="xs"
+        tooltip={t(isFollowing ? 'flightStrip.followingTooltip' : 'flightStrip.centerTooltip')}
+        aria-label={t(isFollowing ? 'flightStrip.following' : 'flightStrip.center')}
+        aria-pressed={isFollowing}
+        onClick={() => toggleFollowPlane(map)}
+      >
+        <Crosshair className={cn(isFollowing && 'animate-pulse motion-reduce:animate-none')} />
+        <span className="@max-[48rem]:hidden">
+          {t(isFollowing ? 'flightStrip.following' : 'flightStrip.center')}
+        </span>
+      </Button>
+      <DesktopOnly>
+        <IconButton
+          size="icon-xs"
+          label={t('flightStrip.detach')}
+          onClick={() => void appAPI.openFlightStripWindow()}
+        >
+          <PictureInPicture2 />
+        </IconButton>
+      </DesktopOnly>
+    </div>
+  );
 }

@@ -37,7 +37,7 @@ export type FlightStripFields = z.infer<typeof flightStripFields>;
 export type FlightStripField = keyof FlightStripFields;
 
 export const STRIP_SCALE_RANGE = { min: 1, max: 2 };
-export const STRIP_OPACITY_RANGE = { min: 0.3, max: 1 };
+const STRIP_OPACITY_RANGE = { min: 0.3, max: 1 };
 
 export const clampStripScale = (scale: unknown) => clampToHundredths(scale, STRIP_SCALE_RANGE);
 export const clampStripOpacity = (opacity: unknown) =>

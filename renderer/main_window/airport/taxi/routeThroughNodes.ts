@@ -41,14 +41,8 @@ function pathBetweenNodes(
 ): number[] | null {
   if (from === to) return [from];
   const arrivedBy = nodeBefore === null ? null : findTaxiLink(graph, nodeBefore, from);
-  const start = {
-    nodeId: from,
-    cost: 0,
-    bearing: arrivedBy?.bearing ?? null,
-    prevNodeId: arrivedBy ? nodeBefore : null,
-  };
   return searchTaxiPathBySize(graph, {
-    starts: [start],
+    starts: [{ nodeId: from, cost: 0, bearing: arrivedBy?.bearing ?? null }],
     goal: (nodeId) => (nodeId === to ? 0 : null),
     stepCost: runwayEntryCost(),
     sizeCode,

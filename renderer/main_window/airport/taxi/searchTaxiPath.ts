@@ -1,6 +1,7 @@
 import type { StandCode } from '@common/airports/airport';
 import { createMinHeap } from '@common/collections/minHeap';
 import { edgeRunways } from './edgeRunways';
+import { leastCostsToGoal } from './leastCostsToGoal';
 import { angleBetween } from './taxiGeometry';
 import type { TaxiGraph, TaxiGraphLink } from './taxiGraph';
 
@@ -35,10 +36,8 @@ export interface TaxiSearchStart {
   nodeId: number;
   /** What it took to get there. */
   cost: number;
-  /** The heading on arrival, null when any will do, */
+  /** The heading on arrival; null when any will do. */
   bearing: number | null;
-  /** and the node before. */
-  prevNodeId: number | null;
 }
 
 export type TaxiStepCost = (arrivedBy: TaxiGraphLink | null, next: TaxiGraphLink) => number;
@@ -53,50 +52,58 @@ export interface TaxiSearchProblem {
   sizeCode?: StandCode | null;
 }
 
-/** A node as reached from one neighbour: turns depend on where the aircraft comes from. */
+/** A node as reached by one link: turns depend on where the aircraft comes from. */
 interface TaxiState {
   nodeId: number;
   cost: number;
   bearing: number | null;
+  /** Null at a start. */
   arrivedBy: TaxiGraphLink | null;
   before: TaxiState | null;
 }
 
-/** The cheapest path by the rules of one tier. */
+/**
+ * The cheapest path by the rules of one tier, if it costs less than the limit. The least costs from
+ * each node to the goal lead it there.
+ */
 export function searchTaxiPath(
   graph: TaxiGraph,
   { starts, goal, stepCost, blocked }: TaxiSearchProblem,
   tier: TaxiSearchTier,
+  leastToGoal = leastCostsToGoal(graph, goal),
+  costLimit = Number.POSITIVE_INFINITY,
 ): { nodeIds: number[]; cost: number } | null {
-  const best = new Map<string, TaxiState>();
-  const open = createMinHeap<{ state: TaxiState; key: string; totalCost?: number }>();
-  const offer = (prevNodeId: number | null, state: TaxiState) => {
-    const key = `${prevNodeId ?? ''}>${state.nodeId}`;
-    const known = best.get(key);
-    if (known && known.cost <= state.cost) return;
-    best.set(key, state);
-    open.push({ state, key }, state.cost);
+  const leastCosts = new Map<TaxiGraphLink, number>();
+  const open = createMinHeap<{ state: TaxiState; isEnd: boolean }>();
+  const offer = (state: TaxiState) => {
+    const toGoal = leastToGoal.get(state.nodeId);
+    if (toGoal === undefined || state.cost + toGoal >= costLimit) return;
+    if (state.arrivedBy) leastCosts.set(state.arrivedBy, state.cost);
+    open.push({ state, isEnd: false }, state.cost + toGoal);
   };
 
-  for (const { prevNodeId, ...start } of starts) {
-    offer(prevNodeId, { ...start, arrivedBy: null, before: null });
+  for (const { nodeId, cost, bearing } of starts) {
+    offer({ nodeId, cost, bearing, arrivedBy: null, before: null });
   }
   for (let next = open.pop(); next; next = open.pop()) {
-    const { state, key, totalCost } = next;
-    if (totalCost !== undefined) return { nodeIds: nodeIdsTo(state), cost: totalCost };
-    if (best.get(key) !== state) continue;
+    const { state, isEnd } = next;
+    const { nodeId, cost, bearing, arrivedBy } = state;
+    if (isEnd) return { nodeIds: nodeIdsTo(state), cost };
+    const isOutdone = arrivedBy !== null && cost > (leastCosts.get(arrivedBy) ?? cost);
+    if (isOutdone) continue;
 
-    const { nodeId, bearing, arrivedBy } = state;
     const endCost = goal(nodeId, bearing, tier.maxTurn);
-    if (endCost !== null) {
-      open.push({ state, key, totalCost: state.cost + endCost }, state.cost + endCost);
+    if (endCost !== null && cost + endCost < costLimit) {
+      open.push({ state: { ...state, cost: cost + endCost }, isEnd: true }, cost + endCost);
     }
     for (const link of linksFrom(graph, nodeId, tier)) {
-      const cost = linkCost(link, bearing, tier);
-      if (cost === null || blocked?.(nodeId, link)) continue;
-      offer(nodeId, {
+      const ownCost = linkCost(link, bearing, tier);
+      if (ownCost === null || blocked?.(nodeId, link)) continue;
+      const reachedAt = cost + ownCost + (stepCost?.(arrivedBy, link) ?? 0);
+      if (reachedAt >= (leastCosts.get(link) ?? costLimit)) continue;
+      offer({
         nodeId: link.toNodeId,
-        cost: state.cost + cost + (stepCost?.(arrivedBy, link) ?? 0),
+        cost: reachedAt,
         bearing: link.bearing ?? bearing,
         arrivedBy: link,
         before: state,
@@ -134,29 +141,38 @@ function nodeIdsTo(end: TaxiState): number[] {
 function searchTaxiPathTiered(graph: TaxiGraph, problem: TaxiSearchProblem): number[] | null {
   let best: number[] | null = null;
   let leastCost = Number.POSITIVE_INFINITY;
+  const leastToGoal = leastCostsToGoal(graph, problem.goal);
   for (const tier of taxiSearchTiers) {
     if (tier.penalty >= leastCost) break;
-    const path = searchTaxiPath(graph, problem, tier);
-    if (!path || path.cost + tier.penalty >= leastCost) continue;
+    const path = searchTaxiPath(graph, problem, tier, leastToGoal, leastCost - tier.penalty);
+    if (!path) continue;
     best = path.nodeIds;
     leastCost = path.cost + tier.penalty;
   }
   return best;
 }
 
-/** Keeps to edges that are wide enough for the aircraft, unless there is no way then. */
+/**
+ * Keeps to edges that are wide enough for the aircraft. Where there is no way then, it takes as little
+ * of the others as makes sense.
+ */
 export function searchTaxiPathBySize(
   graph: TaxiGraph,
   problem: TaxiSearchProblem,
 ): number[] | null {
-  const { sizeCode, blocked } = problem;
-  const wideEnough =
-    sizeCode &&
+  const { sizeCode, blocked, stepCost } = problem;
+  if (!sizeCode) return searchTaxiPathTiered(graph, problem);
+  return (
     searchTaxiPathTiered(graph, {
       ...problem,
       blocked: (nodeId, link) => !linkFitsSize(link, sizeCode) || !!blocked?.(nodeId, link),
-    });
-  return wideEnough || searchTaxiPathTiered(graph, problem);
+    }) ??
+    searchTaxiPathTiered(graph, {
+      ...problem,
+      stepCost: (arrivedBy, link) =>
+        (stepCost?.(arrivedBy, link) ?? 0) + (linkFitsSize(link, sizeCode) ? 0 : link.distance),
+    })
+  );
 }
 
 export function linkFitsSize({ edge }: TaxiGraphLink, sizeCode: StandCode): boolean {
@@ -166,10 +182,10 @@ export function linkFitsSize({ edge }: TaxiGraphLink, sizeCode: StandCode): bool
 /** Charges for each runway once, on entering it or the zone that protects it. */
 export function runwayEntryCost(exemptKey: string | null = null): TaxiStepCost {
   return (arrivedBy, next) => {
+    const runways = edgeRunways(next.edge);
+    if (runways.length === 0) return 0;
     const occupied = arrivedBy ? edgeRunways(arrivedBy.edge) : [];
-    const entered = edgeRunways(next.edge).filter(
-      (key) => key !== exemptKey && !occupied.includes(key),
-    );
+    const entered = runways.filter((key) => key !== exemptKey && !occupied.includes(key));
     return entered.length * RUNWAY_ENTRY_COST;
   };
 }

@@ -1,20 +1,21 @@
-import type { NetworkSnap, SnapPoint } from './snapToNetwork';
+import type { StandLinkPoint } from '@common/app/flightStrip';
+import type { NetworkSnap } from './snapToNetwork';
 import { findTaxiLink, type TaxiGraph } from './taxiGraph';
 
 export interface TaxiRouteResult {
-  nodeIds: number[];
+  nodeIds: readonly number[];
   /** Metres. */
   totalDistance: number;
   /** One for each stretch, in travel order; empty where the stretch has no name. */
   taxiwayNames: string[];
   /** Where the route leaves the stand, */
-  from?: SnapPoint;
+  from?: StandLinkPoint;
   /** or reaches it. */
-  to?: SnapPoint;
+  to?: StandLinkPoint;
 }
 
 /** A stretch against a one-way edge counts neither its length nor its name. */
-export function summarizeTaxiRoute(graph: TaxiGraph, nodeIds: number[]): TaxiRouteResult {
+export function summarizeTaxiRoute(graph: TaxiGraph, nodeIds: readonly number[]): TaxiRouteResult {
   const links = nodeIds.flatMap((nodeId, index) => {
     const next = nodeIds[index + 1];
     return (next !== undefined && findTaxiLink(graph, nodeId, next)) || [];

@@ -1,4 +1,5 @@
 import type { GuidancePoint } from '@common/app/flightStrip';
+import { oncePerObject } from '@common/collections/oncePerObject';
 import { haversineMetres } from '@common/geo/greatCircle';
 import type { TaxiEdge, TaxiNetwork } from '../model/airportData';
 import { flatBearing } from './taxiGeometry';
@@ -57,7 +58,8 @@ export function buildTaxiGraph({ nodes: rows, edges }: TaxiNetwork): TaxiGraph {
   return { nodes, nodeList: [...nodes.values()], adjacency, againstOneway };
 }
 
-export const isOneway = (edge: TaxiEdge): boolean => edge.direction === 'oneway';
+/** What the file does not plainly open to both ways is taken in its own alone. */
+export const isOneway = (edge: TaxiEdge): boolean => edge.direction !== 'twoway';
 
 /** Null also where a one-way edge leads the other way only. */
 export function findTaxiLink(
@@ -75,12 +77,12 @@ interface PlacedLink {
 }
 
 /** Every link that may be taken, with its ends. An edge for both ways comes twice. */
-export function placedLinks({ nodes, adjacency }: TaxiGraph): PlacedLink[] {
-  return [...adjacency].flatMap(([fromNodeId, links]) => {
+export const placedLinks = oncePerObject(({ nodes, adjacency }: TaxiGraph): readonly PlacedLink[] =>
+  [...adjacency].flatMap(([fromNodeId, links]) => {
     const from = nodes.get(fromNodeId);
     return links.flatMap((link) => {
       const to = nodes.get(link.toNodeId);
       return from && to ? [{ from, to, link }] : [];
     });
-  });
-}
+  }),
+);

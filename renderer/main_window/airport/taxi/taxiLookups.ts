@@ -1,28 +1,6 @@
 import type { GuidancePoint } from '@common/app/flightStrip';
-import { degToRad } from '@common/geo/greatCircle';
 import { pointBetween, projectOntoSegment } from './taxiGeometry';
-import { isOneway, placedLinks, type TaxiGraph, type TaxiGraphNode } from './taxiGraph';
-
-/** With `onlyLinked`, a node that leads nowhere does not count. */
-export function nearestTaxiNode(
-  { nodeList, adjacency }: TaxiGraph,
-  longitude: number,
-  latitude: number,
-  onlyLinked = false,
-): TaxiGraphNode | null {
-  const lonScale = Math.cos(degToRad(latitude));
-  let nearest: TaxiGraphNode | null = null;
-  let least = Number.POSITIVE_INFINITY;
-  for (const node of nodeList) {
-    if (onlyLinked && !adjacency.has(node.id)) continue;
-    const squared =
-      (node.latitude - latitude) ** 2 + ((node.longitude - longitude) * lonScale) ** 2;
-    if (squared >= least) continue;
-    nearest = node;
-    least = squared;
-  }
-  return nearest;
-}
+import { isOneway, placedLinks, type TaxiGraph } from './taxiGraph';
 
 export interface TaxiEdgePoint extends GuidancePoint {
   /** The edge's. */

@@ -7,7 +7,7 @@ import { runwayEntryCost } from './searchTaxiPath';
 import { snapPositionToNetwork } from './snapToNetwork';
 import { summarizeWithStandLinks } from './summarizeTaxiRoute';
 import { buildTaxiGraph } from './taxiGraph';
-import { nearestTaxiEdgePoint, nearestTaxiNode, standLinkTouchesNode } from './taxiLookups';
+import { nearestTaxiEdgePoint, standLinkTouchesNode } from './taxiLookups';
 
 /** The point so many metres east and north of the airport's corner. */
 const at = (east: number, north: number) => ({
@@ -158,8 +158,6 @@ test('what lies nearest a place on the map', () => {
   const graph = graphOf([3, 1, ONEWAY], [4, 5]);
   const { latitude, longitude } = at(600, 40);
 
-  expect(nearestTaxiNode(graph, longitude, latitude)?.id).toBe(2);
-  expect(nearestTaxiNode(graph, longitude, latitude, true)?.id).toBe(3);
   expect(nearestTaxiEdgePoint(graph, longitude, latitude)).toMatchObject({
     nodeId: 3,
     distance: expect.closeTo(40),

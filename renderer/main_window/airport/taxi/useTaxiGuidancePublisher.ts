@@ -1,4 +1,7 @@
-/** Publishes the taxi route to the flight-strip window when it changes. */
+import { useEffect } from 'react';
+import { publishTaxiRoutes } from './publishTaxiRoutes';
+
+/** Makes the planned taxi route the one that the pilot is guided along, and takes it back in time. */
 export function useTaxiGuidancePublisher(): void {
-  // There are no taxi routes yet.
+  useEffect(publishTaxiRoutes, []);
 }

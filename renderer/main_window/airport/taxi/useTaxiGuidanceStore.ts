@@ -1,12 +1,22 @@
-import { type FlightStripGuidance, NO_GUIDANCE } from '@common/app/flightStrip';
+import {
+  type FlightStripGuidance,
+  type GuidanceRoute,
+  NO_GUIDANCE,
+  type TaxiDirection,
+} from '@common/app/flightStrip';
 import { create } from 'zustand';
 
 interface TaxiGuidanceState extends FlightStripGuidance {
+  /** Replaces the route of the same direction. */
+  setRoute: (route: GuidanceRoute) => void;
+  clearRoute: (direction: TaxiDirection) => void;
   setRoutes: (routes: FlightStripGuidance) => void;
 }
 
 /** The taxi routes that the pilot is guided along, one for each direction. */
 export const useTaxiGuidanceStore = create<TaxiGuidanceState>()((set) => ({
   ...NO_GUIDANCE,
+  setRoute: (route) => set({ [route.direction]: route }),
+  clearRoute: (direction) => set({ [direction]: null }),
   setRoutes: ({ departure, arrival }) => set({ departure, arrival }),
 }));

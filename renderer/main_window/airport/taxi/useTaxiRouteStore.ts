@@ -1,18 +1,240 @@
+import type { StandCode } from '@common/airports/airport';
+import type { StandLink, TaxiDirection } from '@common/app/flightStrip';
+import type { Position } from '@common/geo/position';
 import { create } from 'zustand';
+import { joinStand } from './joinStand';
+import { appendAnchor, routeThroughNodes } from './routeThroughNodes';
+import { summarizeTaxiRoute, type TaxiRouteResult } from './summarizeTaxiRoute';
+import type { TaxiGraph } from './taxiGraph';
+import { standLinkTouchesNode } from './taxiLookups';
 
-interface TaxiRouteState {
-  /** The airport whose taxi routes are being planned. */
-  activeTaxiIcao: string | null;
-  setActiveAirport: (icao: string) => void;
-  deactivate: () => void;
+export type TaxiRouteMode = 'network' | 'freehand';
+/** "auto" when the route was suggested for the flight plan's runway. */
+export type TaxiRouteSource = 'planned' | 'auto';
+
+/** A route on the taxi network, as one step of its history keeps it. */
+interface RouteSnapshot {
+  /** The anchors: the nodes that the pilot picked, or the two ends of an automatic route. */
+  clickedNodeIds: readonly number[];
+  /** The whole path through the anchors. */
+  networkNodeIds: readonly number[];
+  /** The summary of an automatic route. */
+  autoRouteResult: TaxiRouteResult | null;
+  /** The name of a runway end. */
+  selectedRunway: string | null;
+  source: TaxiRouteSource;
+  standLink: StandLink;
 }
 
-export const useTaxiRouteStore = create<TaxiRouteState>()((set) => ({
-  activeTaxiIcao: null,
-  setActiveAirport: (icao) => set({ activeTaxiIcao: icao.toUpperCase() }),
-  deactivate: () => set({ activeTaxiIcao: null }),
-}));
+export interface TaxiRouteFields extends RouteSnapshot {
+  mode: TaxiRouteMode;
+  direction: TaxiDirection;
+  /** The points of a route that is drawn freehand. */
+  waypoints: readonly Position[];
+  /** The taxi network of the open airport. */
+  graph: TaxiGraph | null;
+  /** The aircraft's. */
+  sizeCode: StandCode | null;
+  /** The latest comes last. */
+  history: readonly RouteSnapshot[];
+  /** The airport whose taxi routes are being planned, in capitals. */
+  activeTaxiIcao: string | null;
+  clickModeEnabled: boolean;
+}
+
+export interface RestoredRoute {
+  direction: TaxiDirection;
+  anchorNodeIds: readonly number[];
+  nodeIds: readonly number[];
+  runway: string | null;
+  source: TaxiRouteSource;
+  standLink?: StandLink | undefined;
+}
+
+interface TaxiRouteActions {
+  setMode: (mode: TaxiRouteMode) => void;
+  setDirection: (direction: TaxiDirection) => void;
+  setGraph: (graph: TaxiGraph | null) => void;
+  setSizeCode: (sizeCode: StandCode | null) => void;
+  setActiveAirport: (icao: string) => void;
+  addWaypoint: (longitude: number, latitude: number) => void;
+  addNetworkNode: (nodeId: number) => void;
+  setAutoRoute: (result: TaxiRouteResult, runway: string, source: TaxiRouteSource) => void;
+  /** Moves an anchor. */
+  replaceNetworkNode: (index: number, nodeId: number) => void;
+  /** Leads the route by a node after an anchor. */
+  insertViaNode: (anchorIndex: number, nodeId: number) => void;
+  /** The ends can't be removed. */
+  removeViaNode: (index: number) => void;
+  undo: () => void;
+  restoreRoute: (route: RestoredRoute) => void;
+  removeLastWaypoint: () => void;
+  removeLastNetworkNode: () => void;
+  clearRoute: () => void;
+  deactivate: () => void;
+  setClickModeEnabled: (enabled: boolean) => void;
+}
+
+const MAX_UNDO_STEPS = 30;
+
+const NO_STAND_LINK: StandLink = { from: null, to: null };
+const NO_NODES = { clickedNodeIds: [], networkNodeIds: [], history: [], standLink: NO_STAND_LINK };
+const NO_ROUTE = { ...NO_NODES, waypoints: [], autoRouteResult: null, selectedRunway: null };
+
+/** The taxi route that is being planned, on the airport's taxi network or freehand. */
+export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((set, get) => {
+  /** What changes when the pilot changes the anchors: the route is the pilot's own from then on. */
+  const routeBy = (clickedIds: readonly number[], standLink = get().standLink) => {
+    const state = get();
+    const { graph, sizeCode } = state;
+    const { nodeIds } = routeThroughNodes(clickedIds, graph, sizeCode);
+    const path = joinStand(graph, { anchorIds: clickedIds, nodeIds }, standLink);
+    return {
+      history: pushRouteHistory(state),
+      clickedNodeIds: path.anchorIds,
+      networkNodeIds: path.nodeIds,
+      source: 'planned',
+      standLink,
+    } satisfies Partial<TaxiRouteFields>;
+  };
+
+  return {
+    ...NO_ROUTE,
+    mode: 'network',
+    direction: 'departure',
+    graph: null,
+    source: 'planned',
+    sizeCode: null,
+    activeTaxiIcao: null,
+    clickModeEnabled: false,
+
+    setMode: (mode) => set({ ...NO_NODES, mode, waypoints: [], autoRouteResult: null }),
+    setDirection: (direction) =>
+      set({ ...NO_NODES, direction, autoRouteResult: null, selectedRunway: null }),
+    setGraph: (graph) => set({ graph }),
+    setSizeCode: (sizeCode) => set({ sizeCode }),
+    setActiveAirport: (icao) =>
+      set({
+        ...NO_NODES,
+        activeTaxiIcao: icao.toUpperCase(),
+        waypoints: [],
+        clickModeEnabled: true,
+      }),
+
+    addWaypoint: (longitude, latitude) =>
+      set(({ waypoints }) => ({ waypoints: [...waypoints, { latitude, longitude }] })),
+    addNetworkNode(nodeId) {
+      const { clickedNodeIds, graph, sizeCode, standLink } = get();
+      const anchorIds = appendAnchor(clickedNodeIds, nodeId, graph, sizeCode);
+      set(routeBy(anchorIds, { ...standLink, to: null }));
+    },
+    setAutoRoute(result, selectedRunway, source) {
+      const { nodeIds, from = null, to = null } = result;
+      set((state) => ({
+        history: pushRouteHistory(state),
+        mode: 'network',
+        clickedNodeIds: [...nodeIds.slice(0, 1), ...nodeIds.slice(-1)],
+        networkNodeIds: nodeIds,
+        autoRouteResult: result,
+        selectedRunway,
+        source,
+        standLink: { from, to },
+      }));
+    },
+    replaceNetworkNode(index, nodeId) {
+      const { clickedNodeIds, graph, standLink } = get();
+      if (clickedNodeIds[index] === undefined) return;
+      const moved = movedStandLink(standLink, { graph, clickedNodeIds, index, nodeId });
+      set({ ...routeBy(clickedNodeIds.with(index, nodeId), moved), autoRouteResult: null });
+    },
+    insertViaNode(anchorIndex, nodeId) {
+      const { clickedNodeIds } = get();
+      if (clickedNodeIds[anchorIndex] === undefined) return;
+      set({
+        ...routeBy(clickedNodeIds.toSpliced(anchorIndex + 1, 0, nodeId)),
+        autoRouteResult: null,
+      });
+    },
+    removeViaNode(index) {
+      const { clickedNodeIds } = get();
+      if (index <= 0 || index >= clickedNodeIds.length - 1) return;
+      set({ ...routeBy(clickedNodeIds.toSpliced(index, 1)), autoRouteResult: null });
+    },
+
+    undo() {
+      const { history, removeLastNetworkNode } = get();
+      const before = history.at(-1);
+      if (before) {
+        set({ ...before, history: history.slice(0, -1) });
+        return;
+      }
+      removeLastNetworkNode();
+      set({ history: [] });
+    },
+    restoreRoute: ({ direction, anchorNodeIds, nodeIds, runway, source, standLink }) =>
+      set(({ graph }) => ({
+        mode: 'network',
+        direction,
+        clickedNodeIds: anchorNodeIds,
+        networkNodeIds: nodeIds,
+        autoRouteResult: graph && nodeIds.length >= 2 ? summarizeTaxiRoute(graph, nodeIds) : null,
+        selectedRunway: runway,
+        source,
+        standLink: standLink ?? NO_STAND_LINK,
+        history: [],
+      })),
+
+    removeLastWaypoint: () => set(({ waypoints }) => ({ waypoints: waypoints.slice(0, -1) })),
+    removeLastNetworkNode() {
+      const { clickedNodeIds, standLink } = get();
+      if (clickedNodeIds.length === 0) return;
+      const anchorIds = clickedNodeIds.slice(0, -1);
+      set(routeBy(anchorIds, { from: anchorIds.length > 0 ? standLink.from : null, to: null }));
+    },
+    clearRoute: () => set(NO_ROUTE),
+    deactivate: () => set({ ...NO_ROUTE, activeTaxiIcao: null, clickModeEnabled: false }),
+    setClickModeEnabled: (clickModeEnabled) => set({ clickModeEnabled }),
+  };
+});
 
 /** While taxi routes are planned, clicks on the map belong to them. */
 export const useTaxiModeActive = (): boolean =>
   useTaxiRouteStore((state) => state.activeTaxiIcao !== null);
+
+/** An empty route is no step to go back to. */
+function pushRouteHistory(state: TaxiRouteFields): readonly RouteSnapshot[] {
+  if (state.networkNodeIds.length === 0) return state.history;
+  const { clickedNodeIds, networkNodeIds, autoRouteResult, selectedRunway, source, standLink } =
+    state;
+  const snapshot = {
+    clickedNodeIds,
+    networkNodeIds,
+    autoRouteResult,
+    selectedRunway,
+    source,
+    standLink,
+  };
+  return [...state.history, snapshot].slice(-MAX_UNDO_STEPS);
+}
+
+interface MovedAnchor {
+  graph: TaxiGraph | null;
+  clickedNodeIds: readonly number[];
+  index: number;
+  nodeId: number;
+}
+
+/** An end of the route that moves keeps its way to the stand only if it still lies on it. */
+export function movedStandLink(
+  { from, to }: StandLink,
+  { graph, clickedNodeIds, index, nodeId }: MovedAnchor,
+): StandLink {
+  const isTouched = (point: StandLink['from']) =>
+    point !== null &&
+    graph !== null &&
+    standLinkTouchesNode(graph, point.longitude, point.latitude, nodeId);
+  return {
+    from: index > 0 || isTouched(from) ? from : null,
+    to: index < clickedNodeIds.length - 1 || isTouched(to) ? to : null,
+  };
+}

@@ -9,6 +9,12 @@ export const appActions = {
     cancel: 'Cancel',
   },
   importDone: 'Loaded {{fileName}}',
-  importFailed: 'Could not load the flight plan from {{host}}',
-  importFileFailed: 'Could not load that flight plan file',
+  importFailed: 'Could not load the flight plan from {{host}}: {{reason}}',
+  importFileFailed: 'Could not load {{fileName}}: {{reason}}',
+  planFaults: {
+    noPlan: "it isn't an X-Plane flight plan (.fms)",
+    noAirports: 'it has no departure or no arrival airport',
+    tooLarge: 'it is too large for a flight plan',
+    unreadable: "it can't be read",
+  },
 } as const;

@@ -20,6 +20,7 @@ export const common = {
   showLess: 'Show less',
   noResults: 'No results found',
   copiedToClipboard: 'Copied to clipboard!',
+  copyFailed: "Couldn't copy it",
   online: 'online',
   upcomingScreen: 'This screen comes with a later version of Corvane.',
 } as const;

@@ -1,4 +1,5 @@
 export const layers = {
+  baseMapRefused: "This map style can't be shown",
   navigation: {
     airspaces: 'Airspaces',
   },

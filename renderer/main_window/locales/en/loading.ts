@@ -9,6 +9,13 @@ export const loading = {
   verifying: 'Checking for changes...',
   upToDate: 'Everything is up to date',
   stillWorking: 'Still working, {{seconds}} s since the last update',
+  ignoredFile: "{{path}} can't be used: {{reason}}. X-Plane's own data stand in for it.",
+  faults: {
+    unreadable: 'it can not be read',
+    noNavData: 'it holds no navigation data',
+    oldFormat: 'it has the format of an older X-Plane',
+    cutOff: 'it is cut off',
+  },
   steps: {
     airports: 'Airports',
     navaids: 'Navaids',

@@ -16,6 +16,8 @@ export const logbook = {
   clearAll: 'Clear all',
   confirmClearAll: 'Delete all recorded flights?',
   confirmClearAllHint: 'Every flight file is removed from disk. This cannot be undone.',
+  clearFailed: 'Could not clear the logbook',
+  loadFailed: 'Could not read the logbook',
   empty: 'No recorded flights yet',
   emptyHint:
     'Flights are recorded automatically while X-Plane is connected. Taxi out and your first entry appears here.',
@@ -45,6 +47,7 @@ export const logbook = {
   delete: 'Delete flight',
   confirmDelete: 'Delete this flight?',
   confirmDeleteHint: 'The track and landing report are removed from disk. This cannot be undone.',
+  deleteFailed: 'Could not delete the flight',
   noLanding: 'No landing recorded for this flight.',
   earlierLandings: 'Earlier touchdowns this flight: {{rates}} fpm',
   edit: {

@@ -17,6 +17,7 @@ export const profileEditor = {
   imported: 'Read from {{file}}. Save to use it.',
   export: 'Export',
   exported: 'Saved to {{path}}.',
+  exportFailed: 'The file could not be written.',
   useBuiltin: 'Use built-in',
   delete: 'Delete',
   errors: {

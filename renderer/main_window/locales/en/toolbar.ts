@@ -21,7 +21,6 @@ export const toolbar = {
   flightPlan: 'Flight Plan',
   planFlight: 'Plan a flight',
   loadPlan: 'Load .fms File',
-  loadPlanFailed: "Couldn't read this flight plan. Make sure it's an X-Plane .fms file.",
   layers: 'Layers',
   launch: 'Launch',
   logbook: 'Logbook',

@@ -1,4 +1,71 @@
+import { useMap } from '@app/map/MapContext';
+import { type FlightReplay, useLiveFlightStore } from '@app/stores/useLiveFlightStore';
+import { useMapStore } from '@app/stores/useMapStore';
+import type { Map as MapLibreMap } from 'maplibre-gl';
+import { useEffect } from 'react';
+import { createFollowCamera } from './createFollowCamera';
+import { GLIDE_MS } from './ownship/watchOwnship';
+import { frameTrack } from './replay/frameTrack';
+import { playReplay } from './replay/playReplay';
+import { createReplayMarker } from './replay/replayMarker';
+import { replayPositionAt } from './replay/replayPosition';
+
+const SCRUB_MS = 300;
+const APPROACH_MS = 800;
+
 /** Moves the replay on and follows it with the camera. */
 export function useReplayPlayback(): void {
-  // Draws nothing yet.
+  const map = useMap();
+  const flightId = useLiveFlightStore(({ replay }) => replay?.flightId);
+  const isPlaying = useLiveFlightStore(({ replay }) => replay?.playing === true);
+  useEffect(() => (flightId === undefined ? undefined : showReplay(map)), [map, flightId]);
+  useEffect(() => (isPlaying ? playReplay() : undefined), [isPlaying]);
+}
+
+function showReplay(map: MapLibreMap): (() => void) | undefined {
+  const { replay, setReplayFollow } = useLiveFlightStore.getState();
+  const start = replay && replayPositionAt(replay.track, replay.cursorMs);
+  if (!start) return undefined;
+
+  const marker = createReplayMarker(map, start);
+  const camera = createFollowCamera(map, () => setReplayFollow(false));
+  let isOverAircraft = false;
+
+  /** Flies to where the aircraft will be by then. */
+  function approach({ track, cursorMs, playing, speed }: FlightReplay): void {
+    const arrival = replayPositionAt(track, cursorMs + (playing ? speed * APPROACH_MS : 0));
+    if (!arrival) return;
+    const { longitude, latitude, headingDeg } = arrival;
+    map.flyTo({ center: [longitude, latitude], bearing: headingDeg, duration: APPROACH_MS });
+    isOverAircraft = true;
+  }
+
+  function move(next: FlightReplay, before: FlightReplay | null): void {
+    const position = replayPositionAt(next.track, next.cursorMs);
+    if (!position) return;
+    const durationMs = next.playing ? GLIDE_MS : SCRUB_MS;
+    if (next.cursorMs !== before?.cursorMs) marker.moveTo(position, durationMs);
+    else if (next.follow === before.follow) return;
+
+    if (!next.follow) isOverAircraft = false;
+    else if (isOverAircraft) camera.follow(position, durationMs);
+    else if (!map.isZooming()) approach(next);
+  }
+
+  // One camera can't follow two aircraft.
+  useMapStore.getState().setFollowPlane(false);
+  if (!frameTrack(map, replay.track)) approach(replay);
+  const subscriptions = [
+    useLiveFlightStore.subscribe(({ replay: next }, { replay: before }) => {
+      if (next && next !== before) move(next, before);
+    }),
+    useMapStore.subscribe(({ followPlane }, before) => {
+      if (followPlane && !before.followPlane) setReplayFollow(false);
+    }),
+  ];
+  return () => {
+    for (const unsubscribe of subscriptions) unsubscribe();
+    camera.stop();
+    marker.remove();
+  };
 }

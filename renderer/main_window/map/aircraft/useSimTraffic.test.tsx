@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { createTestMap } from '@app/airport/layers/testMap';
-import { onMap } from '@app/map/onMap';
+import { onMap } from '@app/map/testOnMap';
 import { useMapStore } from '@app/stores/useMapStore';
 import type { SimTrafficSnapshot } from '@common/sim/simTraffic';
 import { act, cleanup, renderHook } from '@testing-library/react';

@@ -12,7 +12,8 @@ import { aircraftIconCode } from './shapes/aircraftShapes';
 import { interpolateTraffic } from './traffic/interpolateTraffic';
 import { removeSimTraffic, showSimTraffic } from './traffic/simTrafficLayers';
 
-const MIN_FRAME_MS = 1000 / 30;
+/** The map draws twice for each change: as the data arrive, and as their tiles are there. */
+const MIN_FRAME_MS = 1000 / 15;
 /** After a pause the aircraft do not take as long as it lasted to get where they are. */
 const MAX_GLIDE_MS = 1000;
 

@@ -43,6 +43,10 @@ const MARKER_DIM = 0.4;
 const LABEL_DIM = 0.26;
 /** The zoom levels between which an open airport's own drawing takes the place of its marker. */
 const FADE_OUT = { from: 11, to: 13 };
+/** From here on nobody sees it any more. */
+export const MARKER_GONE_ZOOM = 12.5;
+
+export const OPEN_AIRPORT_LABEL = 'airport-labels-open';
 
 /**
  * The opacity of markers: dimmed outside the plan, where there is one, and fading for the selected
@@ -78,9 +82,14 @@ export function emphasizeAirports(map: MapLibreMap, emphasized: EmphasizedAirpor
     }
   }
   if (!map.getLayer('airport-labels')) return;
+  const { selectedIcao, planIcaos } = emphasized;
+  const labelled = { selectedIcao: null, planIcaos };
   map.setPaintProperty(
     'airport-labels',
     'text-opacity',
-    airportEmphasisOpacity(OPACITY.full, emphasized, LABEL_DIM),
+    airportEmphasisOpacity(OPACITY.full, labelled, LABEL_DIM),
   );
+  // The plan names its own airports.
+  const isNamed = selectedIcao !== null && planIcaos.includes(selectedIcao.toUpperCase());
+  map.setFilter(OPEN_AIRPORT_LABEL, ['==', ['get', 'icao'], isNamed ? '' : (selectedIcao ?? '')]);
 }

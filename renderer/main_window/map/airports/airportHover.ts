@@ -1,8 +1,11 @@
+import { useTaxiRouteStore } from '@app/airport/taxi/useTaxiRouteStore';
 import { onLayerPointer } from '@app/map/layers/onLayerPointer';
 import { cachedAirportList } from '@app/queries/useAirportList';
+import { useAppStore } from '@app/stores/useAppStore';
 import { findAirport } from '@common/airports/findAirport';
 import type { LonLat } from '@common/geo/position';
 import { type MapGeoJSONFeature, type Map as MapLibreMap, type Point, Popup } from 'maplibre-gl';
+import { MARKER_GONE_ZOOM } from './airportEmphasis';
 import { AIRPORT_HITBOX } from './airportLayerFilter';
 import { airportPopupHtml } from './airportPopupHtml';
 
@@ -29,10 +32,18 @@ export function attachAirportHover(map: MapLibreMap, onClick: (icao: string) => 
   };
 
   const stop = onLayerPointer(map, [AIRPORT_HITBOX], {
+    // Clicks within an airport whose taxi routes are being planned are meant for those.
+    takes({ point }, features) {
+      const airport = airportAt(map, point, features);
+      const { activeTaxiIcao } = useTaxiRouteStore.getState();
+      return airport !== null && airport.icao.toUpperCase() !== activeTaxiIcao;
+    },
     move({ point }, features) {
       const airport = airportAt(map, point, features);
       if (!airport || airport.icao === shownIcao) return;
       shownIcao = airport.icao;
+      // Not under the panels that stand on the map.
+      popup.setPadding(map.getPadding());
       popup
         .setLngLat(airport.position)
         .setHTML(airportPopupHtml(airport.icao, airport.name))
@@ -52,6 +63,10 @@ export function attachAirportHover(map: MapLibreMap, onClick: (icao: string) => 
   };
 }
 
+/** The open airport can't be closed by a click on bare ground where its marker has faded. */
+const hasLostMarker = (map: MapLibreMap, icao: string): boolean =>
+  icao === useAppStore.getState().selectedICAO && map.getZoom() > MARKER_GONE_ZOOM;
+
 /** How much nearer the pointer has to be to an airport without procedures than to one with them. */
 const SMALL_FIELD_HANDICAP_PX = 5;
 
@@ -65,7 +80,7 @@ function airportAt(
   let nearestDistance = Number.POSITIVE_INFINITY;
   for (const { properties } of features) {
     const airport = findAirport(cachedAirportList(), properties.icao);
-    if (!airport) continue;
+    if (!airport || hasLostMarker(map, airport.icao)) continue;
     const { icao, name, longitude, latitude } = airport;
     const handicap = airport.hasProcedures ? 0 : SMALL_FIELD_HANDICAP_PX;
     const distance = map.project([longitude, latitude]).dist(point) + handicap;

@@ -12,7 +12,7 @@ import type {
   SymbolLayerSpecification,
 } from 'maplibre-gl';
 import { AIRPORT_LABEL_COLORS } from './airportColors';
-import { type EmphasizedAirports, emphasizeAirports } from './airportEmphasis';
+import { type EmphasizedAirports, emphasizeAirports, OPEN_AIRPORT_LABEL } from './airportEmphasis';
 import { airportFeatures, type MarkedAirports } from './airportFeatures';
 import {
   AIRPORT_HITBOX,
@@ -58,13 +58,15 @@ export function applyAirportLabelColors(map: MapLibreMap, theme: BaseStyleKind):
   void loadAirportMarkerImages(map);
   if (!map.getLayer('airport-labels')) return;
   map.setPaintProperty('airports-halo', 'circle-color', dotHalo);
-  map.setPaintProperty('airport-labels', 'text-color', [
-    'case',
-    isMarked('isCustom'),
-    labelCustom,
-    labelDefault,
-  ]);
-  map.setPaintProperty('airport-labels', 'text-halo-color', labelHalo);
+  for (const id of ['airport-labels', OPEN_AIRPORT_LABEL]) {
+    map.setPaintProperty(id, 'text-color', [
+      'case',
+      isMarked('isCustom'),
+      labelCustom,
+      labelDefault,
+    ]);
+    map.setPaintProperty(id, 'text-halo-color', labelHalo);
+  }
 }
 
 const layer = <Type extends 'circle' | 'symbol'>(id: AirportLayerId, type: Type) => ({
@@ -99,6 +101,14 @@ const outlined = (px: number): ExpressionSpecification => [
   px,
   0,
 ];
+
+const LABEL: SymbolLayerSpecification['layout'] = {
+  'text-field': ['get', 'icao'],
+  'text-font': mapFontStack('bold'),
+  'text-size': byZoom([6, 8], [10, 10], [14, 12]),
+  'text-offset': [0, 1.2],
+  'text-anchor': 'top',
+};
 
 /** Bottom to top. */
 export const AIRPORT_LAYERS: (CircleLayerSpecification | SymbolLayerSpecification)[] = [
@@ -153,14 +163,15 @@ export const AIRPORT_LAYERS: (CircleLayerSpecification | SymbolLayerSpecificatio
   {
     ...layer('airport-labels', 'symbol'),
     minzoom: 6,
-    layout: {
-      'text-field': ['get', 'icao'],
-      'text-font': mapFontStack('bold'),
-      'text-size': byZoom([6, 8], [10, 10], [14, 12]),
-      'text-offset': [0, 1.2],
-      'text-anchor': 'top',
-      'symbol-sort-key': ['-', 0, IMPORTANCE],
-    },
+    layout: { ...LABEL, 'symbol-sort-key': ['-', 0, IMPORTANCE] },
+    paint: { 'text-halo-width': 1 },
+  },
+  {
+    id: OPEN_AIRPORT_LABEL,
+    type: 'symbol',
+    source: SOURCE,
+    filter: ['==', ['get', 'icao'], ''],
+    layout: { ...LABEL, 'text-allow-overlap': true },
     paint: { 'text-halo-width': 1 },
   },
   {

@@ -15,6 +15,11 @@ export function rememberBaseStyle(map: MapLibreMap, style: StyleSpecification): 
   });
 }
 
+/** Takes back what was noted of a style that didn't come to the map. */
+export function restoreBaseStyle(map: MapLibreMap, base: BaseStyle | undefined): void {
+  if (base) baseStyles.set(map, base);
+}
+
 export const baseStyleOf = (map: MapLibreMap): BaseStyle | undefined => baseStyles.get(map);
 
 export const isBaseLayer = (map: MapLibreMap, layerId: string): boolean =>

@@ -1,6 +1,9 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { styleFromUrl } from '@app/settings/mapStyleUrl';
+import { t } from 'i18next';
 import type { Map as MapLibreMap, StyleSpecification } from 'maplibre-gl';
+import { toast } from 'sonner';
+import { baseStyleOf, restoreBaseStyle } from './baseStyle';
 import { baseStyleKind } from './baseStyleKind';
 import { ownLayersForStyleSwitch } from './ownLayers';
 import { plainGround } from './plainGround';
@@ -16,15 +19,17 @@ export async function showBaseMap(
   mapStyleUrl: string,
   signal: AbortSignal,
 ): Promise<void> {
-  const show = (style: StyleSpecification) =>
-    map.setStyle(style, { transformStyle: ownLayersForStyleSwitch(map) });
   try {
     const style = await loadStyle(mapStyleUrl, signal);
-    if (!signal.aborted) show(style);
+    if (signal.aborted) return;
+    const refusal = setBaseMap(map, style);
+    if (refusal === null) return;
+    toast.error(t('layers.baseMapRefused'), { id: 'base-map', description: refusal });
+    setBaseMap(map, plainGround(baseStyleKind(mapStyleUrl)));
   } catch (error) {
     if (signal.aborted) return;
     rendererLogger.map.warn('Base map not loaded', error);
-    show(plainGround(baseStyleKind(mapStyleUrl)));
+    setBaseMap(map, plainGround(baseStyleKind(mapStyleUrl)));
     const retry = () => {
       clearTimeout(timer);
       window.removeEventListener('online', retry);
@@ -33,6 +38,23 @@ export async function showBaseMap(
     const timer = setTimeout(retry, RETRY_MS);
     window.addEventListener('online', retry, { signal });
   }
+}
+
+/** Answers why the map refuses the style, if it does: what it showed before then stays. */
+function setBaseMap(map: MapLibreMap, style: StyleSpecification): string | null {
+  const base = baseStyleOf(map);
+  let refusal: string | null = null;
+  const errors = map.on('error', ({ error }) => {
+    refusal ??= error.message;
+  });
+  const loads = map.on('style.load', () => {
+    refusal = null;
+  });
+  map.setStyle(style, { transformStyle: ownLayersForStyleSwitch(map) });
+  errors.unsubscribe();
+  loads.unsubscribe();
+  if (refusal !== null) restoreBaseStyle(map, base);
+  return refusal;
 }
 
 async function loadStyle(mapStyleUrl: string, signal: AbortSignal): Promise<StyleSpecification> {

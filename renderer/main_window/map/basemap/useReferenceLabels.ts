@@ -16,11 +16,13 @@ export function useReferenceLabels(): void {
   useEffect(() => {
     if (!isTileUrlPattern(mapStyleUrl)) return;
     const adding = new AbortController();
-    const stop = forEachStyle(map, () => {
+    const add = () => {
       addReferenceLabels(map, language, settings, adding.signal).catch((error) =>
         rendererLogger.map.warn('Reference labels not added to the raster basemap', error),
       );
-    });
+    };
+    const stop = forEachStyle(map, add);
+    window.addEventListener('online', add, { signal: adding.signal });
     return () => {
       adding.abort();
       stop();

@@ -44,8 +44,7 @@ export const LAYER_STACK: readonly StackLine[] = [
   above('chart-overlay'),
   navigation('airspaces', 'nav-airspaces'),
   above('vatsim-sectors', 'vatsim-tracon'),
-  above('nav-airways'),
-  above('range-rings-'),
+  clickable(above('range-rings-')),
   clickable(above('nat-tracks-')),
 
   above('airports', 'airport-labels'),
@@ -84,7 +83,12 @@ export const LAYER_STACK: readonly StackLine[] = [
   above('route-line'),
   above('flightplan-'),
   clickable(above('flightplan-waypoints')),
-  above('flightplan-labels', 'flightplan-altitude-labels', 'flightplan-alternate-'),
+  above(
+    'flightplan-labels',
+    'flightplan-altitude-labels',
+    'flightplan-tops',
+    'flightplan-end-labels',
+  ),
   // The beams are drawn by another library, which puts them right below a layer that it is given:
   // an invisible one of this id, placed like any other.
   above('nav-ils-beams'),
@@ -98,19 +102,18 @@ export const LAYER_STACK: readonly StackLine[] = [
   airport('windsocks', 'airport-windsock'),
   above('airport-beacon'),
   above('airport-tower'),
+  above('airport-labels-open'),
   airport('routingNetwork', 'airport-routing-'),
   above('taxi-route-preview', 'taxi-route-endpoints', 'taxi-route-handle'),
+  above('taxi-map-'),
 
-  above('pindrop-'),
-  above('measure-'),
+  clickable(above('pindrop-', 'measure-')),
   above('flight-trail-'),
   above('flight-touchdown-'),
-  above('flight-replay-'),
   above('sim-traffic'),
   above('vatsim-sectors-labels', 'network-atc-'),
   above('network-route-'),
   clickable(above('vatsim-', 'ivao-')),
-  above('profile-hover-'),
 ];
 
 /** How the other library names what it draws below a layer. */

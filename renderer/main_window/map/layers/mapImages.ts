@@ -11,7 +11,7 @@ interface OwnImage {
 }
 
 /** Pixels a side of an icon for each of the map's, so that it stays sharp on every screen. */
-const ICON_PIXEL_RATIO = 2;
+export const ICON_PIXEL_RATIO = 2;
 
 const imagesByMap = new WeakMap<MapLibreMap, Map<string, OwnImage>>();
 

@@ -67,11 +67,20 @@ function watchPointer(map: MapLibreMap): Map<string, LayerPointer> {
     pointed?.pointer.move?.(event, pointed.features);
   });
   map.on('mouseout', () => hover(null));
+  let isTaken = false;
   map.on('click', (event) => {
     // The second half of a double click would undo what the first has done.
     if (event.originalEvent.detail > 1) return;
     const pointed = pointedAt(event);
-    pointed?.pointer.click(event, pointed.features);
+    isTaken = pointed !== null;
+    if (!pointed) return;
+    // So that others who listen to clicks on the map know that this one is taken.
+    event.preventDefault();
+    pointed.pointer.click(event, pointed.features);
+  });
+  map.on('dblclick', (event) => {
+    // Nor does it zoom in on the way to what was clicked.
+    if (isTaken) event.preventDefault();
   });
   return pointers;
 }

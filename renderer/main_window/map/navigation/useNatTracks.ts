@@ -1,4 +1,58 @@
-/** Draws the North Atlantic tracks. */
+import { baseStyleKind } from '@app/map/basemap/baseStyleKind';
+import { whenStyleReady } from '@app/map/layers/styleReady';
+import { useMap } from '@app/map/MapContext';
+import { natTrackDirection, natTrackFromRoute } from '@app/planner/route/natTracks';
+import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
+import { useOceanicTracks } from '@app/queries/useOceanicTracks';
+import { useMapStore } from '@app/stores/useMapStore';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { useEffect, useMemo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { toast } from 'sonner';
+import { attachNatTrackPointer } from './natTracks/attachNatTrackPointer';
+import { removeNatTracks, showNatTracks } from './natTracks/natTrackLayers';
+
+/** Draws the North Atlantic tracks: all of them, or those that go the way of the plan. */
 export function useNatTracks(): void {
-  // Draws nothing yet.
+  const map = useMap();
+  const { t } = useTranslation();
+  const theme = useSettingsStore((state) => baseStyleKind(state.map.mapStyleUrl));
+  const isSwitchedOn = useMapStore((state) => state.navVisibility.natTracks);
+  const direction = usePlanBuilderStore(({ isOpen, departure, arrival }) =>
+    isOpen && departure && arrival ? natTrackDirection(departure, arrival) : null,
+  );
+  const selectedName = usePlanBuilderStore(({ isOpen, routeText }) =>
+    isOpen ? natTrackFromRoute(routeText) : null,
+  );
+  const isWanted = isSwitchedOn || direction !== null;
+  const { data: feed } = useOceanicTracks(isWanted);
+
+  const tracks = useMemo(() => {
+    const messages = (isWanted && feed?.messages) || [];
+    return messages
+      .filter(({ eastbound }) => !direction || eastbound === (direction === 'eastbound'))
+      .flatMap(({ tracks, status }) => tracks.map((track) => ({ track, status })));
+  }, [isWanted, feed, direction]);
+
+  // The planner says so itself.
+  const failure = (isSwitchedOn && feed?.messages.length === 0 && feed.error) || null;
+  useEffect(() => {
+    if (failure) toast.warning(t('planBuilder.tracks.unavailable', { reason: failure }));
+  }, [failure, t]);
+
+  useEffect(() => {
+    if (tracks.length === 0) return;
+    let stopTurning: (() => void) | null = null;
+    const stopWaiting = whenStyleReady(map, () => {
+      stopTurning = showNatTracks(map, tracks, selectedName, theme);
+    });
+    return () => {
+      stopWaiting();
+      stopTurning?.();
+    };
+  }, [map, tracks, selectedName, theme]);
+
+  const hasTracks = tracks.length > 0;
+  useEffect(() => (hasTracks ? () => removeNatTracks(map) : undefined), [map, hasTracks]);
+  useEffect(() => attachNatTrackPointer(map, tracks, t), [map, tracks, t]);
 }

@@ -1,3 +1,4 @@
+import { useCurrentData } from '@app/queries/useCurrentData';
 import { useVatsimData, type VatsimData } from '@app/queries/useVatsimData';
 import { useMapStore } from '@app/stores/useMapStore';
 import { oncePerObject } from '@common/collections/oncePerObject';
@@ -17,6 +18,9 @@ interface OnlineNetworkData {
   stations: OnlineStation[];
 }
 
+/** While a network fails to answer, its last traffic is shown for so long. */
+const MAX_AGE_MS = 5 * 60_000;
+
 const NOBODY = { pilots: [], stations: [] };
 const NO_NETWORK: OnlineNetworkData = { network: null, ...NOBODY };
 const VATSIM_AWAITED: OnlineNetworkData = { network: 'vatsim', ...NOBODY };
@@ -29,8 +33,8 @@ const IVAO_AWAITED: OnlineNetworkData = { network: 'ivao', ...NOBODY };
 export function useOnlineNetwork(): OnlineNetworkData {
   const vatsimEnabled = useMapStore((state) => state.vatsimEnabled);
   const ivaoEnabled = useMapStore((state) => state.ivaoEnabled);
-  const { data: vatsimData } = useVatsimData(vatsimEnabled);
-  const { data: ivaoData } = useIvaoData(ivaoEnabled);
+  const vatsimData = useCurrentData(useVatsimData(vatsimEnabled), MAX_AGE_MS);
+  const ivaoData = useCurrentData(useIvaoData(ivaoEnabled), MAX_AGE_MS);
   if (vatsimEnabled) return vatsimData ? readVatsim(vatsimData) : VATSIM_AWAITED;
   if (ivaoEnabled) return ivaoData ? readIvao(ivaoData) : IVAO_AWAITED;
   return NO_NETWORK;

@@ -3,8 +3,8 @@ import { useMap } from '@app/map/MapContext';
 import { useAirportList } from '@app/queries/useAirportList';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
-import type { AirportSummary } from '@common/airports/airport';
-import type { Position } from '@common/geo/position';
+import { findAirport } from '@common/airports/findAirport';
+import { toPosition } from '@common/geo/position';
 import { useEffect } from 'react';
 import { networkTrafficColor } from './networkTrafficStyle';
 import { removePilotRoute, renderPilotRoute } from './pilotRoute';
@@ -23,10 +23,11 @@ export function useSelectedPilotRoute(): void {
 
   useEffect(() => {
     if (!pilot) return;
+    const { departure, arrival } = pilot.flightPlan ?? {};
     const route = {
       pilot,
-      departure: findAirport(airports, pilot.flightPlan?.departure),
-      arrival: findAirport(airports, pilot.flightPlan?.arrival),
+      departure: toPosition(findAirport(airports, departure ?? '')),
+      arrival: toPosition(findAirport(airports, arrival ?? '')),
     };
     const color = networkTrafficColor(pilot.network, colorMode);
     return whenStyleReady(map, () => renderPilotRoute(map, route, color));
@@ -37,9 +38,4 @@ export function useSelectedPilotRoute(): void {
     if (!isShown) return;
     return () => removePilotRoute(map);
   }, [map, isShown]);
-}
-
-function findAirport(airports: AirportSummary[], icao: string | null = null): Position | null {
-  const airport = icao && airports.find((candidate) => candidate.icao === icao);
-  return airport ? { latitude: airport.latitude, longitude: airport.longitude } : null;
 }

@@ -1,3 +1,7 @@
+import type { StartPosition } from '@app/airport/startPosition';
+import { flyTo } from '@app/map/flyTo';
+import { useAppStore } from '@app/stores/useAppStore';
+import { normalizeDegrees } from '@common/geo/angles';
 import type { Position } from '@common/geo/position';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 
@@ -8,11 +12,61 @@ interface StartPinOptions {
 }
 
 interface StartPinActions {
-  /** Lets the next flight start at a free point: the middle of the map where none is given. */
+  /**
+   * Lets the next flight start at a free point. Without a place the pin goes to the middle of the map,
+   * or away if there is one.
+   */
   placeStartPin: (place?: Position, options?: StartPinOptions) => void;
 }
 
-export function createStartPinActions(_map: MapLibreMap): StartPinActions {
-  // Places nothing yet.
-  return { placeStartPin: () => undefined };
+const PIN_ZOOM = 14;
+
+export const createStartPinActions = (map: MapLibreMap): StartPinActions => ({
+  placeStartPin(place, { fly = true, heading = 0 } = {}) {
+    if (place) {
+      setCustomStart(place, heading);
+      if (fly) flyTo(map, place, { zoom: Math.max(map.getZoom(), PIN_ZOOM) });
+      return;
+    }
+    const { startPosition, setStartPosition } = useAppStore.getState();
+    if (startPosition?.type === 'custom') {
+      setStartPosition(null);
+      return;
+    }
+    const { lat: latitude, lng: longitude } = map.getCenter().wrap();
+    setCustomStart({ latitude, longitude }, heading);
+  },
+});
+
+/** Makes a free point the start. How the flight begins there stays as the pilot has chosen it. */
+export function setCustomStart({ latitude, longitude }: Position, heading: number): void {
+  const { startPosition, selectedICAO, setStartPosition } = useAppStore.getState();
+  setStartPosition({
+    ...(startPosition?.type === 'custom' && chosenMode(startPosition)),
+    type: 'custom',
+    name: 'Custom',
+    airport: selectedICAO ?? 'ZZZZ',
+    latitude,
+    longitude,
+    heading: normalizeDegrees(Math.round(heading)),
+    index: -1,
+  });
 }
+
+const chosenMode = ({
+  customStartMode,
+  airAltitudeM,
+  airSpeedEnum,
+  airSpeedMs,
+  airSpeedUnit,
+  boatPosition,
+  boatApproachNm,
+}: StartPosition) => ({
+  customStartMode,
+  airAltitudeM,
+  airSpeedEnum,
+  airSpeedMs,
+  airSpeedUnit,
+  boatPosition,
+  boatApproachNm,
+});

@@ -1,4 +1,51 @@
-/** Keeps the place of a right click for the context menu. */
+import { isFollowMove } from '@app/map/aircraft/createFollowCamera';
+import { useMap } from '@app/map/MapContext';
+import { useMapStore } from '@app/stores/useMapStore';
+import { useMeasureStore } from '@app/stores/useMeasureStore';
+import type { Map as MapLibreMap, MapMouseEvent } from 'maplibre-gl';
+import { useEffect } from 'react';
+import type { ContextMenuPoint } from './contextMenuPoint';
+import { MEASURE_POINT_HITBOX } from './measure/measureLayers';
+import { endMeasureLine } from './measure/placeMeasureLine';
+import { featuresNear, snapPointNear } from './snapTargets';
+
+/** Opens the context menu where the pilot clicks with the right button, until the pilot moves the map. */
 export function useContextMenuTrigger(): void {
-  // Draws nothing yet.
+  const map = useMap();
+  useEffect(() => {
+    const { setContextMenuPoint } = useMapStore.getState();
+    const open = (event: MapMouseEvent) => {
+      event.preventDefault();
+      if (useMeasureStore.getState().placing) endMeasureLine();
+      else setContextMenuPoint(menuPointAt(map, event));
+    };
+    const close = () => setContextMenuPoint(null);
+    map.on('contextmenu', open);
+    // A map that follows the aircraft moves all the time.
+    const closeOnMove = (event: object) => {
+      if (!isFollowMove(event)) close();
+    };
+    map.on('movestart', closeOnMove);
+    return () => {
+      map.off('contextmenu', open);
+      map.off('movestart', closeOnMove);
+      close();
+    };
+  }, [map]);
+}
+
+function menuPointAt(map: MapLibreMap, { point, lngLat }: MapMouseEvent): ContextMenuPoint {
+  const snapped = snapPointNear(map, point);
+  const { lat, lng } = lngLat.wrap();
+  const elevationM = map.getTerrain() ? map.queryTerrainElevation(lngLat) : null;
+  const [measured] = featuresNear(map, point, [MEASURE_POINT_HITBOX]);
+  return {
+    latitude: snapped?.latitude ?? lat,
+    longitude: snapped?.longitude ?? lng,
+    x: point.x,
+    y: point.y,
+    elevationM: Number.isFinite(elevationM) ? elevationM : null,
+    snap: snapped?.target ?? null,
+    measureVertexIndex: measured ? Number(measured.properties.index) : null,
+  };
 }

@@ -1,4 +1,62 @@
-/** Draws the pin of a start at a free point, and lets it be dragged. */
+import { rendererLogger } from '@app/logging/rendererLogger';
+import { whenStyleReady } from '@app/map/layers/styleReady';
+import { useMap } from '@app/map/MapContext';
+import { useAppStore } from '@app/stores/useAppStore';
+import { useEffect } from 'react';
+import { useShallow } from 'zustand/react/shallow';
+import { makeDraggable } from './makeDraggable';
+import { createHeadingHandle } from './startPin/createHeadingHandle';
+import {
+  loadStartPinImage,
+  removeStartPin,
+  START_PIN,
+  type StartPin,
+  showStartPin,
+} from './startPin/startPinLayer';
+import { setCustomStart } from './startPinActions';
+
+/** Draws the pin of a start at a free point, and lets it be moved and turned. */
 export function useStartPin(): void {
-  // Draws nothing yet.
+  const map = useMap();
+  const pin = useAppStore(
+    useShallow(({ startPosition: start }): StartPin | null =>
+      start?.type === 'custom'
+        ? { latitude: start.latitude, longitude: start.longitude, heading: start.heading }
+        : null,
+    ),
+  );
+  const hasPin = pin !== null;
+
+  useEffect(() => {
+    loadStartPinImage(map).catch((error: unknown) =>
+      rendererLogger.map.error('Start pin not loaded', error),
+    );
+  }, [map]);
+
+  useEffect(() => {
+    if (!pin) return;
+    const show = (changes: Partial<StartPin>) => showStartPin(map, { ...pin, ...changes });
+    const stopWaiting = whenStyleReady(map, () => show({}));
+    const handle = createHeadingHandle(map, pin, {
+      onTurn: (heading) => show({ heading }),
+      onTurned: (heading) => setCustomStart(pin, heading),
+    });
+    let place = pin;
+    const stopDragging = makeDraggable(map, START_PIN, {
+      cursor: 'move',
+      onStart: handle.remove,
+      onMove({ lngLat }) {
+        const { lat: latitude, lng: longitude } = lngLat.wrap();
+        place = { ...pin, latitude, longitude };
+        show(place);
+      },
+      onDrop: () => setCustomStart(place, place.heading),
+    });
+    return () => {
+      stopWaiting();
+      stopDragging();
+      handle.remove();
+    };
+  }, [map, pin]);
+  useEffect(() => (hasPin ? () => removeStartPin(map) : undefined), [map, hasPin]);
 }

@@ -28,7 +28,11 @@ export function useVatsimMetar(icao: string | null) {
 async function fetchMetar(icao: string): Promise<VatsimMetarResult | null> {
   const { data, error } = await airportAPI.fetchVatsimMetar(icao);
   if (error) throw new Error(error);
-  const raw = data?.trim();
+  // The service answers the reports of every station whose name begins so.
+  const raw = data
+    ?.split('\n')
+    .map((line) => line.trim())
+    .find((line) => line.replace(/^(?:(?:METAR|SPECI|COR) )+/, '').startsWith(`${icao} `));
   const parsed = raw && parseMetarReport(raw);
   return parsed ? { raw, parsed, flightCategory: flightCategory(parsed) } : null;
 }

@@ -1,7 +1,9 @@
 import { flyTo } from '@app/map/flyTo';
 import type { RouteChip } from '@app/planner/routeChips';
+import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import type { Map as MapLibreMap } from 'maplibre-gl';
+import { planBounds } from './planBounds';
 
 interface PlanActions {
   /** Moves the map so that the whole plan shows. */
@@ -13,13 +15,66 @@ interface PlanActions {
 }
 
 const WAYPOINT_ZOOM = 10;
+const FIT_MS = 1500;
+const MARGIN_PX = 100;
+/** Of the room between the panels, on each side. */
+const MAX_MARGIN_SHARE = 0.25;
 
-export const createPlanActions = (map: MapLibreMap): PlanActions => ({
-  // Nothing is drawn yet that could be framed.
-  framePlan: () => undefined,
-  reframePlanIfUntouched: () => false,
-  showWaypoint: ({ type, id, waypoint }) => {
-    if (type === 'departure' || type === 'arrival') useAppStore.getState().requestSelectAirport(id);
-    else if (waypoint) flyTo(map, waypoint, { zoom: WAYPOINT_ZOOM });
-  },
+/** A map does not move at all when its margins leave no room. */
+function marginPx(map: MapLibreMap): number {
+  const { clientWidth, clientHeight } = map.getContainer();
+  const { left = 0, right = 0, top = 0, bottom = 0 } = map.getPadding();
+  const roomPx = Math.min(clientWidth - left - right, clientHeight - top - bottom);
+  return Math.min(MARGIN_PX, Math.max(0, roomPx * MAX_MARGIN_SHARE));
+}
+
+export function createPlanActions(map: MapLibreMap): PlanActions {
+  /** Where the map came to rest when it last framed a plan. */
+  let framedView: View | null = null;
+
+  function framePlan(): void {
+    const plan = useFlightPlanStore.getState().fmsData;
+    const bounds = plan && planBounds(plan);
+    if (!bounds) return;
+    // The next move that ends is then this one.
+    map.stop();
+    void map.once('moveend', () => {
+      framedView = viewOf(map);
+    });
+    map.fitBounds(bounds, { padding: marginPx(map), duration: FIT_MS });
+  }
+
+  return {
+    framePlan,
+    reframePlanIfUntouched() {
+      const hasPlan = useFlightPlanStore.getState().fmsData !== null;
+      if (!hasPlan || !framedView || !isSameView(framedView, viewOf(map))) return false;
+      framePlan();
+      return true;
+    },
+    showWaypoint({ type, id, waypoint }) {
+      if (type === 'departure' || type === 'arrival') {
+        useAppStore.getState().requestSelectAirport(id);
+      } else if (waypoint) flyTo(map, waypoint, { zoom: WAYPOINT_ZOOM });
+    },
+  };
+}
+
+type View = ReturnType<typeof viewOf>;
+
+const viewOf = (map: MapLibreMap) => ({
+  center: map.getCenter(),
+  zoom: map.getZoom(),
+  bearing: map.getBearing(),
+  pitch: map.getPitch(),
 });
+
+const MAX_SHIFT_M = 500;
+const MAX_DIFFERENCE = 0.01;
+
+/** A change of the map's padding alone leaves all of these as they are. */
+const isSameView = (one: View, other: View): boolean =>
+  one.center.distanceTo(other.center) < MAX_SHIFT_M &&
+  (['zoom', 'bearing', 'pitch'] as const).every(
+    (part) => Math.abs(one[part] - other[part]) < MAX_DIFFERENCE,
+  );

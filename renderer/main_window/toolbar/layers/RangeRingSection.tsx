@@ -1,7 +1,8 @@
 import { CLASS_COLORS, CLASS_CRUISE_KTS } from '@app/map/aircraftClassStyle';
 import { type MapState, useMapStore } from '@app/stores/useMapStore';
+import { ChoiceGroup } from '@app/ui/ChoiceGroup';
 import { Switch } from '@app/ui/Switch';
-import { ToggleGroup, ToggleGroupItem } from '@app/ui/ToggleGroup';
+import { ToggleGroupItem } from '@app/ui/ToggleGroup';
 import { AIRCRAFT_CLASSES } from '@common/settings/aircraftClasses';
 import { useTranslation } from 'react-i18next';
 import { useShallow } from 'zustand/react/shallow';
@@ -32,21 +33,19 @@ export function RangeRingSection() {
       />
       {rings.isEnabled && (
         <>
-          <ToggleGroup
-            type="single"
-            variant="subtle"
+          <ChoiceGroup
             size="xs"
             aria-label={t('toolbar.rangeRings')}
             className="my-1 *:flex-1"
             value={String(rings.hours)}
-            onValueChange={(hours) => hours && rings.setHours(Number(hours))}
+            onChoose={(hours) => rings.setHours(Number(hours))}
           >
             {RANGE_RING_HOURS.map((hours) => (
               <ToggleGroupItem key={hours} value={String(hours)}>
                 {t('toolbar.rangeRingsHours', { n: hours })}
               </ToggleGroupItem>
             ))}
-          </ToggleGroup>
+          </ChoiceGroup>
           {AIRCRAFT_CLASSES.map((aircraftClass) => (
             // biome-ignore lint/a11y/noLabelWithoutControl: the switch inside is the control
             <label key={aircraftClass} className="flex h-7 items-center gap-2">

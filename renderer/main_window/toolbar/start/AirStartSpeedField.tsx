@@ -1,7 +1,8 @@
 import type { StartPosition } from '@app/airport/startPosition';
+import { ChoiceGroup } from '@app/ui/ChoiceGroup';
 import { Input } from '@app/ui/Input';
 import { Label } from '@app/ui/Label';
-import { ToggleGroup, ToggleGroupItem } from '@app/ui/ToggleGroup';
+import { ToggleGroupItem } from '@app/ui/ToggleGroup';
 import { unitConstants } from '@common/units/unitConstants';
 import { useId, useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -54,17 +55,15 @@ export function AirStartSpeedField({ position, onChange }: AirStartSpeedFieldPro
           onBlur={() => setDraft(null)}
           onChange={(event) => type(event.target.value)}
         />
-        <ToggleGroup
-          type="single"
-          variant="subtle"
+        <ChoiceGroup
           size="xs"
           aria-label={t('toolbar.pinModes.speedUnit')}
           value={unit}
-          onValueChange={(chosen) => chosen && onChange({ airSpeedUnit: chosen as SpeedUnit })}
+          onChoose={(airSpeedUnit) => onChange({ airSpeedUnit })}
         >
           <ToggleGroupItem value="kt">{t('units.kt')}</ToggleGroupItem>
           <ToggleGroupItem value="ms">{t('units.ms')}</ToggleGroupItem>
-        </ToggleGroup>
+        </ChoiceGroup>
       </div>
       {!isValid && (
         <p id={errorId} className="mt-1 text-right text-xs text-destructive">

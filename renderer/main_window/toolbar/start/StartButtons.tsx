@@ -23,41 +23,35 @@ export function StartButtons() {
   return (
     <>
       <div className="flex">
-        <UpcomingControl to="startPin">
-          <ToolbarButton
-            icon={MapPin}
-            label={t('toolbar.pin')}
-            tooltip={t('toolbar.tooltips.pin')}
-            aria-pressed={isCustomPin}
-            className="rounded-r-none pr-1 aria-pressed:bg-transparent aria-pressed:text-success"
-            onClick={() => {
-              placeStartPin();
-              setIsPinOpen(!isCustomPin);
-            }}
-          />
-        </UpcomingControl>
-        <UpcomingControl to="startPin">
-          <StartPinPopover
-            isCustomPin={isCustomPin}
-            open={isPinOpen}
-            onOpenChange={setIsPinOpen}
-            onSubmit={(latitude, longitude) => placeStartPin({ latitude, longitude })}
-          />
-        </UpcomingControl>
-      </div>
-      <UpcomingControl to="launch">
         <ToolbarButton
-          icon={PlaneTakeoff}
-          label={t('toolbar.launch')}
-          shortcut={shortcuts.get('launchXPlane')}
-          variant={hasStart ? 'default' : 'ghost'}
-          onClick={() =>
-            hasStart
-              ? setShowLaunchDialog(true)
-              : toast.info(t('toolbar.tooltips.launchSelectPosition'))
-          }
+          icon={MapPin}
+          label={t('toolbar.pin')}
+          tooltip={t('toolbar.tooltips.pin')}
+          aria-pressed={isCustomPin}
+          className="rounded-r-none pr-1 aria-pressed:bg-transparent aria-pressed:text-success"
+          onClick={() => {
+            placeStartPin();
+            setIsPinOpen(!isCustomPin);
+          }}
         />
-      </UpcomingControl>
+        <StartPinPopover
+          isCustomPin={isCustomPin}
+          open={isPinOpen}
+          onOpenChange={setIsPinOpen}
+          onSubmit={(latitude, longitude) => placeStartPin({ latitude, longitude })}
+        />
+      </div>
+      <ToolbarButton
+        icon={PlaneTakeoff}
+        label={t('toolbar.launch')}
+        shortcut={shortcuts.get('launchXPlane')}
+        variant={hasStart ? 'default' : 'ghost'}
+        onClick={() =>
+          hasStart
+            ? setShowLaunchDialog(true)
+            : toast.info(t('toolbar.tooltips.launchSelectPosition'))
+        }
+      />
       <UpcomingControl to="settings">
         <ToolbarButton
           iconOnly

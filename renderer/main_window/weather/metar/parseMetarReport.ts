@@ -7,12 +7,35 @@ const KNOTS_PER_UNIT: Record<SpeedUnit, number> = {
   [SpeedUnit.KilometersPerHour]: 1000 / unitConstants.metresPerNm,
 };
 
-/** A report with its wind in whole knots, whatever unit it was given in; null when unreadable. */
+/** What comes after the pressure, trends and remarks are not the weather of the moment. */
+const AFTERTHOUGHTS = /(?:(?<=\s[QA]\d{4})|\s(?:RMK|NOSIG|TEMPO|BECMG|FM\d*))\s.*/s;
+
+/** The parser loses a cloud's height of zero: it reads this one in its place. */
+const ON_THE_GROUND = { written: '999', heightFt: 99_900 };
+
+/** The spellings that the parser doesn't know, and those that it does. */
+const SPELLINGS: [RegExp, string][] = [
+  [/(?<=\d)KMH\b/, SpeedUnit.KilometersPerHour],
+  [/(?<=\s)[MP](?=\d{4}\s)/, ''],
+  [/(?<=\s\d{4})M(?=\s)/, ''],
+  [/(?<=\s(?:FEW|SCT|BKN|OVC))000/g, ON_THE_GROUND.written],
+];
+
+/**
+ * The weather of the moment in a report, with its wind in whole knots, whatever unit it was given in;
+ * null when unreadable.
+ */
 export function parseMetarReport(report: string): IMetar | null {
+  // The parser takes minutes for long remarks.
+  const current = `${report.replace(AFTERTHOUGHTS, '')} `;
   try {
-    // The parser takes a wind in KMH, as reports write it, for one in knots.
-    const metar = parseMetar(report.replace(/(?<=\d)KMH\b/, SpeedUnit.KilometersPerHour));
-    return metar.wind ? { ...metar, wind: windInKnots(metar.wind) } : metar;
+    const metar = parseMetar(
+      SPELLINGS.reduce((text, [spelling, known]) => text.replace(spelling, known), current).trim(),
+    );
+    const clouds = metar.clouds.map((cloud) =>
+      cloud.height === ON_THE_GROUND.heightFt ? { ...cloud, height: 0 } : cloud,
+    );
+    return { ...metar, clouds, ...(metar.wind && { wind: windInKnots(metar.wind) }) };
   } catch {
     return null;
   }

@@ -39,10 +39,10 @@ const PHENOMENA: [WeatherCategory, RegExp][] = [
 const STATION = /^[A-Z][A-Z\d]{3}$/;
 const TIME = /^(\d{2})(\d{2})(\d{2})Z$/;
 const WIND = /^(?:\d{3}|VRB)(\d{2,3})(?:G(\d{2,3}))?KT$/;
-const CEILING = /^(?:BKN|OVC|VV)(\d{3})$/;
+const CEILING = /^(?:BKN|OVC|VV)(\d{3})(?:CB|TCU|\/{3})?$/;
 const CLEAR_SKY = ['SKC', 'CLR', 'NSC', 'NCD'];
 /** From here on a report tells of the time to come, or adds remarks. */
-const END_OF_BODY = ['RMK', 'TEMPO', 'BECMG', 'NOSIG'];
+const END_OF_BODY = /^(?:RMK|TEMPO|BECMG|NOSIG|FM\d*)$/;
 
 /** Sorts a report by the kinds of weather that it tells of; null for any other text. */
 export function classifyMetar(report: string, now = Date.now()): MetarCategories | null {
@@ -51,7 +51,7 @@ export function classifyMetar(report: string, now = Date.now()): MetarCategories
   const time = TIME.exec(issued);
   if (!STATION.test(icao) || !time || words.length === 0) return null;
 
-  const end = words.findIndex((word) => END_OF_BODY.includes(word));
+  const end = words.findIndex((word) => END_OF_BODY.test(word));
   const body = end < 0 ? words : words.slice(0, end);
   const isCavok = body.includes('CAVOK');
   const visibility = isCavok

@@ -10,7 +10,8 @@ export interface MetarVisibility {
 export function parseMetarVisibility(body: readonly string[]): MetarVisibility | null {
   for (const [index, token] of body.entries()) {
     // Four digits right after the time are something else, gone wrong.
-    if (index > 0 && /^\d{4}$/.test(token)) return { metres: Number(token), label: `${token}m` };
+    const [, sign, metres] = (index > 0 && /^([MP]?)(\d{4})M?$/.exec(token)) || [];
+    if (metres) return { metres: Number(metres), label: `${sign === 'M' ? '<' : ''}${metres}m` };
     const inMiles = visibilityInMiles(token, body[index - 1]);
     if (inMiles) return inMiles;
   }

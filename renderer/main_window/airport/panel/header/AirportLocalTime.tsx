@@ -1,11 +1,11 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { useSimClock } from '@app/time/useSimClock';
+import { formatZoneTime } from '@app/time/zoneTime';
 import { cn } from '@app/ui/cn';
 import { Tooltip, TooltipContent, TooltipTrigger } from '@app/ui/Tooltip';
 import timeZoneAt from '@photostructure/tz-lookup';
 import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { formatZoneTime } from './zoneTime';
 
 export interface AirportLocalTimeProps {
   icao: string;

@@ -4,6 +4,7 @@ import type { StartPosition } from '@app/airport/startPosition';
 import { useMapActions } from '@app/map/MapContext';
 import { Button } from '@app/ui/Button';
 import { EmptyState } from '@app/ui/EmptyState';
+import { onFirstClick } from '@app/ui/onFirstClick';
 import { formatGrouped } from '@app/units/formatNumber';
 import { distanceFeet } from '@common/geo/greatCircle';
 import { metresToFeet } from '@common/geo/lengths';
@@ -63,15 +64,15 @@ export function RunwayStartList({ runways, search, start }: RunwayStartListProps
                     data-selected={isSelected}
                     aria-pressed={isSelected}
                     className="identifier"
-                    onClick={() =>
+                    onClick={onFirstClick(() =>
                       selectStart('runwayEnd', {
                         name,
                         latitude,
                         longitude,
                         index,
                         xplaneIndex: runwayXPlaneIndex(startRow, end),
-                      })
-                    }
+                      }),
+                    )}
                   >
                     {name}
                     {isSelected && <Check />}

@@ -1,5 +1,6 @@
 import type { StartPosition } from '@app/airport/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
+import { ChoiceGroup } from '@app/ui/ChoiceGroup';
 import { Slider } from '@app/ui/Slider';
 import { ToggleGroup, ToggleGroupItem } from '@app/ui/ToggleGroup';
 import { useUnits } from '@app/units/useUnits';
@@ -81,21 +82,19 @@ function ApproachDistance({ distanceNm, onChange }: ApproachDistanceProps) {
         value={[distanceNm]}
         onValueChange={([chosen]) => chosen && onChange(chosen)}
       />
-      <ToggleGroup
-        type="single"
-        variant="subtle"
+      <ChoiceGroup
         size="xs"
         className="grid grid-cols-4"
         aria-label={label}
         value={String(distanceNm)}
-        onValueChange={(chosen) => chosen && onChange(Number(chosen))}
+        onChoose={(chosen) => onChange(Number(chosen))}
       >
         {APPROACH_DISTANCE_PRESETS_NM.map((preset) => (
           <ToggleGroupItem key={preset} value={String(preset)} className="px-1">
             {units.distance(preset, Number.isInteger(units.distanceF(preset)) ? 0 : 1)}
           </ToggleGroupItem>
         ))}
-      </ToggleGroup>
+      </ChoiceGroup>
     </>
   );
 }
@@ -111,17 +110,10 @@ function TowChoice({ towType, onChange }: TowChoiceProps) {
   const { t } = useTranslation();
   return (
     <>
-      <ToggleGroup
-        type="single"
-        variant="subtle"
-        size="xs"
-        className="*:flex-1"
-        value={towType}
-        onValueChange={(chosen) => chosen && onChange(chosen as TowType)}
-      >
+      <ChoiceGroup size="xs" className="*:flex-1" value={towType} onChoose={onChange}>
         <ToggleGroupItem value="winch">{t('airportInfo.runway.winch')}</ToggleGroupItem>
         <ToggleGroupItem value="tug">{t('airportInfo.runway.tug')}</ToggleGroupItem>
-      </ToggleGroup>
+      </ChoiceGroup>
       {towType === 'tug' && (
         <p className="text-xs text-muted-foreground">{t('airportInfo.runway.tugAircraft')}</p>
       )}

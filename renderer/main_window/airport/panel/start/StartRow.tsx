@@ -1,4 +1,5 @@
 import { cn } from '@app/ui/cn';
+import { onFirstClick } from '@app/ui/onFirstClick';
 import type { ReactNode } from 'react';
 
 interface StartRowProps {
@@ -26,15 +27,15 @@ export function StartRow({
   return (
     <li
       data-selected={isSelected}
-      className={cn('rounded-sm', isSelected ? 'bg-primary/12' : 'hover:bg-accent')}
+      className={cn('scroll-mt-25 rounded-sm', isSelected ? 'bg-primary/12' : 'hover:bg-accent')}
       {...props}
     >
       <button
         type="button"
         data-row-stop
         aria-pressed={isSelected}
-        className="flex h-8 w-full items-center gap-2 rounded-sm pr-1 pl-2 text-left"
-        onClick={onSelect}
+        className="flex h-8 w-full items-center gap-2 rounded-sm pr-1 pl-2 text-left select-none"
+        onClick={onFirstClick(onSelect)}
       >
         <span
           title={name}

@@ -20,7 +20,7 @@ export function useStartTab(airport: AirportData, firstKind: StartKind | undefin
     setView((view) => (view.kind === started ? view : { kind: started, search: '' }));
     const timer = setTimeout(() => {
       const row = tabRef.current?.querySelector('[data-selected="true"]');
-      row?.scrollIntoView({ behavior: 'smooth', block: 'center' });
+      row?.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
     }, SCROLL_DELAY_MS);
     return () => clearTimeout(timer);
   }, [start]);

@@ -38,6 +38,7 @@ export const addonManager = {
     openFolder: 'Open folder',
     lock: 'Lock',
     unlock: 'Unlock',
+    more: 'More',
   },
   pluginEntry: {
     scripts: '{{count}} scripts',

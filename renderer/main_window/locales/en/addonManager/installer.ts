@@ -68,6 +68,7 @@ export const installer = {
   installMore: 'Install more add-ons',
   errors: {
     NOT_ARCHIVE: "This isn't a .zip, .7z or .rar archive, or a folder.",
+    SOURCE_NOT_FOUND: 'The archive is no longer where it was. Drop it again.',
     UNSUPPORTED_FORMAT:
       "This archive format isn't supported. Spanned .z01 zips must be joined into one .zip first.",
     PASSWORD_REQUIRED: 'This archive needs a password.',

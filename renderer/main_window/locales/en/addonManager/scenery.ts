@@ -8,6 +8,7 @@ export const scenery = {
   discardOrder: 'Discard',
   saveOrder: 'Save',
   autoSort: 'Auto-Sort',
+  drag: 'Move {{name}}',
   globalAirports: 'Default Airports (Global)',
   badge: {
     airports: 'Airport',

@@ -17,6 +17,7 @@ export const airportInfo = {
     favorites: 'Favorites',
     noFavorites: 'No favorites yet',
   },
+  openFailed: "{{icao}} can't be opened: its data can't be read",
   localTime: 'Local time at {{icao}}',
   tabs: {
     info: 'Info',

@@ -22,6 +22,10 @@ export const launcher = {
     'Windows refused to start X-Plane. It may need administrator rights, or antivirus may be blocking it. Try running Corvane as administrator.',
   spawnErrorAccessBlocked:
     "Windows refused to start X-Plane even though Corvane is already running as administrator, so this is not a permissions problem. Antivirus or Controlled Folder Access is most likely blocking it. Allow X-Plane's folder and try again.",
+  spawnErrorNotAllowed:
+    "The system refused to start X-Plane. Check that you may run the program in X-Plane's folder.",
+  spawnErrorStarting:
+    'X-Plane is still starting. Wait until it has loaded, then change the flight here.',
   spawnErrorApiUnreachable:
     'X-Plane is running, but Corvane cannot reach it on port {{port}}. Another program took that port when X-Plane started, and X-Plane will not retry until it is restarted. Close that program, then restart X-Plane.',
   spawnErrorApiHeldBy:

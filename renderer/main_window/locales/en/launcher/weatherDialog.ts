@@ -4,6 +4,7 @@ export const weatherDialog = {
   addWind: 'Wind Layer',
   layerProperties: 'Layer Properties',
   emptyHint: 'Select a cloud or wind layer in the diagram to edit it',
+  realHint: 'Real weather is on. Pick one of the ready weathers first, and change it here.',
   done: 'Done',
   cloudType: 'Cloud Type',
   cloudTypes: {

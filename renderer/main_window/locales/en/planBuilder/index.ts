@@ -118,6 +118,7 @@ export const planBuilder = {
   navLog,
   light,
   profileShort: 'Profile',
+  showOnMap: 'Show on map',
   setStart: 'Start at departure',
   save: 'Save to X-Plane',
   saveTo: 'Save for {{target}}',

@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { onMap } from '@app/map/onMap';
+import { onMap } from '@app/map/testOnMap';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import { act, cleanup, renderHook } from '@testing-library/react';

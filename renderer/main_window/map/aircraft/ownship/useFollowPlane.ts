@@ -6,16 +6,13 @@ import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import { destinationPoint } from '@common/geo/greatCircle';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect } from 'react';
-import { looksStill } from '../looksStill';
+import { createFollowCamera } from '../createFollowCamera';
 import { ownshipPose } from './ownshipView';
 import { GLIDE_MS, watchOwnship } from './watchOwnship';
 
 const FOLLOW_ZOOM = 12;
 const FLIGHT_TO_PLANE_MS = 1500;
 const MS_PER_HOUR = 3_600_000;
-
-/** Goes with the moves that follow the aircraft. */
-const OWN_MOVE = { isFollowing: true };
 
 /** Keeps the map over the own aircraft until the pilot drags it. */
 export function useFollowPlane(): void {
@@ -24,28 +21,11 @@ export function useFollowPlane(): void {
 
   useEffect(() => {
     if (!isFollowing) return;
-    // On its way to the aircraft or to another zoom, the map is left alone until it is there.
-    let isZooming = map.isZooming();
-    const subscriptions = [
-      map.on('zoomstart', (event) => {
-        isZooming = !('isFollowing' in event);
-      }),
-      map.on('zoomend', () => {
-        isZooming = false;
-      }),
-      map.on('dragstart', () => useMapStore.getState().setFollowPlane(false)),
-    ];
-    const stopWatching = watchOwnship((position) => {
-      const { lat, lng } = map.getCenter();
-      const shown = { latitude: lat, longitude: lng, headingDeg: map.getBearing() };
-      if (isZooming || looksStill(map, shown, ownshipPose(position))) return;
-      const { longitude, latitude, heading } = position;
-      const motion = { duration: GLIDE_MS, easing: (share: number) => share, essential: true };
-      map.easeTo({ center: [longitude, latitude], bearing: heading, ...motion }, OWN_MOVE);
-    });
+    const camera = createFollowCamera(map, () => useMapStore.getState().setFollowPlane(false));
+    const stopWatching = watchOwnship((position) => camera.follow(ownshipPose(position), GLIDE_MS));
     return () => {
       stopWatching();
-      for (const subscription of subscriptions) subscription.unsubscribe();
+      camera.stop();
     };
   }, [map, isFollowing]);
 }

@@ -1,0 +1,41 @@
+import { readFile, readlink, realpath, rm, symlink, writeFile } from 'node:fs/promises';
+import { isAbsolute, join } from 'node:path';
+import { isPathInside } from '@core/addons/addonFiles';
+import type { Extraction } from './archiveEntries';
+
+/** Makes links of the files that hold what they lead to. Where a system allows none, the files stay. */
+export async function makeLinks(folder: string, links: readonly string[]): Promise<void> {
+  for (const link of links) {
+    const path = join(folder, link);
+    const text = await readFile(path, 'utf8').catch(() => null);
+    if (!text) continue;
+    await rm(path);
+    await symlink(text, path).catch(() => writeFile(path, text));
+  }
+}
+
+/** Takes away the unpacked links that lead out of the folder, or nowhere; they count as skipped. */
+export async function removeStrayLinks(
+  folder: string,
+  links: readonly string[],
+  { stats, extractedFiles }: Extraction,
+): Promise<void> {
+  if (links.length === 0) return;
+  const root = await realpath(folder);
+  const stray: string[] = [];
+  for (const link of links) {
+    const path = join(folder, link);
+    const end = await realpath(path).catch(() => null);
+    const text = await readlink(path).catch(() => '');
+    if (!end || isAbsolute(text) || !isPathInside(root, end)) stray.push(link);
+  }
+  for (const link of stray) {
+    await rm(join(folder, link), { force: true });
+    const index = extractedFiles.indexOf(link);
+    if (index < 0) continue;
+    extractedFiles.splice(index, 1);
+    stats.totalFiles -= 1;
+    stats.verifiedFiles -= 1;
+    stats.skippedFiles += 1;
+  }
+}

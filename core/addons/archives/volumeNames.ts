@@ -1,0 +1,45 @@
+import { fileBaseName } from '@common/text/fileBaseName';
+
+/** The file name of one part of a split archive. */
+export interface VolumeName {
+  kind: 'rar-part' | 'rar-r' | 'zip-z' | 'numbered';
+  /** Up to the number, and for all but `numbered` and `rar-part` up to the ending. */
+  prefix: string;
+  index: number;
+  /** How many digits the number is written with. */
+  width: number;
+}
+
+/** Tried in this order. */
+const FORMS: [VolumeName['kind'], RegExp][] = [
+  ['rar-part', /^(.*\.part)(\d+)\.rar$/i],
+  ['rar-r', /^(.*)\.r(\d{2,})$/i],
+  ['zip-z', /^(.*)\.z(\d{2,})$/i],
+  ['numbered', /^(.*\.)(\d{3,})$/],
+];
+const SUFFIXES: Record<VolumeName['kind'], (digits: string) => string> = {
+  'rar-part': (digits) => `${digits}.rar`,
+  'rar-r': (digits) => `.r${digits}`,
+  'zip-z': (digits) => `.z${digits}`,
+  numbered: (digits) => digits,
+};
+
+/** Null for the name of a whole archive, or of anything else. */
+export function parseVolumeName(path: string): VolumeName | null {
+  const name = fileBaseName(path);
+  for (const [kind, form] of FORMS) {
+    const [, prefix = '', digits] = form.exec(name) ?? [];
+    if (digits) return { kind, prefix, index: Number(digits), width: digits.length };
+  }
+  return null;
+}
+
+export const volumeFileName = ({ kind, prefix, width }: VolumeName, index: number) =>
+  prefix + SUFFIXES[kind](String(index).padStart(width, '0'));
+
+/** Whether a file within an archive is worth opening as one. */
+export function isFirstVolumeOrArchive(path: string): boolean {
+  const volume = parseVolumeName(path);
+  if (!volume) return /\.(zip|7z|rar)$/i.test(path);
+  return (volume.kind === 'numbered' || volume.kind === 'rar-part') && volume.index <= 1;
+}

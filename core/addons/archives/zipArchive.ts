@@ -1,0 +1,243 @@
+import { type FileHandle, open } from 'node:fs/promises';
+import { pipeline } from 'node:stream/promises';
+import { crc32, createInflateRaw } from 'node:zlib';
+import type { AddonResult } from '@common/addons/addonResult';
+import { mapWithConcurrency } from '@common/async/mapWithConcurrency';
+import { errorText, toError } from '@common/text/errors';
+import { resultErr, resultOk } from '@core/addons/results';
+import {
+  type Entry,
+  fromRandomAccessReaderPromise,
+  getFileNameLowLevel,
+  RandomAccessReader,
+  type ZipFile,
+} from 'yauzl';
+import type { AddonSource } from './addonSource';
+import {
+  type ArchiveEntry,
+  type Extraction,
+  type ExtractRequest,
+  newExtraction,
+} from './archiveEntries';
+import { makeLinks, removeStrayLinks } from './archiveLinks';
+import { createEntryFilter } from './entryPaths';
+import { extractWithSevenZip } from './sevenZipArchive';
+import { createNewFile, isFatalWriteError, writeAll } from './writeFiles';
+
+/** Names are decoded here, since one that leads out of the archive would end the whole reading. */
+const OPTIONS = { decodeStrings: false, autoClose: false };
+/** Most of the time each waits for the disk or a thread. */
+const FILES_AT_ONCE = 12;
+const CHUNK_BYTES = 1024 ** 2;
+const [FILE_TYPE, LINK] = [0o170000, 0o120000];
+const MAX_LINK_LENGTH = 4096;
+
+export async function listZip(source: AddonSource): Promise<AddonResult<ArchiveEntry[]>> {
+  try {
+    return await withZip(source, async ({ zip }) => {
+      const entries: ArchiveEntry[] = [];
+      for await (const entry of zip.eachEntry()) entries.push(describeEntry(entry));
+      return resultOk(entries);
+    });
+  } catch (error) {
+    return failure(source, error);
+  }
+}
+
+function describeEntry(entry: Entry): ArchiveEntry {
+  const { uncompressedSize, compressedSize, crc32 } = entry;
+  const path = nameOf(entry);
+  const isDirectory = path.endsWith('/');
+  const isLink = isLinkEntry(entry);
+  return {
+    path,
+    isDirectory,
+    isLink,
+    uncompressedSize,
+    compressedSize,
+    crc32,
+    encrypted: entry.isEncrypted(),
+  };
+}
+
+/** A file that can't be had leaves the others alone. */
+export async function extractZip(
+  source: AddonSource,
+  request: ExtractRequest,
+): Promise<AddonResult<Extraction>> {
+  try {
+    return await withZip(source, (zip) => extractFrom(zip, source, request));
+  } catch (error) {
+    if (isFatalWriteError(error)) throw error;
+    return failure(source, error);
+  }
+}
+
+async function extractFrom(
+  { zip, parts }: OpenZip,
+  source: AddonSource,
+  request: ExtractRequest,
+): Promise<AddonResult<Extraction>> {
+  const extraction = newExtraction();
+  const { stats, extractedFiles } = extraction;
+  const targetOf = createEntryFilter(request);
+  /** By where they go: of two with one name, the last counts. */
+  const accepted = new Map<string, Entry>();
+  const names: string[] = [];
+  for await (const entry of zip.eachEntry()) {
+    const path = nameOf(entry);
+    names.push(path);
+    if (path.endsWith('/')) continue;
+    const target = targetOf(path);
+    if (target) accepted.set(target, entry);
+    else stats.skippedFiles += 1;
+  }
+  const entries = [...accepted.values()];
+  if (!request.password && entries.some((entry) => entry.isEncrypted())) {
+    return resultErr({ code: 'PASSWORD_REQUIRED', path: source.readPath });
+  }
+  // Locked ones, and the way in which Windows packs large files.
+  if (entries.some((entry) => !entry.canDecodeFileData())) {
+    return extractWithSevenZip(source, request, names);
+  }
+
+  let fatalError: unknown = null;
+  await mapWithConcurrency([...accepted], FILES_AT_ONCE, async ([target, entry]) => {
+    if (fatalError) return;
+    stats.totalFiles += 1;
+    try {
+      const { fileDataStart } = await zip.readLocalFileHeaderPromise(entry, { minimal: true });
+      const packed = readPacked(parts, fileDataStart, entry.compressedSize);
+      await writeEntry(entry, packed, target, request);
+      stats.verifiedFiles += 1;
+      extractedFiles.push(target);
+    } catch (error) {
+      if (isFatalWriteError(error)) fatalError = error;
+      stats.failedFiles += 1;
+    }
+  });
+  // Not before the last file is closed: the caller takes away what was written.
+  if (fatalError) throw fatalError;
+  const links = [...accepted].flatMap(([target, entry]) => (isLinkEntry(entry) ? target : []));
+  await makeLinks(request.targetDir, links);
+  await removeStrayLinks(request.targetDir, links, extraction);
+  return resultOk(extraction);
+}
+
+async function writeEntry(
+  entry: Entry,
+  packed: AsyncIterable<Buffer>,
+  target: string,
+  { targetDir, onProgress }: ExtractRequest,
+): Promise<void> {
+  await createNewFile(targetDir, target, async (file) => {
+    let [size, checksum] = [0, 0];
+    const write = async (content: AsyncIterable<Buffer>) => {
+      for await (const chunk of content) {
+        size += chunk.length;
+        // What an archive says of its size has been held against the limits.
+        if (size > entry.uncompressedSize) break;
+        checksum = crc32(chunk, checksum);
+        await writeAll(file, chunk);
+        onProgress?.(chunk.length, target);
+      }
+    };
+    if (entry.compressionMethod === 0) await write(packed);
+    else await pipeline(packed, createInflateRaw({ chunkSize: CHUNK_BYTES }), write);
+    if (size !== entry.uncompressedSize || checksum !== entry.crc32) {
+      throw new Error(`Damaged in the archive: ${target}`);
+    }
+  });
+}
+
+/** Unix systems keep a link as a file that holds its target, and mark it in the upper half here. */
+const isLinkEntry = ({ externalFileAttributes, uncompressedSize }: Entry) =>
+  ((externalFileAttributes >>> 16) & FILE_TYPE) === LINK && uncompressedSize <= MAX_LINK_LENGTH;
+
+const nameOf = ({ generalPurposeBitFlag, fileNameRaw, extraFields }: Entry) =>
+  getFileNameLowLevel(generalPurposeBitFlag, fileNameRaw, extraFields, false);
+
+const failure = ({ readPath }: AddonSource, error: unknown) =>
+  resultErr({
+    code: 'EXTRACTION_FAILED',
+    path: readPath,
+    reason: errorText(error) || 'Failed to open ZIP file',
+  });
+
+interface OpenZip {
+  zip: ZipFile;
+  parts: OpenPart[];
+}
+
+/** The parts of a split archive are shown to the reader as one, without joining them on the disk. */
+async function withZip<Answer>(
+  { readPath, volumes }: AddonSource,
+  use: (open: OpenZip) => Promise<Answer>,
+): Promise<Answer> {
+  const parts: OpenPart[] = [];
+  try {
+    let start = 0;
+    for (const path of volumes ?? [readPath]) {
+      const file = await open(path);
+      const end = start + (await file.stat()).size;
+      parts.push({ file, start, end });
+      start = end;
+    }
+    const reader = new PartsReader(parts);
+    return await use({ zip: await fromRandomAccessReaderPromise(reader, start, OPTIONS), parts });
+  } finally {
+    for (const { file } of parts) await file.close();
+  }
+}
+
+interface OpenPart {
+  file: FileHandle;
+  /** Its place in the whole archive; the end is no longer part of it. */
+  start: number;
+  end: number;
+}
+
+/** The reader asks for the list of entries in this way; their contents are read without it. */
+class PartsReader extends RandomAccessReader {
+  readonly #parts: OpenPart[];
+
+  constructor(parts: OpenPart[]) {
+    super();
+    this.#parts = parts;
+  }
+
+  override read(
+    buffer: Buffer,
+    offset: number,
+    length: number,
+    position: number,
+    callback: (error: Error | null) => void,
+  ): void {
+    readBytes(this.#parts, buffer.subarray(offset, offset + length), position).then(
+      () => callback(null),
+      (error: unknown) => callback(toError(error)),
+    );
+  }
+}
+
+/** Fills the buffer with what the archive holds from a place on. */
+async function readBytes(parts: readonly OpenPart[], buffer: Buffer, start: number): Promise<void> {
+  let filled = 0;
+  while (filled < buffer.length) {
+    const at = start + filled;
+    const part = parts.find((entry) => at >= entry.start && at < entry.end);
+    if (!part) throw new Error('The archive ends too early');
+    const length = Math.min(buffer.length - filled, part.end - at);
+    const { bytesRead } = await part.file.read(buffer, filled, length, at - part.start);
+    if (bytesRead === 0) throw new Error('The archive ends too early');
+    filled += bytesRead;
+  }
+}
+
+async function* readPacked(parts: readonly OpenPart[], start: number, length: number) {
+  for (let done = 0; done < length; done += CHUNK_BYTES) {
+    const chunk = Buffer.allocUnsafe(Math.min(CHUNK_BYTES, length - done));
+    await readBytes(parts, chunk, start + done);
+    yield chunk;
+  }
+}

@@ -1,0 +1,59 @@
+import { join } from 'node:path';
+import type { AddonResult } from '@common/addons/addonResult';
+import { errorText } from '@common/text/errors';
+import { resultErr, resultOk } from '@core/addons/results';
+import { jsonFile } from '@core/files/jsonFile';
+import { replaceFileSync } from '@core/files/replaceFile';
+import { usableEntries } from '@core/files/usableEntries';
+import type { Logger } from '@core/logging/logger';
+import { z } from 'zod';
+
+export type LockedKind = 'aircraft' | 'plugins';
+
+const names = usableEntries(z.string()).catch([]);
+const locksSchema = z.object({
+  aircraft: names,
+  plugins: names,
+  /** Marks of locks that nobody asked for, such as "aircraft:folder name". */
+  autoLocked: names,
+});
+
+export type AddonLocks = ReturnType<typeof createAddonLocks>;
+
+/** The add-ons that the pilot protects against changes. */
+export function createAddonLocks(userDataFolder: string, logger: Pick<Logger, 'addon'>) {
+  const path = join(userDataFolder, 'addon_locks.json');
+  const file = jsonFile(path, locksSchema, logger.addon);
+  const read = () => file.read() ?? { aircraft: [], plugins: [], autoLocked: [] };
+  const isSame = (name: string) => (other: string) => other.toLowerCase() === name.toLowerCase();
+
+  return {
+    isLocked: (kind: LockedKind, name: string): boolean => read()[kind].some(isSame(name)),
+
+    withLocks<Row extends { folderName: string }>(kind: LockedKind, rows: readonly Row[]) {
+      const locked = new Set(read()[kind].map((name) => name.toLowerCase()));
+      return rows.map((row) => ({ ...row, locked: locked.has(row.folderName.toLowerCase()) }));
+    },
+
+    /** Answers whether the add-on is locked from now on. */
+    toggle(kind: LockedKind, name: string): AddonResult<boolean> {
+      const locks = read();
+      const others = locks[kind].filter((other) => !isSame(name)(other));
+      const isLocked = others.length === locks[kind].length;
+      const changed = isLocked
+        ? { ...locks, [kind]: [...others, name] }
+        : {
+            ...locks,
+            [kind]: others,
+            autoLocked: locks.autoLocked.filter((mark) => mark !== `${kind}:${name.toLowerCase()}`),
+          };
+      try {
+        replaceFileSync(path, JSON.stringify(changed, null, 2));
+        return resultOk(isLocked);
+      } catch (error) {
+        // An add-on that only seems to be protected is worse than one that is not.
+        return resultErr({ code: 'TOGGLE_FAILED', path, reason: errorText(error) });
+      }
+    },
+  };
+}

@@ -1,0 +1,79 @@
+import type { AddonType } from '@common/addons/detectedAddon';
+import { fileBaseName } from '@common/text/fileBaseName';
+
+/** Which kind comes first where two are found equally deep. */
+export const ADDON_ORDER: Record<AddonType, number> = {
+  Aircraft: 0,
+  SceneryLibrary: 1,
+  Scenery: 2,
+  Navdata: 3,
+  Plugin: 4,
+  Livery: 5,
+  LuaScript: 6,
+};
+
+/** What archives are sometimes packed from: X-Plane's own folder, with the add-on in its place. */
+const INSTALL_PREFIXES = [
+  'resources/plugins/flywithlua/scripts/',
+  'resources/plugins/',
+  'custom scenery/',
+  'custom data/',
+  'aircraft/',
+];
+export const EARTH_NAV_DATA = 'Earth nav data';
+
+/** Where plugins keep what belongs to one system. */
+const PLATFORM_FOLDERS = ['32', '64', 'win', 'lin', 'mac', 'win_x64', 'mac_x64', 'lin_x64'];
+
+/** The kind of add-on that a file gives away. Liveries have no such file. */
+export function markerTypeOf(path: string): Exclude<AddonType, 'Livery'> | null {
+  const lower = path.toLowerCase();
+  const name = fileBaseName(lower);
+  if (name.endsWith('.acf')) return 'Aircraft';
+  if (name === 'library.txt') return 'SceneryLibrary';
+  if (name.endsWith('.dsf') || /(^|\/)earth nav data\/apt\.dat$/.test(lower)) return 'Scenery';
+  if (name === 'cycle.json') return 'Navdata';
+  if (name.endsWith('.xpl')) return 'Plugin';
+  if (name.endsWith('.lua')) return 'LuaScript';
+  return null;
+}
+
+/** The add-on's folder in the source, with a slash at its end; null when it is the whole source. */
+export function addonRootOf(path: string, type: Exclude<AddonType, 'Livery'>): string | null {
+  const lower = path.toLowerCase();
+  const prefixLength = INSTALL_PREFIXES.find((prefix) => lower.startsWith(prefix))?.length ?? 0;
+  const folders = path.slice(prefixLength).split('/').slice(0, -1);
+  const ownFolders = folders.slice(0, rootDepth(folders, type)).map((folder) => `${folder}/`);
+  return path.slice(0, prefixLength) + ownFolders.join('') || null;
+}
+
+function rootDepth(folders: readonly string[], type: Exclude<AddonType, 'Livery'>): number {
+  if (type === 'SceneryLibrary' || type === 'Navdata') return folders.length;
+  if (type !== 'Scenery') return 1;
+  const depth = folders.findLastIndex((folder) => folder.toLowerCase() === 'earth nav data');
+  return Math.max(depth, 0);
+}
+
+const TILE_NAME = /^[+-]\d{2}[+-]\d{3}$/;
+
+/** A scenery tile that lies in no "Earth nav data". Answers the folder that should hold that. */
+export function looseTileRoot(path: string): { root: string | null } | null {
+  const parts = path.split('/');
+  const [folder = '', file = ''] = parts.slice(-2);
+  const isLoose =
+    parts.length > 1 &&
+    /\.dsf$/i.test(file) &&
+    TILE_NAME.test(file.slice(0, -4)) &&
+    TILE_NAME.test(folder) &&
+    !parts.some((part) => part.toLowerCase() === 'earth nav data');
+  if (!isLoose) return null;
+  const above = parts.slice(0, -2).map((part) => `${part}/`);
+  return { root: above.join('') || null };
+}
+
+/** The folder of the plugin that a binary belongs to; null at the top of the source. */
+export function pluginFolderOf(binaryPath: string): string | null {
+  const folders = binaryPath.split('/').slice(0, -1);
+  if (PLATFORM_FOLDERS.includes(folders.at(-1)?.toLowerCase() ?? '')) folders.pop();
+  return folders.length > 0 ? `${folders.join('/')}/` : null;
+}

@@ -1,0 +1,106 @@
+import type { AddonType, DetectedAddon } from '@common/addons/detectedAddon';
+import type { ArchiveEntry } from '@core/addons/archives/archiveEntries';
+import { expect, test } from 'vitest';
+import { parseNavdataCycle, readVersionText } from './addonVersions';
+import { detectAddons } from './detectAddons';
+import { sanitizeFolderName } from './installTargets';
+import { isLiveryAircraft, matchLivery } from './liveryAircraft';
+
+const entry = (path: string, uncompressedSize = 1, crc32: number | null = null): ArchiveEntry => ({
+  path,
+  isDirectory: path.endsWith('/'),
+  isLink: false,
+  uncompressedSize,
+  compressedSize: 1,
+  crc32,
+  encrypted: false,
+});
+const detect = (...paths: string[]): DetectedAddon[] =>
+  detectAddons(
+    '/home/pat/Download.part1.rar',
+    'rar',
+    paths.map((path) => entry(path)),
+  );
+
+const FOUND: [paths: string[], found: [AddonType, root: string | null, name: string][]][] = [
+  [
+    [
+      'MyPlane/MyPlane.acf',
+      'MyPlane/plugins/g/64/win.xpl',
+      'MyPlane/liveries/Red/MyPlane_icon11.png',
+    ],
+    [['Aircraft', 'MyPlane/', 'MyPlane']],
+  ],
+  [['Aircraft/MyPlane/MyPlane.acf'], [['Aircraft', 'Aircraft/MyPlane/', 'MyPlane']]],
+  [['MyPlane.acf', 'x/other.lua'], [['Aircraft', null, 'Download']]],
+  [['KSEA/Earth nav data/apt.dat', 'KSEA/library.txt'], [['Scenery', 'KSEA/', 'KSEA']]],
+  [
+    ['Pack/Earth nav data/+40-130/x.dsf', 'Lib/library.txt'],
+    [
+      ['SceneryLibrary', 'Lib/', 'Lib'],
+      ['Scenery', 'Pack/', 'Pack'],
+    ],
+  ],
+  [['Radar/64/win.xpl', 'Radar/data/Earth nav data/apt.dat'], [['Plugin', 'Radar/', 'Radar']]],
+  [['DLH/objects/fuselage320.png', 'DLH/a320_icon11.png'], [['Livery', 'DLH/', 'DLH']]],
+  [['__MACOSX/Plane/._Plane.acf', 'readme.txt'], []],
+];
+
+test.each(FOUND)('finds what is in %j', (paths, found) => {
+  const addons = detect(...paths);
+  expect(
+    addons.map(({ addonType, archiveInternalRoot, displayName }) => [
+      addonType,
+      archiveInternalRoot,
+      displayName,
+    ]),
+  ).toEqual(found);
+});
+
+test('wraps loose tiles in the folder that they lack', () => {
+  expect(detect('+40-130/+47-123.dsf')).toMatchObject([
+    { addonType: 'Scenery', archiveInternalRoot: null, wrapIn: 'Earth nav data' },
+  ]);
+});
+
+test('finds variants of a scenery, unless they are what it comes with', () => {
+  const tile = 'Earth nav data/+40-130/+47-123.dsf';
+  const find = (size: number, checksum: number) =>
+    detectAddons('/a.zip', 'zip', [
+      entry(`Pack/${tile}`, 100, 7),
+      entry(`Pack/Options/Winter/${tile}`, size, checksum),
+    ])[0]?.variants;
+  const root = 'Pack/Options/Winter/';
+  const files = [{ source: root + tile, destination: tile, size: 100 }];
+  expect(find(100, 8)).toEqual([{ root, name: 'Winter', files }]);
+  expect(find(100, 7)).toEqual([]);
+});
+
+test('knows whose a livery is', () => {
+  expect(matchLivery('X/objects/777/a.png')).toMatchObject({
+    aircraftTypeId: 'FF_B777',
+    root: 'X/',
+  });
+  expect(matchLivery('737_8ng_icon11.png')).toMatchObject({
+    aircraftTypeId: 'LEVELUP_B737',
+    root: null,
+  });
+  expect(matchLivery('Blue/Tern_icon11_thumb.png')).toMatchObject({ aircraftTypeId: 'acf:Tern' });
+  expect(matchLivery('Blue/objects/wing.png')).toBeNull();
+  expect(isLiveryAircraft('acf:Tern', 'TERN')).toBe(true);
+  expect(isLiveryAircraft('TOLISS_A320', 'a320_StdDef')).toBe(true);
+  expect(isLiveryAircraft('TOLISS_A320', 'a321')).toBe(false);
+});
+
+test('makes one plain folder name of whatever an archive calls itself', () => {
+  expect(sanitizeFolderName('../Evil:Name')).toBe('_Evil_Name');
+  expect(sanitizeFolderName('....')).toBe('unnamed_addon');
+});
+
+test('reads versions and cycles, and nothing from files that hold something else', () => {
+  expect(readVersionText('skunkcrafts_updater.cfg', 'module|x\n Version | 1.2 \n')).toBe('1.2');
+  expect(readVersionText('version.txt', '1.3\r\nnotes')).toBe('1.3');
+  expect(readVersionText('version.txt', 'x'.repeat(40))).toBeNull();
+  expect(parseNavdataCycle('{"cycle":2701}')).toEqual({ name: '', cycle: '2701', revision: null });
+  expect(parseNavdataCycle('<html>')).toBeNull();
+});

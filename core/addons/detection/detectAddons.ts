@@ -1,0 +1,133 @@
+import { randomUUID } from 'node:crypto';
+import type {
+  AddonType,
+  ArchiveFormat,
+  DetectedAddon,
+  LiveryInfo,
+} from '@common/addons/detectedAddon';
+import { fileBaseName } from '@common/text/fileBaseName';
+import type { ArchiveEntry } from '@core/addons/archives/archiveEntries';
+import { isJunkPath } from '@core/addons/archives/entryPaths';
+import {
+  ADDON_ORDER,
+  addonRootOf,
+  EARTH_NAV_DATA,
+  looseTileRoot,
+  markerTypeOf,
+  pluginFolderOf,
+} from './addonMarkers';
+import { matchLivery } from './liveryAircraft';
+import { findSceneryVariants } from './sceneryVariants';
+
+interface Candidate {
+  type: AddonType;
+  path: string;
+  /** With a slash at its end; null for the whole source. */
+  root: string | null;
+  wrapIn: string | null;
+  liveryInfo: LiveryInfo | null;
+}
+
+/** Finds the add-ons among the entries of a source. None is a valid answer. */
+export function detectAddons(
+  sourcePath: string,
+  format: ArchiveFormat,
+  entries: readonly ArchiveEntry[],
+): DetectedAddon[] {
+  const files = entries.filter(({ path, isDirectory }) => !isDirectory && !isJunkPath(path));
+  const found = findCandidates(files);
+  const aircraftFolders = found.flatMap(({ type, root }) => (type === 'Aircraft' ? [root] : []));
+  const pluginFolders = found.flatMap(({ type, path }) =>
+    type === 'Plugin' ? (pluginFolderOf(path) ?? []) : [],
+  );
+  const claimedRoots: (string | null)[] = [];
+
+  /** Whether something is only a part of an add-on, or what it seems to be is another's. */
+  function isPart({ type, path, root }: Candidate): boolean {
+    if (claimedRoots.some((claimed) => isBelow(path, claimed))) return true;
+    if (type === 'Scenery') return pluginFolders.some((folder) => isBelow(path, folder));
+    if (type === 'Plugin' || type === 'Livery') {
+      return aircraftFolders.some((folder) => isBelow(path, folder));
+    }
+    return type === 'SceneryLibrary' && files.some((file) => isSceneryBelow(file.path, root));
+  }
+
+  const addons: DetectedAddon[] = [];
+  for (const candidate of inOrder(found)) {
+    if (isPart(candidate)) continue;
+    const { type, path, root, wrapIn, liveryInfo } = candidate;
+    claimedRoots.push(root);
+    addons.push({
+      id: randomUUID(),
+      addonType: type,
+      displayName: root ? fileBaseName(root.slice(0, -1)) : sourceName(sourcePath),
+      sourcePath,
+      sourceFormat: format,
+      archiveFormat: format,
+      archiveInternalRoot: root,
+      markerPath: path,
+      estimatedSize: sizeBelow(entries, root),
+      warnings: [],
+      liveryInfo,
+      wrapIn,
+      variants: type === 'Scenery' ? findSceneryVariants(files, root) : [],
+      extractionChain: [],
+      password: null,
+      navdataInfo: null,
+      versionInfo: null,
+    });
+  }
+  return addons;
+}
+
+export const isBelow = (path: string, root: string | null) =>
+  root === null || path.startsWith(root);
+
+/** Bytes after unpacking. */
+export const sizeBelow = (entries: readonly ArchiveEntry[], root: string | null) =>
+  entries.reduce(
+    (sum, { path, uncompressedSize }) => sum + (isBelow(path, root) ? uncompressedSize : 0),
+    0,
+  );
+
+function isSceneryBelow(path: string, root: string | null): boolean {
+  const lower = path.toLowerCase();
+  return (
+    isBelow(path, root) && lower.includes('earth nav data') && /(\.dsf|\/apt\.dat)$/.test(lower)
+  );
+}
+
+function findCandidates(files: readonly ArchiveEntry[]): Candidate[] {
+  const liveryRoots = new Set<string | null>();
+  const found = files.flatMap(({ path }): Candidate[] => {
+    const type = markerTypeOf(path);
+    if (type) {
+      const looseTile = type === 'Scenery' ? looseTileRoot(path) : null;
+      const { root } = looseTile ?? { root: addonRootOf(path, type) };
+      return [{ type, path, root, wrapIn: looseTile && EARTH_NAV_DATA, liveryInfo: null }];
+    }
+    const livery = matchLivery(path);
+    if (!livery || liveryRoots.has(livery.root)) return [];
+    const { root, aircraftTypeId, aircraftName } = livery;
+    liveryRoots.add(root);
+    const liveryInfo = { aircraftTypeId, aircraftName };
+    return [{ type: 'Livery', path, root, wrapIn: null, liveryInfo }];
+  });
+  // Aircraft bring liveries of their own.
+  const hasAircraft = found.some(({ type }) => type === 'Aircraft');
+  return found.filter(({ type }) => !hasAircraft || type !== 'Livery');
+}
+
+const inOrder = (candidates: Candidate[]) =>
+  candidates
+    .map((candidate) => ({ candidate, depth: candidate.path.split('/').length }))
+    .sort(
+      (a, b) => a.depth - b.depth || ADDON_ORDER[a.candidate.type] - ADDON_ORDER[b.candidate.type],
+    )
+    .map(({ candidate }) => candidate);
+
+/** What an archive is called without its endings. */
+const sourceName = (path: string) =>
+  fileBaseName(path)
+    .replace(/\.(zip|7z|rar)(\.\d{3,})?$/i, '')
+    .replace(/\.part\d+$/i, '');

@@ -1,0 +1,109 @@
+import type { Dirent } from 'node:fs';
+import { readdir } from 'node:fs/promises';
+import { join } from 'node:path';
+import type { AddonType, DetectedAddon } from '@common/addons/detectedAddon';
+import type { InstallTask } from '@common/addons/installTask';
+import { INSTALL_LIMITS } from '@core/addons/archives/installLimits';
+import { isThere } from '@core/files/pathChecks';
+import { readFolderNavdata, readFolderVersion } from './addonVersions';
+import { isLiveryAircraft } from './liveryAircraft';
+
+export const FLY_WITH_LUA = join('Resources', 'plugins', 'FlyWithLua');
+const CUSTOM_DATA = 'Custom Data';
+/** Aircraft lie in "Aircraft" or in a folder within it. */
+const AIRCRAFT_SEARCH_LEVELS = 3;
+
+/** Whose navigation data lie in a folder of their own, by what the provider's name holds. */
+const NAVDATA_SUBFOLDERS: [provider: string, folder: string][] = [
+  ['gns430', 'GNS430'],
+  ['ufmc', 'UFMC'],
+  ['flightfactor boeing 777', join('STSFF', 'nav-data', 'ndbl', 'data')],
+];
+const CONFIG_PATTERNS = ['*_prefs.txt', '*.cfg', '*.ini'];
+
+/** Kinds that have a version, and settings that a clean install keeps. */
+const hasSettings = (type: AddonType) => type === 'Aircraft' || type === 'Plugin';
+
+/** Adds where an add-on goes, and what stands there already. */
+export async function buildInstallTask(
+  addon: DetectedAddon,
+  xplanePath: string,
+): Promise<InstallTask> {
+  const { addonType, estimatedSize } = addon;
+  const targetPath = await addonTargetPath(addon, xplanePath);
+  const conflictExists = await isThere(targetPath);
+  return {
+    ...addon,
+    targetPath,
+    conflictExists,
+    installMode: conflictExists ? 'overwrite' : 'fresh',
+    backupOptions: {
+      liveries: addonType === 'Aircraft',
+      configFiles: hasSettings(addonType),
+      configPatterns: CONFIG_PATTERNS,
+      navdata: addonType === 'Navdata',
+    },
+    sizeConfirmed: estimatedSize < INSTALL_LIMITS.largeAddonBytes,
+    existingVersion:
+      conflictExists && hasSettings(addonType) ? await readFolderVersion(targetPath) : null,
+    existingNavdata:
+      conflictExists && addonType === 'Navdata' ? await readFolderNavdata(targetPath) : null,
+    variant: null,
+  };
+}
+
+export async function addonTargetPath(addon: DetectedAddon, xplanePath: string): Promise<string> {
+  const name = sanitizeFolderName(addon.displayName);
+  switch (addon.addonType) {
+    case 'Aircraft':
+      return join(xplanePath, 'Aircraft', name);
+    case 'Scenery':
+    case 'SceneryLibrary':
+      return join(xplanePath, 'Custom Scenery', name);
+    case 'Plugin':
+      return join(xplanePath, 'Resources', 'plugins', name);
+    case 'LuaScript':
+      // All scripts share it.
+      return join(xplanePath, FLY_WITH_LUA, 'Scripts');
+    case 'Livery': {
+      const hangar = join(xplanePath, 'Aircraft');
+      const typeId = addon.liveryInfo?.aircraftTypeId;
+      const aircraft = typeId && (await findAircraftFolder(hangar, typeId));
+      return join(aircraft || join(hangar, 'Unknown'), 'liveries', name);
+    }
+    case 'Navdata': {
+      const provider = addon.navdataInfo?.name.toLowerCase() ?? '';
+      const folder = NAVDATA_SUBFOLDERS.find(([part]) => provider.includes(part))?.[1];
+      return join(xplanePath, CUSTOM_DATA, folder ?? '');
+    }
+  }
+}
+
+/** A name of one folder, whatever an archive calls itself. */
+export const sanitizeFolderName = (name: string) =>
+  name
+    .replace(/[/\\:\0]/g, '_')
+    .replace(/^\.+/, '')
+    .replaceAll('..', '_')
+    .trim() || 'unnamed_addon';
+
+/** The installed aircraft that a livery is made for. */
+export async function findAircraftFolder(
+  folder: string,
+  aircraftTypeId: string,
+  levels = AIRCRAFT_SEARCH_LEVELS,
+): Promise<string | null> {
+  const entries = await readdir(folder, { withFileTypes: true }).catch((): Dirent[] => []);
+  const isAircraft = entries.some(
+    ({ name }) => /\.acf$/i.test(name) && isLiveryAircraft(aircraftTypeId, name.slice(0, -4)),
+  );
+  if (isAircraft) return folder;
+  if (levels <= 1) return null;
+  for (const entry of entries) {
+    const isFolder = entry.isDirectory() || entry.isSymbolicLink();
+    const found =
+      isFolder && (await findAircraftFolder(join(folder, entry.name), aircraftTypeId, levels - 1));
+    if (found) return found;
+  }
+  return null;
+}

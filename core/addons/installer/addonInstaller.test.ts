@@ -1,0 +1,217 @@
+import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { packArchive, writeFiles } from '../../../dev/addons/packArchive';
+import { SAMPLE_ADDONS } from '../../../dev/addons/sampleAddons';
+import { zipArchive } from '../../../dev/services/zipArchive';
+import { createTestInstaller } from './testInstaller';
+
+let bench: ReturnType<typeof createTestInstaller>;
+beforeEach(() => {
+  bench = createTestInstaller();
+});
+afterEach(() => bench.remove());
+
+/** What the pilot does who agrees to everything. */
+async function installAll(path: string, password = '') {
+  const { installer } = bench;
+  const found = await installer.analyze([path], { [path]: password });
+  if (!found.ok) return { found, tasks: [], results: [] };
+  const tasks = await installer.prepareInstallTasks(found.value);
+  const installed = await installer.install(tasks);
+  return { found, tasks, results: installed.ok ? installed.value : [] };
+}
+
+const PLACES: [keyof typeof SAMPLE_ADDONS, files: string[]][] = [
+  [
+    'aircraft',
+    ['Aircraft/Sample Tern/Tern.acf', 'Aircraft/Sample Tern/liveries/Blue/Tern_icon11.png'],
+  ],
+  ['scenery', ['Custom Scenery/Sample Field/Earth nav data/apt.dat']],
+  ['looseTiles', ['Custom Scenery/looseTiles/Earth nav data/+50+010/+55+012.dsf']],
+  ['library', ['Custom Scenery/Sample Library/library.txt']],
+  ['plugin', ['Resources/plugins/SamplePlugin/64/lin.xpl']],
+  ['livery', ['Aircraft/Unknown/liveries/Sample Airways/objects/fuselage319.png']],
+  ['script', ['Resources/plugins/FlyWithLua/Scripts/sample_script.lua']],
+  ['navdata', ['Custom Data/cycle.json', 'Custom Data/CIFP/XSMP.dat']],
+];
+
+test('puts every kind of add-on in its place', async () => {
+  const { folder, xplanePath } = bench;
+  for (const [name, places] of PLACES) {
+    const { type, files } = SAMPLE_ADDONS[name];
+    const path = packArchive(join(folder, 'packed'), name, files, { format: 'zip' });
+    const { tasks, results } = await installAll(path);
+    expect(tasks.map(({ addonType }) => addonType)).toEqual([type]);
+    expect(results).toEqual([expect.objectContaining({ success: true })]);
+    for (const place of places) expect(existsSync(join(xplanePath, place)), place).toBe(true);
+  }
+  expect(readdirSync(xplanePath).sort()).toEqual([
+    'Aircraft',
+    'Custom Data',
+    'Custom Scenery',
+    'Resources',
+  ]);
+  expect(existsSync(join(xplanePath, 'Aircraft/Sample Tern/.DS_Store'))).toBe(false);
+  expect(readFileSync(join(folder, 'addon-work.json'), 'utf8')).toBe('[]');
+});
+
+test.each(['zip', '7z', 'rar', 'folder'] as const)(
+  'installs from %s, in parts and locked too',
+  async (format) => {
+    const { files } = SAMPLE_ADDONS.scenery;
+    for (const options of [{ volumeBytes: 300 }, { password: 'secret' }]) {
+      const path = packArchive(bench.folder, 'scenery', files, { format, ...options });
+      const { results } = await installAll(path, options.password);
+      expect(results).toEqual([expect.objectContaining({ success: true })]);
+    }
+  },
+);
+
+test('applies a chosen variant in place of the files that a scenery comes with', async () => {
+  const { folder, xplanePath, installer } = bench;
+  const { files } = SAMPLE_ADDONS.scenery;
+  const path = packArchive(folder, 'scenery', files, { format: 'zip' });
+  const found = await installer.analyze([path]);
+  const [task] = await installer.prepareInstallTasks(found.ok ? found.value : []);
+  expect(task).toMatchObject({
+    variants: [{ name: 'Winter' }],
+    warnings: [{ code: 'MISSING_LIBRARIES', params: { libraries: 'sample_library', count: 1 } }],
+  });
+  if (!task) return;
+  await installer.install([{ ...task, variant: task.variants[0]?.root ?? null }]);
+  const pack = join(xplanePath, 'Custom Scenery/Sample Field');
+  const tile = 'Earth nav data/+50+010/+55+012.dsf';
+  const winter = files[`Sample Field/Options/Winter/${tile}`];
+  expect(String(readFileSync(join(pack, tile)))).toBe(String(winter));
+  expect(existsSync(join(pack, 'Options'))).toBe(false);
+});
+
+test('finds an add-on in an archive within archives, three deep at most', async () => {
+  const { folder, installer } = bench;
+  const { files } = SAMPLE_ADDONS.plugin;
+  let path = packArchive(folder, 'inner', files, { format: '7z' });
+  const wrap = (name: string) => {
+    const content = {
+      [`deep/${name}.archive`.replace('archive', path.split('.').at(-1) ?? '')]: readFileSync(path),
+    };
+    path = packArchive(folder, `outer ${name}`, content, { format: 'zip' });
+  };
+  wrap('one');
+  wrap('two');
+  const { tasks, results } = await installAll(path);
+  expect(tasks).toMatchObject([
+    {
+      sourceFormat: 'zip',
+      archiveFormat: '7z',
+      extractionChain: [{ entryPath: 'deep/two.zip' }, { entryPath: 'deep/one.7z' }],
+      versionInfo: { version: '3.4' },
+    },
+  ]);
+  expect(results).toMatchObject([{ success: true }]);
+  wrap('three');
+  expect(await installer.analyze([path])).toEqual({ ok: true, value: [] });
+});
+
+test('keeps liveries and settings through a clean install, and nothing else of the old one', async () => {
+  const { folder, xplanePath, installer } = bench;
+  const aircraft = join(xplanePath, 'Aircraft/Sample Tern');
+  writeFiles(aircraft, {
+    'Tern.acf': 'old',
+    'Tern_prefs.txt': 'my own',
+    'plugins/radio/volume.cfg': '11',
+    'liveries/Red/paint.png': 'red',
+    'Liveries/Green/paint.png': 'green',
+    'liveries/Blue/paint.png': 'old blue',
+    'objects/old.obj': 'old',
+  });
+  const { 'Sample Tern/Tern_prefs.txt': _, ...files } = SAMPLE_ADDONS.aircraft.files;
+  const path = packArchive(folder, 'aircraft', files, { format: 'zip' });
+  const found = await installer.analyze([path]);
+  const tasks = await installer.prepareInstallTasks(found.ok ? found.value : []);
+  expect(tasks).toMatchObject([{ installMode: 'overwrite', versionInfo: { version: '2.1.0' } }]);
+  const result = await installer.install(
+    tasks.map((task) => ({ ...task, installMode: 'clean' as const })),
+  );
+  const backupPath = result.ok && result.value[0]?.backupPath;
+  expect(backupPath).toMatch(/Sample Tern\.backup_\d+$/);
+  expect(readFileSync(join(String(backupPath), 'liveries/Blue/paint.png'), 'utf8')).toBe(
+    'old blue',
+  );
+
+  const read = (name: string) => readFileSync(join(aircraft, name), 'utf8');
+  expect(read('Tern.acf')).not.toBe('old');
+  expect(read('Tern_prefs.txt')).toBe('my own');
+  expect(read('plugins/radio/volume.cfg')).toBe('11');
+  expect(readdirSync(join(aircraft, 'liveries')).sort()).toEqual(['Blue', 'Green', 'Red']);
+  expect(existsSync(join(aircraft, 'liveries/Blue/paint.png'))).toBe(false);
+  expect(existsSync(join(aircraft, 'objects/old.obj'))).toBe(false);
+});
+
+test('installs an add-on that comes in two archives whole, and clears the old one away once', async () => {
+  const { folder, xplanePath, installer } = bench;
+  const pack = join(xplanePath, 'Custom Scenery/Alps');
+  writeFiles(pack, { 'Earth nav data/old.dsf': 'old' });
+  const archives = ['+40+000/+45+006.dsf', '+40+000/+45+007.dsf'].map((tile, index) =>
+    packArchive(
+      folder,
+      `part ${index}`,
+      { [`Alps/Earth nav data/${tile}`]: tile },
+      { format: 'zip' },
+    ),
+  );
+  const found = await installer.analyze(archives);
+  const tasks = await installer.prepareInstallTasks(found.ok ? found.value : []);
+  await installer.install(tasks.map((task) => ({ ...task, installMode: 'clean' as const })));
+  expect(readdirSync(join(pack, 'Earth nav data'))).toEqual(['+40+000']);
+  expect(readdirSync(join(pack, 'Earth nav data/+40+000'))).toHaveLength(2);
+});
+
+test('replaces only its own script in the folder that all scripts share', async () => {
+  const { folder, xplanePath, installer } = bench;
+  const scripts = join(xplanePath, 'Resources/plugins/FlyWithLua/Scripts');
+  writeFiles(scripts, { 'sample_script.lua': 'old', 'other.lua': 'other' });
+  const { files } = SAMPLE_ADDONS.script;
+  const found = await installer.analyze([packArchive(folder, 'script', files, { format: 'zip' })]);
+  const tasks = await installer.prepareInstallTasks(found.ok ? found.value : []);
+  await installer.install(tasks.map((task) => ({ ...task, installMode: 'clean' as const })));
+  expect(readFileSync(join(scripts, 'sample_script.lua'), 'utf8')).toBe('-- nothing\n');
+  expect(readdirSync(scripts).sort()).toEqual(['other.lua', 'sample_script.lua']);
+});
+
+test('tries a password on what is unpacked, and says when the archive has gone since', async () => {
+  const { folder, installer } = bench;
+  const { files } = SAMPLE_ADDONS.plugin;
+  const withJunk = { ...files, '__MACOSX/._lin.xpl': 'x' };
+  const path = packArchive(folder, 'plugin', withJunk, { format: 'zip', password: 'secret' });
+  const found = await installer.analyze([path], { [path]: 'secret' });
+  const tasks = await installer.prepareInstallTasks(found.ok ? found.value : []);
+  expect(tasks).toHaveLength(1);
+  rmSync(path);
+  expect(await installer.install(tasks)).toMatchObject({
+    value: [{ success: false, errorCode: 'SOURCE_NOT_FOUND' }],
+  });
+});
+
+test('refuses an archive that unpacks to far more than it is', async () => {
+  const bomb = { 'Plane/Plane.acf': Buffer.alloc(20_000_000) };
+  const path = packArchive(bench.folder, 'bomb', bomb, { format: 'zip' });
+  expect((await installAll(path)).found).toMatchObject({
+    error: { code: 'SUSPICIOUS_RATIO', limit: 100 },
+  });
+});
+
+test('leaves an installed add-on as it is when a file of the new one is damaged', async () => {
+  const { folder, xplanePath } = bench;
+  const library = join(xplanePath, 'Custom Scenery/Sample Library');
+  writeFiles(library, { 'library.txt': 'old' });
+  const archive = zipArchive(SAMPLE_ADDONS.library.files);
+  archive.writeUInt32LE(1, archive.lastIndexOf('504b0102', -1, 'hex') + 16);
+  writeFiles(folder, { 'damaged.zip': archive });
+  const { results } = await installAll(join(folder, 'damaged.zip'));
+  expect(results).toMatchObject([
+    { success: false, errorCode: 'VERIFY_FAILED', errorParams: { files: 'hangar.obj' } },
+  ]);
+  expect(readdirSync(library)).toEqual(['library.txt']);
+  expect(readFileSync(join(library, 'library.txt'), 'utf8')).toBe('old');
+});

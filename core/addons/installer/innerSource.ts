@@ -1,0 +1,37 @@
+import { join } from 'node:path';
+import type { AddonResult } from '@common/addons/addonResult';
+import { type AddonSource, openAddonSource } from '@core/addons/archives/addonSource';
+import type { Archives } from '@core/addons/archives/archives';
+import { resultErr } from '@core/addons/results';
+import type { WorkJournal } from '@core/addons/workJournal';
+
+export interface SourceDeps {
+  archives: Archives;
+  journal: Pick<WorkJournal, 'inTemporary'>;
+}
+
+interface InnerArchive {
+  purpose: 'nested' | 'chain';
+  source: AddonSource;
+  entryPath: string;
+  password: string | null;
+}
+
+/** Opens an archive that lies in another, for as long as `use` takes. */
+export function withInnerSource<Value>(
+  { archives, journal }: SourceDeps,
+  { purpose, source, entryPath, password }: InnerArchive,
+  use: (inner: AddonSource) => Promise<AddonResult<Value>>,
+): Promise<AddonResult<Value>> {
+  return journal.inTemporary(purpose, async (targetDir) => {
+    const extracted = await archives.extract(source, { targetDir, password, only: [entryPath] });
+    if (!extracted.ok) return extracted;
+    const [file] = extracted.value.extractedFiles;
+    if (!file) {
+      const reason = `${entryPath} not found`;
+      return resultErr({ code: 'EXTRACTION_FAILED', path: source.readPath, reason });
+    }
+    const inner = await openAddonSource(join(targetDir, file));
+    return inner.ok ? use(inner.value) : inner;
+  });
+}

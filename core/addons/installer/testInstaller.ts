@@ -1,0 +1,37 @@
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { createArchives } from '@core/addons/archives/archives';
+import { createWorkJournal } from '@core/addons/workJournal';
+import { createTestLogger } from '@core/logging/testLogger';
+import { createTaskQueue } from '@core/navdata/loading/taskQueue';
+import { startSourceWorker } from '../../../dev/source/startSourceWorker';
+import { createAddonInstaller } from './addonInstaller';
+
+/** An installer for an X-Plane folder of its own, with the RAR worker started from its source. */
+export function createTestInstaller() {
+  const folder = mkdtempSync(join(tmpdir(), 'corvane-test-'));
+  const xplanePath = join(folder, 'X-Plane 12');
+  mkdirSync(xplanePath);
+  const logger = createTestLogger();
+  const journal = createWorkJournal(join(folder, 'addon-work.json'), logger);
+  const archives = createArchives({ startThread: startRarWorker, journal });
+  return {
+    folder,
+    xplanePath,
+    logger,
+    journal,
+    archives,
+    installer: createAddonInstaller(xplanePath, {
+      archives,
+      journal,
+      inTurn: createTaskQueue(),
+      logger,
+    }),
+    remove: () => rmSync(folder, { recursive: true, force: true }),
+  };
+}
+
+export const startRarWorker =
+  (script: string) => (options: Parameters<typeof startSourceWorker>[1]) =>
+    startSourceWorker(`core/addons/archives/${script.replace(/js$/, 'ts')}`, options);

@@ -1,0 +1,35 @@
+import { parseArgs } from 'node:util';
+import { createArchives } from '@core/addons/archives/archives';
+import { createWorkJournal } from '@core/addons/workJournal';
+import { createTestLogger } from '@core/logging/testLogger';
+import { createTaskQueue } from '@core/navdata/loading/taskQueue';
+import { createAddonInstaller } from './addonInstaller';
+import { startRarWorker } from './testInstaller';
+
+/** A program of its own that installs one archive, for a test that kills it in the middle. */
+
+const { values } = parseArgs({
+  options: {
+    xplane: { type: 'string', default: '' },
+    journal: { type: 'string', default: '' },
+    archive: { type: 'string', default: '' },
+    mode: { type: 'string', default: '' },
+  },
+});
+const logger = createTestLogger();
+const journal = createWorkJournal(values.journal, logger);
+const archives = createArchives({ startThread: startRarWorker, journal });
+const installer = createAddonInstaller(values.xplane, {
+  archives,
+  journal,
+  inTurn: createTaskQueue(),
+  logger,
+});
+
+const found = await installer.analyze([values.archive]);
+const tasks = await installer.prepareInstallTasks(found.ok ? found.value : []);
+const installMode = values.mode === 'clean' ? 'clean' : 'overwrite';
+process.stdout.write('installing');
+const installed = await installer.install(tasks.map((task) => ({ ...task, installMode })));
+const isDone = installed.ok && installed.value[0]?.success;
+process.stdout.write(isDone ? 'done' : JSON.stringify([found, installed]));

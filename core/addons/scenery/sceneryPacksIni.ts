@@ -1,0 +1,113 @@
+import { readFile } from 'node:fs/promises';
+import { basename, isAbsolute, resolve } from 'node:path';
+import type { AddonResult } from '@common/addons/addonResult';
+import { errorText } from '@common/text/errors';
+import { isPathInside } from '@core/addons/addonFiles';
+import { errorCodeOf, resultErr, resultOk, toFileInUseError } from '@core/addons/results';
+import { replaceFile } from '@core/files/replaceFile';
+
+/** X-Plane's list of scenery packs: it loads them from the top, and the highest wins. */
+
+export interface SceneryIniLine {
+  folderName: string;
+  enabled: boolean;
+  /** The path as written, where it is not simply the pack's folder in Custom Scenery. */
+  sceneryPath: string | null;
+}
+
+export interface SceneryIniEntry extends SceneryIniLine {
+  /** Empty for X-Plane's own airports. */
+  fullPath: string;
+}
+
+/** A comment, or whatever else only its author and X-Plane know the meaning of. */
+export interface SceneryIniNote {
+  text: string;
+}
+
+export type SceneryIniRow = SceneryIniEntry | SceneryIniNote;
+
+export const isPackRow = (row: SceneryIniRow): row is SceneryIniEntry => !('text' in row);
+
+/** Stands for the airports that X-Plane comes with. */
+export const GLOBAL_AIRPORTS = '*GLOBAL_AIRPORTS*';
+
+const HEADER = ['I', '1000 Version', 'SCENERY', ''];
+const HEADER_LINE = /^(I|A|SCENERY|1000.*)?$/;
+const PACK_LINE = /^SCENERY_PACK(_DISABLED)? (.+)$/;
+
+export async function readSceneryPacksIni(
+  iniPath: string,
+  xplanePath: string,
+): Promise<AddonResult<SceneryIniRow[]>> {
+  try {
+    return resultOk(parseSceneryPacksIni(await readFile(iniPath, 'utf8'), xplanePath));
+  } catch (error) {
+    if (errorCodeOf(error) === 'ENOENT') return resultErr({ code: 'INI_NOT_FOUND', path: iniPath });
+    return resultErr({ code: 'INI_PARSE_ERROR', line: 0, content: errorText(error) });
+  }
+}
+
+function parseSceneryPacksIni(content: string, xplanePath: string): SceneryIniRow[] {
+  const rows: SceneryIniRow[] = [];
+  const places = new Set<string>();
+  for (const line of content.split('\n')) {
+    const text = line.trim();
+    if (HEADER_LINE.test(text)) continue;
+    const [, disabled, path] = PACK_LINE.exec(text) ?? [];
+    const entry = path ? readEntry(path.trim(), !disabled, xplanePath) : null;
+    if (!entry) {
+      rows.push({ text });
+    } else if (!places.has(entry.fullPath)) {
+      // A pack that is named twice is loaded where it stands first.
+      places.add(entry.fullPath);
+      rows.push(entry);
+    }
+  }
+  return rows;
+}
+
+/** Null for a path that leads out of X-Plane's folder without saying so. */
+function readEntry(path: string, enabled: boolean, xplanePath: string): SceneryIniEntry | null {
+  if (path === GLOBAL_AIRPORTS) {
+    return { folderName: GLOBAL_AIRPORTS, fullPath: '', enabled, sceneryPath: null };
+  }
+  const fullPath = resolve(xplanePath, path);
+  if (!isAbsolute(path) && !isPathInside(xplanePath, fullPath)) return null;
+  const folderName = basename(fullPath) || fullPath;
+  const sceneryPath = path.replace(/\/$/, '');
+  const isPlain = sceneryPath === plainPath(folderName);
+  return { folderName, fullPath, enabled, sceneryPath: isPlain ? null : sceneryPath };
+}
+
+/** Replaces the list whole or not at all. */
+export async function writeSceneryPacksIni(
+  iniPath: string,
+  lines: readonly (SceneryIniLine | SceneryIniNote)[],
+): Promise<AddonResult> {
+  const texts = lines.map((line) =>
+    'text' in line
+      ? line.text
+      : `SCENERY_PACK${line.enabled ? '' : '_DISABLED'} ${writtenPath(line)}`,
+  );
+  try {
+    await replaceFile(iniPath, `${[...HEADER, ...texts].join('\n')}\n`);
+    return resultOk();
+  } catch (error) {
+    return resultErr(
+      toFileInUseError(error) ?? { code: 'WRITE_FAILED', path: iniPath, reason: errorText(error) },
+    );
+  }
+}
+
+function writtenPath({ folderName, sceneryPath }: SceneryIniLine): string {
+  if (folderName === GLOBAL_AIRPORTS) return GLOBAL_AIRPORTS;
+  return `${sceneryPath ?? plainPath(folderName)}/`;
+}
+
+/** Where a pack itself, or the link or shortcut to it, lies on the disk. */
+export const placeOnDisk = ({ folderName, sceneryPath }: SceneryIniLine, xplanePath: string) =>
+  resolve(xplanePath, sceneryPath ?? plainPath(folderName));
+
+/** How the list names a pack whose folder lies in Custom Scenery. */
+export const plainPath = (folderName: string) => `Custom Scenery/${folderName}`;

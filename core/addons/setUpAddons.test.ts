@@ -1,0 +1,227 @@
+import type { WorkerOptions } from 'node:worker_threads';
+import { createTestRegistry } from '@core/bridge/testRegistry';
+import { startTestServices } from '@core/feeds/testServices';
+import { createCrashReporter } from '@core/logging/crashReporter';
+import { createTestElectron } from '@core/windows/testElectron';
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { z } from 'zod';
+import { startSourceWorker } from '../../dev/source/startSourceWorker';
+import { decodeGatewayPackage } from './gateway/gatewayScenery';
+import { setUpAddons } from './setUpAddons';
+import { createTestXPlaneFolder, type TestXPlaneFolder } from './testXPlaneFolder';
+
+const services = await startTestServices();
+afterAll(services.services.close);
+
+let xplane: TestXPlaneFolder;
+beforeEach(() => {
+  xplane = createTestXPlaneFolder({
+    'Custom Scenery/scenery_packs.ini': 'I\n1000 Version\nSCENERY\n\n',
+  });
+});
+afterEach(() => xplane.remove());
+
+function start(xplanePath: string | null = xplane.root) {
+  const { fetch, http, logger } = services;
+  logger.lines.length = 0;
+  const { registry, call, events } = createTestRegistry(logger);
+  const foundation = {
+    registry,
+    logger,
+    fetch,
+    http,
+    userDataFolder: xplane.at('user data'),
+    crashReporter: createCrashReporter(),
+    platform: process.platform,
+    appVersion: '1.2.3',
+    electron: createTestElectron().electron,
+    startThread: startAddonWorker,
+  };
+  const addons = setUpAddons(foundation, { dataManager: { getXPlanePath: () => xplanePath } });
+  return { ...addons, call, events, logger };
+}
+
+/** Threads are started from their sources here. */
+const startAddonWorker = (script: string) => (options: WorkerOptions) => {
+  const folder = script.startsWith('rar') ? 'archives' : 'scenery';
+  return startSourceWorker(`core/addons/${folder}/${script.replace(/js$/, 'ts')}`, options);
+};
+
+const failure = (code: string, details = {}) => ({ ok: false, error: { code, ...details } });
+const NO_FOLDER = { path: 'X-Plane path not configured' };
+
+test.each([
+  ['addon:gateway:installed', ['KSEA'], null],
+  ['addon:gateway:install', ['KSEA', 1, false], failure('INVALID_INPUT', { field: 'xplanePath' })],
+  ['addon:gateway:remove', ['KSEA'], failure('INVALID_INPUT', { field: 'xplanePath' })],
+  ['addon:scenery:analyze', [], failure('INI_NOT_FOUND', NO_FOLDER)],
+  ['addon:scenery:restore', ['/x'], failure('INI_NOT_FOUND', NO_FOLDER)],
+  ['addon:scenery:listBackups', [], []],
+  ['addon:browser:scanAircraft', [], failure('NOT_FOUND', NO_FOLDER)],
+  ['addon:browser:lockPlugin', ['X'], failure('NOT_FOUND', NO_FOLDER)],
+  ['addon:browser:scanLuaScripts', [], { ok: true, value: [] }],
+  ['addon:browser:checkPluginUpdates', [[]], { ok: true, value: [] }],
+  ['addon:browser:getAircraftIcon', ['/x'], null],
+] as const)('%s without an X-Plane folder', async (name, args, answer) => {
+  expect(await start(null).call(name, ...args)).toEqual(answer);
+});
+
+const badName = 'x'.repeat(501);
+test.each([
+  ['addon:gateway:install', ['KSEA', '1', false], failure('INVALID_INPUT', { field: 'request' })],
+  ['addon:gateway:install', ['EGLL1', 1], failure('INVALID_INPUT', { field: 'icao' })],
+  ['addon:gateway:install', ['ksea', 2.5], failure('INVALID_INPUT', { field: 'sceneryId' })],
+  ['addon:gateway:remove', [7], failure('INVALID_INPUT', { field: 'icao' })],
+  ['addon:scenery:setEnabled', [[], true], failure('FOLDER_NOT_FOUND', { folderName: '' })],
+  [
+    'addon:scenery:setEnabled',
+    [Array(5001).fill('A'), true],
+    expect.objectContaining({ ok: false }),
+  ],
+  ['addon:scenery:toggle', ['../X'], failure('FOLDER_NOT_FOUND', { folderName: '../X' })],
+  ['addon:scenery:delete', [badName], failure('FOLDER_NOT_FOUND', { folderName: badName })],
+  [
+    'addon:scenery:move',
+    ['X', 'top'],
+    failure('WRITE_FAILED', { path: '', reason: 'Invalid direction' }),
+  ],
+  [
+    'addon:scenery:saveOrder',
+    [['A', 7]],
+    failure('WRITE_FAILED', { path: '', reason: 'Invalid folder names' }),
+  ],
+  [
+    'addon:scenery:restore',
+    ['a/../b'],
+    failure('WRITE_FAILED', { path: 'a/../b', reason: 'Invalid path' }),
+  ],
+  ['addon:browser:toggleAircraft', [badName], failure('INVALID_INPUT', { field: 'folderName' })],
+  ['addon:browser:scanLiveries', [''], failure('INVALID_INPUT', { field: 'aircraftFolder' })],
+  [
+    'addon:browser:deleteLivery',
+    ['A', 'x'.repeat(256)],
+    failure('INVALID_INPUT', { field: 'folder' }),
+  ],
+  ['addon:browser:deleteLuaScript', [null], failure('INVALID_INPUT', { field: 'fileName' })],
+  [
+    'addon:browser:checkAircraftUpdates',
+    [[{ folderName: 'X' }]],
+    failure('INVALID_INPUT', { field: 'aircraft' }),
+  ],
+] as const)('%s refuses %j', async (name, args, answer) => {
+  expect(await start().call(name, ...args)).toEqual(answer);
+});
+
+test('a failed change is told to the log, under the name of its action', async () => {
+  const { call, logger } = start();
+  await call('addon:scenery:toggle', 'Nobody');
+  expect(logger.lines).toEqual(['[warn] [Addon] Add-on scenery.toggle failed: FOLDER_NOT_FOUND']);
+});
+
+test('kinds that do not exist are left out when the list is sorted', async () => {
+  xplane.put({ 'Custom Scenery/A/x': '', 'Custom Scenery/B/x': '', 'Custom Scenery/C/x': '' });
+  const { call } = start();
+  const overrides = { A: 9, B: '3', C: 1, '../C': 1 };
+  expect(await call('addon:scenery:sort', overrides)).toMatchObject({ ok: true });
+  expect(xplane.read('Custom Scenery/scenery_packs.ini').match(/[ABC](?=\/\n)/g)).toEqual([
+    'C',
+    'A',
+    'B',
+  ]);
+});
+
+test('a launch report learns which pack X-Plane takes the airport from', async () => {
+  const aptDat = 'I\n1100\n1 0 0 0 KSEA Seattle\n99\n';
+  xplane.put({ 'Custom Scenery/Seattle/Earth nav data/apt.dat': aptDat });
+  const context = {
+    xplaneVersion: null,
+    xplaneSteam: false,
+    appVersion: '1.2.3',
+    platform: process.platform,
+    airport: { source: 'unknown', pack: null },
+  } as const;
+  const flightFrom = (airport_id: string) => ({ runway_start: { airport_id } });
+  const { addSceneryPackContext } = start();
+  expect(await addSceneryPackContext(context, flightFrom('KSEA'))).toEqual({
+    ...context,
+    xplanePacks: { winner: 'Seattle', count: 1 },
+  });
+  expect(await addSceneryPackContext(context, flightFrom('KBFI'))).toEqual({
+    ...context,
+    xplanePacks: { winner: null, count: 0 },
+  });
+  expect(await addSceneryPackContext(context, null)).toBe(context);
+  expect(await start(null).addSceneryPackContext(context, flightFrom('KSEA'))).toBe(context);
+});
+
+describe('an airport from the Gateway', () => {
+  /** Ravnsö, whose scenery has been bettered since X-Plane was released. */
+  const icao = 'ESZR';
+  const gateway = 'https://gateway.x-plane.com/apiv1';
+  const folder = `Custom Scenery/Gateway_${icao}`;
+  let older: number;
+  let newer: number;
+  beforeAll(async () => {
+    const answer = await services.fetch(`${gateway}/airport/${icao}`);
+    const { airport } = z
+      .object({ airport: z.object({ scenery: z.array(z.object({ sceneryId: z.number() })) }) })
+      .parse(await answer.json());
+    [older = 0, newer = 0] = airport.scenery.map(({ sceneryId }) => sceneryId);
+  });
+  afterEach(() => services.services.trouble(gateway, null));
+
+  test('is installed, replaced by a newer one, and removed', async () => {
+    const { call } = start();
+    const installed = { ok: true, value: { folderName: `Gateway_${icao}` } };
+    xplane.put({ [`${folder}/by the pilot.txt`]: '' });
+    expect(await call('addon:gateway:install', 'eszr', older, false)).toEqual(installed);
+    expect(xplane.names(folder)).toContain('by the pilot.txt');
+    expect(await call('addon:gateway:installed', icao)).toMatchObject({ sceneryId: older, icao });
+    expect(await call('addon:scenery:analyze')).toMatchObject({
+      value: [{ folderName: `Gateway_${icao}`, classification: { airportIcaos: [icao] } }],
+    });
+
+    xplane.put({ [`${folder}/left by the old one.txt`]: '' });
+    expect(await call('addon:gateway:install', icao, newer)).toEqual(installed);
+    expect(await call('addon:gateway:installed', icao)).toMatchObject({ sceneryId: newer });
+    expect(xplane.names(folder)).toEqual(['Earth nav data', 'corvane-gateway.json']);
+
+    expect(await call('addon:gateway:remove', icao)).toEqual({ ok: true, value: undefined });
+    expect(xplane.names('Custom Scenery')).toEqual(['scenery_packs.ini']);
+    expect(await call('addon:gateway:remove', icao)).toEqual(failure('NOT_INSTALLED', { icao }));
+  });
+
+  test('does not go beside another that is on, unless the pilot wants it', async () => {
+    const aptDat = `I\n1100\n1 0 0 0 ${icao} Ravnsö\n99\n`;
+    xplane.put({ 'Custom Scenery/Mine/Earth nav data/apt.dat': aptDat });
+    const { call } = start();
+    const install = (force: boolean) => call('addon:gateway:install', icao, older, force);
+    expect(await install(false)).toEqual(failure('CONFLICT', { pack: 'Mine' }));
+    expect(await install(true)).toMatchObject({ ok: true });
+    await call('addon:scenery:toggle', 'Mine');
+    expect(await install(false)).toMatchObject({ ok: true });
+  });
+
+  test.each([
+    ['failing', 'DOWNLOAD_FAILED', 'HTTP 503'],
+    ['silent', 'DOWNLOAD_FAILED', 'Timeout'],
+    ['damaged', 'BAD_PACKAGE', 'not JSON: '],
+  ] as const)('stays as it was when the Gateway is %s', async (trouble, code, reason) => {
+    const { call } = start();
+    await call('addon:gateway:install', icao, older, false);
+    services.services.trouble(gateway, trouble);
+    expect(await call('addon:gateway:install', icao, newer, false)).toEqual(
+      failure(code, { reason: expect.stringContaining(reason) }),
+    );
+    expect(await call('addon:gateway:installed', icao)).toMatchObject({ sceneryId: older });
+  });
+});
+
+test.each([
+  ['{}', 'no masterZipBlob in the scenery record'],
+  ['{"scenery":{"masterZipBlob":""}}', 'no masterZipBlob in the scenery record'],
+  ['{"scenery":{"masterZipBlob":"UEs="}}', 'masterZipBlob is not a zip'],
+  ['{"scenery":{"masterZipBlob":"AAAAAAAA"}}', 'masterZipBlob is not a zip'],
+])('the record %s holds no pack', (record, reason) => {
+  expect(decodeGatewayPackage(record)).toEqual(failure('BAD_PACKAGE', { reason }));
+});

@@ -1,0 +1,141 @@
+import { randomUUID } from 'node:crypto';
+import { access, mkdir } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { basename, dirname, join } from 'node:path';
+import { jsonFile } from '@core/files/jsonFile';
+import { replaceFileSync } from '@core/files/replaceFile';
+import type { Logger } from '@core/logging/logger';
+import { z } from 'zod';
+import { removeFolder } from './addonFiles';
+
+/** A folder that only exists while something is being worked on. */
+export interface WorkFolder {
+  path: string;
+  /** Does nothing once the folder has been handed over. */
+  remove: () => Promise<void>;
+  /** From now on another note says what becomes of it. */
+  handOver: () => void;
+}
+
+const placement = z.object({
+  /** A folder that holds the new add-on, complete, as `new`. */
+  staging: z.string(),
+  target: z.string(),
+  /** Where whatever stood at the target is kept until the new one is in place. */
+  aside: z.string(),
+  /** All that stood at the target, each of its entries that the new one has too, or single files. */
+  replaces: z.enum(['all', 'entries', 'files']),
+});
+/** An add-on on its way to the place where X-Plane finds it. */
+export type Placement = z.infer<typeof placement>;
+
+const note = z.union([z.object({ remove: z.string() }), placement]);
+export type WorkNote = z.infer<typeof note>;
+
+/** All folders of ours have such names, so that a damaged note can't have another one removed. */
+const OWN_FOLDER = /^(\.corvane-|corvane_)|\.backup_\d+$/;
+
+export type WorkJournal = ReturnType<typeof createWorkJournal>;
+
+/**
+ * Notes what the add-on manager has begun and must bring to an end, so that the next start can do it
+ * where this run can't.
+ */
+export function createWorkJournal(path: string, logger: Pick<Logger, 'addon'>) {
+  const found = jsonFile(path, z.array(note), logger.addon).read() ?? [];
+  const notes = new Map(found.map((entry) => [randomUUID() as string, entry]));
+  const fromLastRun = [...notes.keys()];
+  const save = () => replaceFileSync(path, JSON.stringify([...notes.values()]));
+
+  /** Throws where it can't be noted: then nothing may begin. */
+  function begin(entry: WorkNote): () => void {
+    const id = randomUUID();
+    notes.set(id, entry);
+    try {
+      save();
+    } catch (error) {
+      notes.delete(id);
+      throw error;
+    }
+    return () => end(id);
+  }
+
+  function end(id: string): void {
+    notes.delete(id);
+    try {
+      save();
+    } catch (error) {
+      // The next start finds nothing left to do.
+      logger.addon.warn('Could not note that work on an add-on has ended', error);
+    }
+  }
+
+  async function createFolder(folder: string): Promise<WorkFolder> {
+    const endNote = begin({ remove: folder });
+    try {
+      await mkdir(folder, { recursive: true });
+    } catch (error) {
+      endNote();
+      throw error;
+    }
+    let isHandedOver = false;
+    return {
+      path: folder,
+      async remove() {
+        if (isHandedOver) return;
+        try {
+          await removeFolder(folder);
+          endNote();
+        } catch (error) {
+          logger.addon.warn(`Could not remove ${folder}; the next start tries again`, error);
+        }
+      },
+      handOver() {
+        isHandedOver = true;
+        endNote();
+      },
+    };
+  }
+
+  /** In the system's folder for such things. The purpose makes up part of its name. */
+  const createTemporary = (purpose: string) =>
+    createFolder(join(tmpdir(), `corvane_${purpose}_${randomUUID()}`));
+
+  return {
+    begin,
+    createFolder,
+    createTemporary,
+
+    /** Runs with an empty folder that is gone afterwards. */
+    async inTemporary<Answer>(
+      purpose: string,
+      use: (folder: string) => Promise<Answer>,
+    ): Promise<Answer> {
+      const folder = await createTemporary(purpose);
+      try {
+        return await use(folder.path);
+      } finally {
+        await folder.remove();
+      }
+    },
+
+    /** Brings to an end what an earlier run could not. What fails again waits for the next start. */
+    async finishLastRun(place: (placement: Placement) => Promise<void>): Promise<void> {
+      for (const id of fromLastRun.splice(0)) {
+        const entry = notes.get(id);
+        if (!entry) continue;
+        try {
+          if ('target' in entry) await place(entry);
+          else if (OWN_FOLDER.test(basename(entry.remove))) {
+            // On a disk that is away for now it would only seem to be gone.
+            await access(dirname(entry.remove));
+            await removeFolder(entry.remove);
+          }
+          end(id);
+        } catch (error) {
+          logger.addon.warn('Could not finish what an earlier run began with an add-on', error);
+        }
+      }
+    },
+  };
+}

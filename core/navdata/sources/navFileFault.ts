@@ -1,0 +1,43 @@
+import { closeSync, fstatSync, openSync, readSync } from 'node:fs';
+import type { NavFileFault } from '@common/nav/sources';
+
+/** For errors and the log; pages have texts of their own. */
+const FAULTS: Record<NavFileFault, string> = {
+  unreadable: 'the file can not be read',
+  noNavData: 'the file holds no navigation data',
+  oldFormat: 'the file has the format of an older X-Plane',
+  cutOff: 'the file has no end: it is cut off',
+};
+
+const HEAD_BYTES = 512;
+const TAIL_BYTES = 64;
+/** The formats of X-Plane 10 have lower numbers, and other fields in the same places. */
+const FIRST_VERSION = 1000;
+
+export const describeNavFileFault = (fault: NavFileFault): string => FAULTS[fault];
+
+/** Looks at the version and the end line alone, so that it costs nothing to ask. */
+export function findNavFileFault(path: string): NavFileFault | null {
+  const [head, tail] = readEnds(path) ?? [];
+  if (head === undefined || tail === undefined) return 'unreadable';
+  const version = /^\W*[IA]\s+(\d+)\s+version/i.exec(head)?.[1];
+  if (!version) return 'noNavData';
+  if (Number(version) < FIRST_VERSION) return 'oldFormat';
+  return /(^|\s)99\s*$/.test(tail) ? null : 'cutOff';
+}
+
+function readEnds(path: string): [head: string, tail: string] | null {
+  let file: number | null = null;
+  try {
+    file = openSync(path, 'r');
+    const read = (length: number, from: number) => {
+      const buffer = Buffer.alloc(length);
+      return buffer.toString('latin1', 0, readSync(file ?? -1, buffer, 0, length, from));
+    };
+    return [read(HEAD_BYTES, 0), read(TAIL_BYTES, Math.max(0, fstatSync(file).size - TAIL_BYTES))];
+  } catch {
+    return null;
+  } finally {
+    if (file !== null) closeSync(file);
+  }
+}

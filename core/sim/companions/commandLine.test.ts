@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import {
+  buildStartProcessScript,
+  powerShellPath,
+  quoteCommandArgument,
+  quotePowerShellLiteral,
+  splitCommandArguments,
+} from './commandLine';
+
+test.each([
+  ["O'Brien", "'O''Brien'"],
+  ['\u2018a\u2019 \u201Ab\u201B $x', "'\u2018\u2018a\u2019\u2019 \u201A\u201Ab\u201B\u201B $x'"],
+])('in PowerShell, %s can not end its quotes', (text, literal) => {
+  expect(quotePowerShellLiteral(text)).toBe(literal);
+});
+
+test.each([
+  ['-x', '"-x"'],
+  ['say"hi"', String.raw`"say\"hi\""`],
+  [String.raw`C:\maps\new`, String.raw`"C:\maps\new"`],
+  [String.raw`C:\maps\\`, String.raw`"C:\maps\\\\"`],
+  [String.raw`a\"b`, String.raw`"a\\\"b"`],
+])('the argument %s arrives as it is', (argument, word) => {
+  expect(quoteCommandArgument(argument)).toBe(word);
+});
+
+test('arguments are told apart by blanks alone', () => {
+  expect(splitCommandArguments('  --fast \t "a  b" ')).toEqual(['--fast', '"a', 'b"']);
+  expect([splitCommandArguments('  '), splitCommandArguments()]).toEqual([[], []]);
+});
+
+test('the script names the program, its folder and its arguments', () => {
+  const script = (args: string[]) => buildStartProcessScript("C:\\O'B\\map.exe", args, 'C:\\maps');
+  const start = "Start-Process -FilePath 'C:\\O''B\\map.exe' -WorkingDirectory 'C:\\maps'";
+  expect(script([]).split('\n')).toContain(start);
+  expect(script(['-x', '-y']).split('\n')).toContain(`${start} -ArgumentList '"-x"','"-y"'`);
+});
+
+test('PowerShell lies in the folder of Windows', () => {
+  const rest = String.raw`System32\WindowsPowerShell\v1.0\powershell.exe`;
+  expect(powerShellPath({})).toBe(`C:\\Windows\\${rest}`);
+  expect(powerShellPath({ SystemRoot: 'D:\\Win' })).toBe(`D:\\Win\\${rest}`);
+});

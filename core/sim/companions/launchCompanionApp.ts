@@ -1,0 +1,130 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { stat } from 'node:fs/promises';
+import { win32 } from 'node:path';
+import { text } from 'node:stream/consumers';
+import type { CompanionLaunchRequest, CompanionLaunchResult } from '@common/sim/companionApps';
+import { errorText, toError } from '@common/text/errors';
+import type { LogLevels } from '@core/logging/logger';
+import { startDetached } from '../startDetached';
+import {
+  buildStartProcessScript,
+  encodePowerShellScript,
+  POWERSHELL_FLAGS,
+  powerShellPath,
+  splitCommandArguments,
+} from './commandLine';
+
+type FailureCode = Extract<CompanionLaunchResult, { success: false }>['code'];
+
+interface CompanionLaunchDeps {
+  log: Pick<LogLevels, 'info' | 'warn'>;
+  platform: NodeJS.Platform;
+  powerShell?: string;
+  timeoutMs?: number;
+}
+
+/** Windows may ask the pilot for a permission first. */
+const TIMEOUT_MS = 120_000;
+
+const WINDOWS_CODES: Record<number, FailureCode> = {
+  2: 'FILE_MISSING',
+  3: 'FILE_MISSING',
+  5: 'ACCESS_DENIED',
+  // The pilot closed the permission prompt.
+  1223: 'CANCELLED',
+};
+const SYSTEM_CODES: Record<string, FailureCode> = {
+  ENOENT: 'FILE_MISSING',
+  EACCES: 'ACCESS_DENIED',
+  EPERM: 'ACCESS_DENIED',
+};
+
+const failure = (code: FailureCode, error: string): CompanionLaunchResult => ({
+  success: false,
+  code,
+  error,
+});
+
+/** Starts a program that the pilot uses beside X-Plane, and leaves it to itself. */
+export async function launchCompanionApp(
+  request: CompanionLaunchRequest,
+  deps: CompanionLaunchDeps,
+): Promise<CompanionLaunchResult> {
+  const { exePath } = request;
+  const { log, platform, powerShell = powerShellPath() } = deps;
+  if (!(await isExistingFile(exePath))) {
+    log.warn(`companionApps refused launch: no file at ${exePath}`);
+    return failure('FILE_MISSING', `No file at ${exePath}`);
+  }
+  if (platform === 'win32') {
+    if (await isExistingFile(powerShell)) return launchViaPowerShell(powerShell, request, deps);
+    log.warn(`companionApps: no PowerShell at ${powerShell}, spawning directly`);
+  }
+  return launchDirectly(request, deps);
+}
+
+const isExistingFile = (path: string): Promise<boolean> =>
+  stat(path).then(
+    (found) => found.isFile(),
+    () => false,
+  );
+
+async function launchViaPowerShell(
+  powerShell: string,
+  { exePath, args, cwd }: CompanionLaunchRequest,
+  { log, timeoutMs = TIMEOUT_MS }: CompanionLaunchDeps,
+): Promise<CompanionLaunchResult> {
+  const folder = cwd?.trim() || win32.dirname(exePath);
+  const script = buildStartProcessScript(exePath, splitCommandArguments(args), folder);
+  const timeout = AbortSignal.timeout(timeoutMs);
+  try {
+    const shell = spawn(
+      powerShell,
+      [...POWERSHELL_FLAGS, '-EncodedCommand', encodePowerShellScript(script)],
+      { stdio: ['ignore', 'ignore', 'pipe'], windowsHide: true, signal: timeout },
+    );
+    const output = text(shell.stderr).catch(() => '');
+    const [status] = await once(shell, 'exit');
+    if (status === 0) {
+      // The started program may have taken it over, and would hold it open.
+      shell.stderr.destroy();
+      log.info(`companionApps started: ${exePath}`);
+      return { success: true };
+    }
+    const refusal = (await output).trim();
+    const code = companionErrorCode(refusal);
+    log.warn(`companionApps: Windows refused ${exePath} (${code}): ${refusal}`);
+    return failure(code, refusal.replace(/^-?\d+\s*/, ''));
+  } catch (error) {
+    if (timeout.aborted) {
+      log.warn(`companionApps: Windows did not start ${exePath} within ${timeoutMs} ms`);
+      return failure('TIMED_OUT', `No answer within ${timeoutMs} ms`);
+    }
+    log.warn(`companionApps: PowerShell failed: ${errorText(error)}`);
+    return failure('SPAWN_FAILED', errorText(error));
+  }
+}
+
+/** From what the script writes: Windows' number for the failure, and a message. */
+export function companionErrorCode(output: string): FailureCode {
+  const [number] = output.trim().split(/\s/);
+  return WINDOWS_CODES[Number(number)] ?? 'SPAWN_FAILED';
+}
+
+async function launchDirectly(
+  { exePath, args, cwd }: CompanionLaunchRequest,
+  { log }: CompanionLaunchDeps,
+): Promise<CompanionLaunchResult> {
+  try {
+    await startDetached(exePath, splitCommandArguments(args), cwd ? { cwd } : {});
+    log.info(`companionApps spawned: ${exePath}`);
+    return { success: true };
+  } catch (thrown) {
+    const error = toError(thrown);
+    const systemCode = 'code' in error ? String(error.code) : '';
+    const code = SYSTEM_CODES[systemCode] ?? 'SPAWN_FAILED';
+    log.warn(`companionApps spawn refused (${code}): ${error.message}`);
+    return failure(code, error.message);
+  }
+}

@@ -1,0 +1,45 @@
+/** Rows of fields, as spreadsheets write them. Rows with nothing in them are left out. */
+export function parseCsv(text: string): string[][] {
+  const rows: string[][] = [];
+  let row: string[] = [];
+  let field = '';
+  let isQuoted = false;
+
+  const endField = () => {
+    row.push(field);
+    field = '';
+  };
+  const endRow = () => {
+    endField();
+    if (row.some((one) => one.trim() !== '')) rows.push(row);
+    row = [];
+  };
+
+  const content = text.replace(/^\uFEFF/, '');
+  for (let at = 0; at < content.length; at++) {
+    const character = content.charAt(at);
+    if (character === '"') {
+      if (isQuoted && content.charAt(at + 1) === '"') {
+        field += '"';
+        at++;
+      } else isQuoted = !isQuoted;
+    } else if (isQuoted) field += character;
+    else if (character === ',') endField();
+    else if (character === '\n') endRow();
+    else if (character === '\r') {
+      if (content.charAt(at + 1) === '\n') at++;
+      endRow();
+    } else field += character;
+  }
+  endRow();
+  return rows;
+}
+
+type CsvValue = string | number | null | undefined;
+
+export const toCsvRow = (values: readonly CsvValue[]) => `${values.map(toField).join(',')}\r\n`;
+
+function toField(value: CsvValue): string {
+  const text = String(value ?? '');
+  return /[",\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text;
+}

@@ -1,0 +1,149 @@
+import {
+  appendFileSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  truncateSync,
+  writeFileSync,
+} from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { createTestDelay } from '@common/async/testDelay';
+import type { FlightRecord } from '@common/sim/flights';
+import { createTestLogger } from '@core/logging/testLogger';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { regent90 } from '../../../dev/simulator/world/fleet';
+import { gateToGate } from '../../../dev/simulator/world/gateToGate';
+import { createRecorderInFlight } from '../recorder/testRecorder';
+import { flightEdit, newManualFlight } from './editFlight';
+import { createFlightStore, type FlightStore } from './flightStore';
+
+let folder: string;
+let timers: ReturnType<typeof createTestDelay>;
+let logger: ReturnType<typeof createTestLogger>;
+
+beforeEach(() => {
+  folder = join(mkdtempSync(join(tmpdir(), 'corvane-flights-')), 'flights');
+  timers = createTestDelay();
+  logger = createTestLogger();
+});
+afterEach(() => rmSync(join(folder, '..'), { recursive: true }));
+
+/** The logbook as the next start of the program finds it. */
+const openStore = () => createFlightStore({ folder, logger, delay: timers.delay });
+const inFolder = (file: string) => join(folder, file);
+const readIndex = () => JSON.parse(readFileSync(inFolder('index.json'), 'utf8'));
+
+/** Records a flight for so long, and then no more. */
+async function record(store: FlightStore, seconds: number): Promise<FlightRecord> {
+  const sim = createRecorderInFlight(store);
+  sim.load(gateToGate({ type: regent90, stand: 'Gate A1', runway: '22L' }));
+  sim.fly(seconds);
+  const [flight] = store.list();
+  if (!flight) throw new Error('No flight was recorded');
+  await store.get(flight.id);
+  return structuredClone(flight);
+}
+
+const manual = (id: string, startedAt: number): FlightRecord =>
+  newManualFlight(flightEdit.parse({ startedAt }), { id });
+
+test('a flight that the program could not finish is whole but for its last second', async () => {
+  const flown = await record(openStore(), 900);
+  expect(readIndex()).toMatchObject({ version: 1, flights: [{ status: 'active', pointCount: 0 }] });
+
+  const store = openStore();
+  const [found] = store.list();
+  expect(found).toMatchObject({ id: flown.id, status: 'aborted', departure: { icao: 'EKZH' } });
+  expect(flown.pointCount - (found?.pointCount ?? 0)).toBeLessThanOrEqual(1);
+  expect(found?.distanceNm).toBeCloseTo(flown.distanceNm, 0);
+  expect(found?.preview).toEqual(flown.preview.slice(0, found?.preview.length));
+  expect(found?.blockTimeSec).toBeGreaterThan(870);
+  expect(found?.airTimeSec).toBeGreaterThan(380);
+  expect((await store.get(flown.id))?.track).toHaveLength(found?.pointCount ?? 0);
+  expect(readIndex()).toMatchObject({ flights: [{ status: 'aborted' }] });
+  expect(logger.lines).toContain('[info] [Tracker] Marked 1 interrupted flight(s) as aborted');
+});
+
+test('a line that was cut off costs itself alone', async () => {
+  const { id } = await record(openStore(), 60);
+  const path = inFolder(`${id}.jsonl`);
+  const before = await openStore().get(id);
+  truncateSync(path, readFileSync(path).length - 7);
+
+  const store = openStore();
+  expect((await store.get(id))?.track).toEqual(before?.track.slice(0, -1));
+  // What follows begins on a line of its own.
+  const [flight] = store.list();
+  if (flight) await store.replace({ ...flight, distanceNm: 42 });
+  rmSync(inFolder('index.json'));
+  expect(openStore().list()).toMatchObject([{ id, distanceNm: 42 }]);
+});
+
+test('what a full disk refuses is written once there is room', async () => {
+  const store = openStore();
+  const sim = createRecorderInFlight(store);
+  sim.load(gateToGate({ type: regent90, stand: 'Gate A1', runway: '22L' }));
+  // Folders in their place stand in for files that can't be written.
+  mkdirSync(inFolder('index.json.tmp'), { recursive: true });
+  sim.fly(60);
+  const [flight] = store.list();
+  if (!flight) throw new Error('No flight was recorded');
+  const path = inFolder(`${flight.id}.jsonl`);
+  await store.get(flight.id);
+  rmSync(path);
+  mkdirSync(path);
+  sim.fly(60);
+  await vi.waitFor(() => expect(logger.lines.join()).toContain('EISDIR'));
+
+  rmSync(path, { recursive: true });
+  rmSync(inFolder('index.json.tmp'), { recursive: true });
+  timers.pass(10_000);
+  await vi.waitFor(() => expect(logger.lines.join()).toContain('The logbook is written again'));
+  expect(logger.lines.filter((line) => line.includes('trying again'))).toHaveLength(1);
+  expect(readIndex()).toMatchObject({ flights: [{ id: flight.id }] });
+  const { track } = (await openStore().get(flight.id)) ?? {};
+  expect(track?.length).toBeGreaterThan(50);
+});
+
+test.each([
+  ['is gone', () => rmSync(inFolder('index.json')), false],
+  ['is cut off', () => truncateSync(inFolder('index.json'), 300), true],
+  ['is of another version', () => writeFileSync(inFolder('index.json'), '{"version":2}'), true],
+])('an index that %s is made anew from the flights', async (_how, damage, isKept) => {
+  const store = openStore();
+  await store.add([manual('a', 1000), manual('b', 3000), manual('c', 2000)]);
+  const flights = store.list();
+  damage();
+
+  const next = openStore();
+  expect(next.list()).toEqual(flights);
+  await next.delete('a');
+  expect(readIndex().flights.map(({ id }: FlightRecord) => id)).toEqual(['b', 'c']);
+  expect(readdirSync(folder).some((file) => file.startsWith('index.json.corrupt-'))).toBe(isKept);
+});
+
+test('a change that can not be written does not show', async () => {
+  const store = openStore();
+  await store.add([manual('a', 1000)]);
+  mkdirSync(inFolder('index.json.tmp'));
+  await expect(store.add([manual('b', 2000)])).rejects.toThrow('EISDIR');
+  await expect(store.replace(manual('a', 5000))).rejects.toThrow('EISDIR');
+  expect(store.list()).toMatchObject([{ id: 'a', startedAt: 1000 }]);
+  expect(openStore().list()).toMatchObject([{ id: 'a', startedAt: 1000 }]);
+});
+
+test('only flights of the logbook are deleted', async () => {
+  const store = openStore();
+  await store.add([manual('a', 1000), manual('b', 2000)]);
+  appendFileSync(join(folder, '..', 'other.jsonl'), '{}\n');
+  await store.delete('../other');
+  expect(readdirSync(join(folder, '..'))).toContain('other.jsonl');
+  await store.delete('a');
+  expect(readdirSync(folder).sort()).toEqual(['b.jsonl', 'index.json']);
+  await store.clear();
+  expect(readdirSync(folder)).toEqual(['index.json']);
+  expect(openStore().list()).toEqual([]);
+});

@@ -1,0 +1,94 @@
+import type { FlightRecord } from '@common/sim/flights';
+import { expect, test } from 'vitest';
+import { parseCsv } from './csv';
+import { applyFlightEdit, flightEdit, newManualFlight } from './editFlight';
+import { logbookFromCsv, logbookToCsv } from './logbookCsv';
+
+const flight: FlightRecord = {
+  ...newManualFlight(flightEdit.parse({}), { id: 'm1-abc' }),
+  startedAt: Date.UTC(2026, 4, 1, 8),
+  endedAt: Date.UTC(2026, 4, 1, 9),
+  aircraft: { icao: 'C172', name: 'The "Duck", red\r\nand white', livery: null },
+  departure: { icao: 'EKZS1', name: 'Solvang, north' },
+  arrival: null,
+  blockTimeSec: 3600,
+  airTimeSec: 3000,
+  distanceNm: 81.123456789,
+  maxAltFt: 4512,
+  maxGroundspeedKt: 118,
+  fuelStartKg: 90.5,
+  landingCount: 2,
+};
+
+test('a logbook that was exported is read back as it was', () => {
+  const csv = logbookToCsv([flight, { ...flight, id: 'm2', status: 'aborted' }]);
+  expect(csv.split('\r\n')[0]).toBe(
+    'id,started_at,ended_at,status,departure_icao,departure_name,arrival_icao,arrival_name,aircraft_icao,aircraft_name,livery,block_time_sec,air_time_sec,distance_nm,max_alt_ft,max_groundspeed_kt,fuel_start_kg,fuel_end_kg,landing_count,touchdown_rate_fpm,landing_rating',
+  );
+  expect(logbookFromCsv(csv)).toEqual({
+    flights: [flight, { ...flight, id: 'm2', status: 'aborted' }],
+    rejectedLines: [],
+  });
+});
+
+test('tables of others are read as far as they make sense', () => {
+  const { flights, rejectedLines } = logbookFromCsv(
+    [
+      '\uFEFFnotes, STARTED_AT ,id,departure_icao,block_time_sec,air_time_sec,status',
+      '',
+      'first,1777622400000,,ekzs1,60,90,Aborted',
+      ' , ,',
+      'second,yesterday,x',
+      'third,2026-05-01T08:00:00Z,../../config',
+      'fourth,2026-05-01T08:00:00Z,C:evil',
+      'fifth,1e20,y',
+      'sixth,2026-05-01T08:00:00Z,,EDDF/25,-1',
+    ].join('\n'),
+  );
+  expect(rejectedLines).toEqual([3, 4, 5, 6]);
+  expect(flights).toMatchObject([
+    {
+      id: expect.stringMatching(/^manual-[a-z\d]+-[a-z\d]+$/),
+      startedAt: Date.UTC(2026, 4, 1, 8),
+      endedAt: Date.UTC(2026, 4, 1, 8, 1),
+      departure: { icao: 'EKZS1', name: '' },
+      airTimeSec: 60,
+      status: 'complete',
+    },
+    { departure: { icao: 'EDDF' }, blockTimeSec: 0 },
+  ]);
+
+  expect(logbookFromCsv('')).toEqual({ flights: [], rejectedLines: [] });
+  expect(logbookFromCsv('id,start\na,1')).toEqual({ flights: [], rejectedLines: [1] });
+});
+
+test('quotes hold commas, quotes and line ends', () => {
+  expect(parseCsv('a,"b,""c""\r\nd",e"f"\r\n\r\n,\r1,2')).toEqual([
+    ['a', 'b,"c"\r\nd', 'ef'],
+    ['1', '2'],
+  ]);
+});
+
+test('an edit changes what the pilot typed', () => {
+  const edit = flightEdit.parse({
+    startedAt: 0,
+    departureIcao: ' ekzs1 ',
+    arrivalIcao: ' eddfx',
+    aircraftName: '  ',
+    blockTimeSec: '100.4',
+    airTimeSec: 500,
+    distanceNm: Number.NaN,
+    landingCount: -3,
+  });
+  expect(applyFlightEdit(flight, edit)).toEqual({
+    ...flight,
+    endedAt: flight.startedAt + 100_000,
+    aircraft: { icao: null, name: null, livery: null },
+    departure: { icao: 'EKZS1', name: '' },
+    arrival: { icao: 'EDDF', name: '' },
+    blockTimeSec: 100,
+    airTimeSec: 100,
+    distanceNm: 0,
+    landingCount: 0,
+  });
+});

@@ -1,0 +1,116 @@
+import type { FlightRecord } from '@common/sim/flights';
+import { parseCsv, toCsvRow } from './csv';
+import { flightEdit, LAST_TIME_MS, newManualFlight } from './editFlight';
+
+type Column = [name: string, read: (flight: FlightRecord) => string | number | null | undefined];
+
+const COLUMNS = [
+  ['id', ({ id }) => id],
+  ['started_at', ({ startedAt }) => toIsoTime(startedAt)],
+  ['ended_at', ({ endedAt }) => toIsoTime(endedAt)],
+  ['status', ({ status }) => status],
+  ['departure_icao', ({ departure }) => departure?.icao],
+  ['departure_name', ({ departure }) => departure?.name],
+  ['arrival_icao', ({ arrival }) => arrival?.icao],
+  ['arrival_name', ({ arrival }) => arrival?.name],
+  ['aircraft_icao', ({ aircraft }) => aircraft.icao],
+  ['aircraft_name', ({ aircraft }) => aircraft.name],
+  ['livery', ({ aircraft }) => aircraft.livery],
+  ['block_time_sec', ({ blockTimeSec }) => blockTimeSec],
+  ['air_time_sec', ({ airTimeSec }) => airTimeSec],
+  ['distance_nm', ({ distanceNm }) => distanceNm],
+  ['max_alt_ft', ({ maxAltFt }) => maxAltFt],
+  ['max_groundspeed_kt', ({ maxGroundspeedKt }) => maxGroundspeedKt],
+  ['fuel_start_kg', ({ fuelStartKg }) => fuelStartKg],
+  ['fuel_end_kg', ({ fuelEndKg }) => fuelEndKg],
+  ['landing_count', ({ landingCount }) => landingCount],
+  ['touchdown_rate_fpm', ({ landing }) => landing?.touchdownRateFpm],
+  ['landing_rating', ({ landing }) => landing?.rating],
+] as const satisfies Column[];
+
+type ColumnName = (typeof COLUMNS)[number][0];
+
+/** Without a date and time of these, a text such as "A 1" would pass for one. */
+const ISO_DATE = /^[+-]?\d{4,6}-\d{2}-\d{2}/;
+/** The id names the flight's file, on any system. */
+const SAFE_ID = /^(?!.*\.\.)[^/\\:*?"<>|\p{Cc}]{1,100}$/u;
+const SIMULATOR_IDENT = /^[A-Z0-9]{3,7}$/;
+
+export const logbookToCsv = (flights: readonly FlightRecord[]): string =>
+  toCsvRow(COLUMNS.map(([name]) => name)) +
+  flights.map((flight) => toCsvRow(COLUMNS.map(([, read]) => read(flight)))).join('');
+
+interface ImportedFlights {
+  flights: FlightRecord[];
+  /** The header is line 1; empty lines don't count. */
+  rejectedLines: number[];
+}
+
+/** Reads what `logbookToCsv` wrote, and tables of others that name their columns alike. */
+export function logbookFromCsv(text: string): ImportedFlights {
+  const [header, ...rows] = parseCsv(text);
+  if (!header) return { flights: [], rejectedLines: [] };
+  const positions = new Map(header.map((name, index) => [name.trim().toLowerCase(), index]));
+  if (!positions.has('started_at')) return { flights: [], rejectedLines: [1] };
+
+  const flights: FlightRecord[] = [];
+  const rejectedLines: number[] = [];
+  rows.forEach((row, index) => {
+    const flight = toFlight((column) => row[positions.get(column) ?? -1] ?? '');
+    if (flight) flights.push(flight);
+    else rejectedLines.push(index + 2);
+  });
+  return { flights, rejectedLines };
+}
+
+function toFlight(cell: (column: ColumnName) => string): FlightRecord | null {
+  const startedAt = readTime(cell('started_at'));
+  const id = cell('id').trim();
+  if (startedAt === null || (id && !SAFE_ID.test(id))) return null;
+
+  const edit = flightEdit.parse({
+    startedAt,
+    departureIcao: cell('departure_icao'),
+    departureName: cell('departure_name'),
+    arrivalIcao: cell('arrival_icao'),
+    arrivalName: cell('arrival_name'),
+    aircraftIcao: cell('aircraft_icao'),
+    aircraftName: cell('aircraft_name'),
+    livery: cell('livery'),
+    blockTimeSec: cell('block_time_sec'),
+    airTimeSec: cell('air_time_sec'),
+    distanceNm: cell('distance_nm'),
+    landingCount: cell('landing_count'),
+  });
+  const flight = newManualFlight(edit, { id, toIcao });
+  return {
+    ...flight,
+    endedAt: readTime(cell('ended_at')) ?? flight.endedAt,
+    status: cell('status') === 'aborted' ? 'aborted' : 'complete',
+    maxAltFt: readNumber(cell('max_alt_ft')) ?? 0,
+    maxGroundspeedKt: readNumber(cell('max_groundspeed_kt')) ?? 0,
+    fuelStartKg: readNumber(cell('fuel_start_kg')),
+    fuelEndKg: readNumber(cell('fuel_end_kg')),
+  };
+}
+
+/** The simulator's own identifiers are longer than those of the ICAO at small fields. */
+function toIcao(text: string): string {
+  const ident = text.toUpperCase();
+  return SIMULATOR_IDENT.test(ident) ? ident : ident.slice(0, 4);
+}
+
+function readNumber(text: string): number | null {
+  const number = text.trim() ? Number(text) : Number.NaN;
+  return Number.isFinite(number) ? number : null;
+}
+
+/** Milliseconds since 1970, from such a number or a date and time. */
+function readTime(text: string): number | null {
+  const time =
+    readNumber(text) ?? (ISO_DATE.test(text.trim()) ? Date.parse(text.trim()) : Number.NaN);
+  return Math.abs(time) <= LAST_TIME_MS ? Math.round(time) : null;
+}
+
+const toIsoTime = (time: number | null) =>
+  time !== null && Math.abs(time) <= LAST_TIME_MS ? new Date(time).toISOString() : null;

@@ -1,0 +1,168 @@
+import { execFileSync } from 'node:child_process';
+import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { delimiter, join } from 'node:path';
+import { createTestLogger } from '@core/logging/testLogger';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createSampleInstallation } from '../../../dev/sampleInstallation/createSampleInstallation';
+import { findFreePort } from '../../../dev/simulator/findFreePort';
+import {
+  putScriptInPlace,
+  putStandInPlace,
+  readStandInReport,
+} from '../../../dev/simulator/program/standIn';
+import { createXPlaneService } from '../xplaneService';
+import { type ColdStartDeps, startCold } from './coldStart';
+import { mergeEnvironment } from './launchArguments';
+import { classifySpawnError } from './spawnFailure';
+
+const { platform } = process;
+const flight = {
+  aircraft: { path: 'Aircraft/Sample Studio/Nordfly Tern 180/Tern_180.acf' },
+  ramp_start: { airport_id: 'EKZH', ramp: 'Gate A1' },
+};
+
+let folder: string;
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'corvane-launch-'));
+  mkdirSync(join(folder, 'Output'));
+});
+afterEach(() => {
+  vi.unstubAllEnvs();
+  rmSync(folder, { recursive: true });
+});
+
+interface Surroundings extends Partial<ColdStartDeps> {
+  port?: number;
+  wanted?: unknown;
+  args?: string[];
+  environment?: Record<string, string>;
+}
+
+function start({
+  port = 8086,
+  wanted = flight,
+  args = [],
+  environment = {},
+  ...deps
+}: Surroundings) {
+  return startCold(folder, wanted, args, environment, {
+    xplaneService: { getPort: () => port },
+    isProcessRunning: async () => false,
+    cliFlags: { xpArgs: [] },
+    crashReporter: { withDetails: (_details, run) => run() },
+    logger: createTestLogger(),
+    platform,
+    ...deps,
+  });
+}
+
+test.skipIf(platform === 'win32')('X-Plane starts on its own with the flight', async () => {
+  const port = await findFreePort();
+  const xplane = createXPlaneService({
+    port,
+    logger: createTestLogger(),
+    crashReporter: { addBreadcrumb: () => undefined },
+  });
+  createSampleInstallation(folder);
+  putStandInPlace(folder, 0);
+  const started = start({
+    port,
+    wanted: { ...flight, colour: 'red' },
+    args: ['--no_sprites', ' --web_server_port=1'],
+    cliFlags: { xpArgs: ['--pref:name=two words', '--new_flight_json=x', '--no_sprites'] },
+    environment: { SIM_COLOUR: 'blue' },
+  });
+  expect(await started).toEqual({ success: true, method: 'direct' });
+  await vi.waitFor(async () => expect(await xplane.isAPIAvailable()).toBe(true), 30_000);
+
+  const report = readStandInReport(folder);
+  if (!report) throw new Error('It left no report');
+  try {
+    expect(report).toMatchObject({ environment: { SIM_COLOUR: 'blue' }, flights: [flight] });
+    expect(report.arguments).toEqual([
+      expect.stringMatching(/^--new_flight_json=.*corvane-flight\.json$/),
+      `--web_server_port=${port}`,
+      '--no_sprites',
+      '--pref:name=two words',
+      '--no_sprites',
+    ]);
+    // Whatever ends this program and its group does not reach it.
+    const group = execFileSync('ps', ['-o', 'pgid=', '-p', String(report.pid)]);
+    expect(Number(group)).toBe(report.pid);
+  } finally {
+    process.kill(report.pid);
+  }
+});
+
+test('a flight that X-Plane could not read is not written', async () => {
+  expect(await start({ wanted: { aircraft: flight.aircraft } })).toEqual({
+    success: false,
+    code: 'INVALID_CONFIG',
+    error: 'Invalid flight configuration: flight: Provide exactly one start location',
+  });
+  expect(existsSync(join(folder, 'Output', 'corvane-flight.json'))).toBe(false);
+});
+
+test('a start that fails says why', async () => {
+  expect(await start({ isProcessRunning: async () => true })).toMatchObject({
+    code: 'ALREADY_RUNNING',
+    error: 'X-Plane is running but its web API is not reachable on port 8086. Restart X-Plane.',
+  });
+  expect(await start({})).toMatchObject({ code: 'EXE_NOT_FOUND' });
+
+  rmSync(join(folder, 'Output'), { recursive: true });
+  mkdirSync(join(folder, 'Output', 'corvane-flight.json'), { recursive: true });
+  expect(await start({ platform: 'linux' })).toMatchObject({
+    code: 'SPAWN_FAILED',
+    error: expect.stringContaining('The flight could not be written to '),
+  });
+});
+
+test.skipIf(platform === 'win32')('an X-Plane that ends at once has not started', async () => {
+  putScriptInPlace(folder, 'exit 127');
+  expect(await start({})).toMatchObject({
+    code: 'SPAWN_FAILED',
+    error: 'X-Plane ended right after its start (exit code 127). Its Log.txt may say why.',
+  });
+  putScriptInPlace(folder, 'kill -SEGV $$');
+  expect(await start({})).toMatchObject({ error: expect.stringContaining('(SIGSEGV)') });
+});
+
+test.each([
+  ['ENOENT', 'linux', false, 'EXE_NOT_FOUND'],
+  ['EPERM', 'win32', false, 'NEEDS_ADMIN'],
+  ['EACCES', 'win32', true, 'ACCESS_BLOCKED'],
+  ['EACCES', 'darwin', false, 'ACCESS_BLOCKED'],
+  [null, 'win32', false, 'SPAWN_FAILED'],
+] as const)('%s on %s (administrator: %s) means %s', (errno, system, isElevated, code) => {
+  expect(classifySpawnError(errno, system, isElevated)).toBe(code);
+});
+
+test.skipIf(platform === 'win32')('Steam starts its own X-Plane, but on Windows', async () => {
+  const opened = join(folder, 'opened');
+  const opener = join(folder, 'xdg-open');
+  writeFileSync(opener, `#!/bin/sh\nprintf %s "$1" > "${opened}"\n`, { mode: 0o755 });
+  vi.stubEnv('PATH', folder + delimiter + process.env.PATH);
+  writeFileSync(join(folder, 'steam_appid.txt'), '');
+
+  const steam = { args: ['--a b', '$(c)"'], environment: { LANG: 'C' } };
+  expect(await start({ platform: 'linux', ...steam })).toEqual({
+    success: true,
+    method: 'steam_url',
+  });
+  const flightFile = encodeURIComponent(join(folder, 'Output', 'corvane-flight.json'));
+  await vi.waitFor(() =>
+    expect(readFileSync(opened, 'utf8')).toBe(
+      `steam://rungameid/2014780//--new_flight_json%3D${flightFile}%20--a%20b%20%24(c)%22/`,
+    ),
+  );
+  expect(await start({ platform: 'win32', ...steam })).toMatchObject({ code: 'EXE_NOT_FOUND' });
+});
+
+test('Windows knows each variable once, however its name is written', () => {
+  const base = { Path: 'C:\\Windows', LANG: 'da' };
+  const overlay = { PATH: 'D:\\' };
+  expect(mergeEnvironment(base, overlay, 'win32')).toEqual({ LANG: 'da', PATH: 'D:\\' });
+  expect(mergeEnvironment(base, overlay, 'linux')).toEqual({ ...base, ...overlay });
+});

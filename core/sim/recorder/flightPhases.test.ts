@@ -1,0 +1,102 @@
+import { expect, test } from 'vitest';
+import { createFlightPhases } from './flightPhases';
+import type { RecorderFrame } from './recorderFrame';
+import { frame } from './testFrame';
+
+const TAXIING = { speedMs: 8 };
+const FLYING = { heightM: 2000, speedMs: 100 };
+
+/** Tells what a flight goes through, second by second. */
+function fly(...stretches: [seconds: number, changes: Partial<RecorderFrame>][]): string[] {
+  const phases = createFlightPhases();
+  const heard: string[] = [];
+  let simTimeS = 0;
+  for (const [seconds, changes] of stretches) {
+    for (let second = 0; second < seconds; second++) {
+      const before = phases.current();
+      heard.push(...phases.push(frame({ simTimeS: simTimeS++, ...changes })));
+      if (phases.current() !== before) heard.push(phases.current());
+    }
+  }
+  return heard;
+}
+
+test.each<[what: string, stretches: Parameters<typeof fly>, expected: string[]]>([
+  ['slow movement is none', [[60, { speedMs: 2.9 }]], []],
+  ['taxiing starts a flight', [[3, TAXIING]], ['flightStart', 'taxi-out']],
+  ['a start in the air', [[60, FLYING]], ['flightStart', 'climb']],
+  [
+    'a start on the approach',
+    [[5, { heightM: 900, verticalSpeedFpm: -301 }]],
+    ['flightStart', 'approach'],
+  ],
+  [
+    'cruise needs a minute of level flight',
+    [
+      [2, FLYING],
+      [20, { ...FLYING, verticalSpeedFpm: 800 }],
+      [61, { ...FLYING, verticalSpeedFpm: 300 }],
+    ],
+    ['flightStart', 'climb', 'cruise'],
+  ],
+  [
+    'a flight ends 90 s after the aircraft came to a stop',
+    [
+      [3, TAXIING],
+      [5, FLYING],
+      [3, TAXIING],
+      [91, {}],
+    ],
+    [
+      ...['flightStart', 'taxi-out', 'takeoff', 'climb', 'landed', 'taxi-in', 'parked'],
+      'flightEnd',
+    ],
+  ],
+  [
+    'a parked aircraft that moves begins another flight',
+    [
+      [2, FLYING],
+      [3, TAXIING],
+      [25, {}],
+      [3, TAXIING],
+    ],
+    [
+      ...['flightStart', 'climb', 'landed', 'taxi-in', 'parked'],
+      ...['flightEnd', 'flightStart', 'taxi-out'],
+    ],
+  ],
+  [
+    'an aircraft put elsewhere has left its flight',
+    [
+      [3, TAXIING],
+      [1, { ...TAXIING, position: { latitude: 50.2, longitude: 10 } }],
+    ],
+    ['flightStart', 'taxi-out', 'flightLeft', 'preflight'],
+  ],
+  [
+    'what a pause or a replay shows does not count',
+    [
+      [3, TAXIING],
+      [5, { ...FLYING, isPaused: true }],
+      [5, { ...FLYING, isReplay: true, position: { latitude: 0, longitude: 0 } }],
+      [3, TAXIING],
+    ],
+    ['flightStart', 'taxi-out'],
+  ],
+])('%s', (_what, stretches, expected) => {
+  expect(fly(...stretches)).toEqual(expected);
+});
+
+test('another flight near the last one counts its times anew', () => {
+  const phases = createFlightPhases();
+  for (let simTimeS = 100; simTimeS < 105; simTimeS++) phases.push(frame({ simTimeS, ...TAXIING }));
+  // Without that, its clock would lag behind the moment since when it stands.
+  for (let simTimeS = 0; simTimeS < 3; simTimeS++) {
+    phases.push(frame({ simTimeS, heightM: 3, speedMs: 50 }));
+  }
+  expect(phases.current()).toBe('takeoff');
+  // The same with another aircraft is another flight.
+  expect(phases.push(frame({ simTimeS: 0, heightM: 3, speedMs: 50 }), true)).toEqual([
+    'flightLeft',
+  ]);
+});

@@ -1,0 +1,174 @@
+import { haversineMetres } from '@common/geo/greatCircle';
+import type { FlightPhase } from '@common/sim/flights';
+import { isFlown, type RecorderFrame } from './recorderFrame';
+
+/** Above it, a take-off has become a climb. */
+const CLIMB_HEIGHT_M = 150;
+const LOW_HEIGHT_M = 915;
+const TAXI_SPEED_MS = 15;
+const LEVEL_FPM = 300;
+const TELEPORT_M = 20_000;
+/** What a flight that was loaded nearby has otherwise, while flying changes it but slowly. */
+const OTHER_HEIGHT_M = 50;
+const OTHER_FUEL_SHARE = 0.01;
+const PARKED_AFTER_S = 20;
+const ENDED_AFTER_S = 90;
+
+/** What must hold for a while before it counts. */
+const CONDITIONS = {
+  airborne: ({ isOnGround }) => !isOnGround,
+  grounded: ({ isOnGround }) => isOnGround,
+  moving: ({ speedMs }) => speedMs >= 3,
+  // A helicopter that hovers has not stopped.
+  stopped: ({ speedMs, isOnGround }) => isOnGround && speedMs < 1,
+  climbing: ({ verticalSpeedFpm }) => verticalSpeedFpm > LEVEL_FPM,
+  descending: ({ verticalSpeedFpm }) => verticalSpeedFpm < -LEVEL_FPM,
+  level: ({ verticalSpeedFpm }) => Math.abs(verticalSpeedFpm) <= LEVEL_FPM,
+} satisfies Record<string, (frame: RecorderFrame) => boolean>;
+
+type Condition = keyof typeof CONDITIONS;
+
+interface Situation {
+  frame: RecorderFrame;
+  isAirborne: boolean;
+  isMoving: boolean;
+  isClimbing: boolean;
+  isDescending: boolean;
+  isLevel: boolean;
+  isLow: boolean;
+  /** Low, and going down already. */
+  isApproaching: boolean;
+  stoppedS: number;
+}
+
+type Change = [holds: (now: Situation) => boolean, next: FlightPhase];
+
+const LIFT_OFF: Change = [({ isAirborne }) => isAirborne, 'takeoff'];
+
+/** How each phase of an open flight ends; the first that holds counts. */
+const CHANGES: Record<FlightPhase, Change[]> = {
+  preflight: [],
+  'taxi-out': [LIFT_OFF],
+  takeoff: [[({ frame }) => frame.heightM > CLIMB_HEIGHT_M, 'climb']],
+  climb: [
+    [({ isApproaching }) => isApproaching, 'approach'],
+    [({ isDescending }) => isDescending, 'descent'],
+    [({ isLevel, isLow }) => isLevel && !isLow, 'cruise'],
+  ],
+  cruise: [
+    [({ isApproaching }) => isApproaching, 'approach'],
+    [({ isDescending }) => isDescending, 'descent'],
+    [({ isClimbing }) => isClimbing, 'climb'],
+  ],
+  descent: [
+    [({ isLow }) => isLow, 'approach'],
+    [({ isClimbing }) => isClimbing, 'climb'],
+    [({ isLevel }) => isLevel, 'cruise'],
+  ],
+  approach: [[({ isClimbing, isLow }) => isClimbing && !isLow, 'climb']],
+  landed: [LIFT_OFF, [({ frame }) => frame.speedMs < TAXI_SPEED_MS, 'taxi-in']],
+  'taxi-in': [LIFT_OFF, [({ stoppedS }) => stoppedS >= PARKED_AFTER_S, 'parked']],
+  parked: [],
+};
+
+const AIRBORNE_PHASES = new Set<FlightPhase>(['takeoff', 'climb', 'cruise', 'descent', 'approach']);
+
+/** A flight is left when another is loaded or the aircraft put elsewhere: it ended before that. */
+export type FlightBoundary = 'flightEnd' | 'flightLeft' | 'flightStart';
+
+/** Tells the phases of a flight, and where one flight ends and the next begins. */
+export function createFlightPhases() {
+  let phase: FlightPhase = 'preflight';
+  let isOpen = false;
+  let previous: RecorderFrame | null = null;
+  /** Since when, on the simulator's clock, each condition has held without a break. */
+  const heldSinceS = new Map<Condition, number>();
+
+  function heldS(condition: Condition, frame: RecorderFrame): number {
+    if (!CONDITIONS[condition](frame)) {
+      heldSinceS.delete(condition);
+      return 0;
+    }
+    const since = heldSinceS.get(condition) ?? frame.simTimeS;
+    heldSinceS.set(condition, since);
+    return frame.simTimeS - since;
+  }
+
+  function startFlight(now: Situation): FlightBoundary[] {
+    isOpen = true;
+    if (!now.isAirborne) phase = 'taxi-out';
+    else if (now.isApproaching) phase = 'approach';
+    else phase = now.frame.heightM > CLIMB_HEIGHT_M ? 'climb' : 'takeoff';
+    return ['flightStart'];
+  }
+
+  function leavePark(now: Situation): FlightBoundary[] {
+    if (now.isMoving || now.isAirborne) {
+      phase = now.isAirborne ? 'takeoff' : 'taxi-out';
+      return ['flightEnd', 'flightStart'];
+    }
+    if (now.stoppedS < ENDED_AFTER_S) return [];
+    isOpen = false;
+    return ['flightEnd'];
+  }
+
+  /**
+   * Takes every frame in turn, and answers the flights that ended and started with this one. Another
+   * aircraft may be about to be loaded.
+   */
+  function push(frame: RecorderFrame, awaitsOtherAircraft = false): FlightBoundary[] {
+    if (!isFlown(frame)) return [];
+    const boundaries: FlightBoundary[] = [];
+    const before = previous;
+    previous = frame;
+    // The clock goes back when a flight is loaded. Nearby, one that is like the last goes on with it.
+    const isLoaded = before !== null && frame.simTimeS < before.simTimeS;
+    const isOther = isLoaded && (awaitsOtherAircraft || isLoadedOtherwise(before, frame));
+    if (isLoaded) heldSinceS.clear();
+    if (isOther || (before && hasJumped(before, frame))) {
+      boundaries.push('flightLeft');
+      isOpen = false;
+      phase = 'preflight';
+      heldSinceS.clear();
+    }
+
+    const isLow = frame.heightM < LOW_HEIGHT_M;
+    const now: Situation = {
+      frame,
+      isAirborne: heldS('airborne', frame) >= 1,
+      isMoving: heldS('moving', frame) >= 2,
+      isClimbing: heldS('climbing', frame) >= 15,
+      isDescending: heldS('descending', frame) >= 15,
+      isLevel: heldS('level', frame) >= 60,
+      isLow,
+      isApproaching: isLow && CONDITIONS.descending(frame),
+      stoppedS: heldS('stopped', frame),
+    };
+    const isGrounded = heldS('grounded', frame) >= 1;
+
+    if (!isOpen) {
+      if (now.isAirborne || now.isMoving) boundaries.push(...startFlight(now));
+      else if (phase !== 'parked') phase = 'preflight';
+    } else if (AIRBORNE_PHASES.has(phase) && isGrounded) {
+      phase = 'landed';
+    } else if (phase === 'parked') {
+      boundaries.push(...leavePark(now));
+    } else {
+      phase = CHANGES[phase].find(([holds]) => holds(now))?.[1] ?? phase;
+    }
+    return boundaries;
+  }
+
+  return { push, current: () => phase };
+}
+
+const hasJumped = ({ position: from }: RecorderFrame, { position: to }: RecorderFrame) =>
+  haversineMetres(from.latitude, from.longitude, to.latitude, to.longitude) > TELEPORT_M;
+
+function isLoadedOtherwise(before: RecorderFrame, now: RecorderFrame): boolean {
+  const isRefuelled =
+    before.fuelKg !== null &&
+    now.fuelKg !== null &&
+    Math.abs(now.fuelKg - before.fuelKg) > OTHER_FUEL_SHARE * before.fuelKg;
+  return isRefuelled || Math.abs(now.heightM - before.heightM) > OTHER_HEIGHT_M;
+}

@@ -1,0 +1,116 @@
+import { createTestDelay } from '@common/async/testDelay';
+import type { AircraftHint, FlightEvent, FlightRecord } from '@common/sim/flights';
+import type { DatarefValue } from '@common/sim/simActions';
+import { createTestLogger } from '@core/logging/testLogger';
+import { globalAirfields } from '../../../dev/sampleInstallation/airfields/airfields';
+import { aptDatFile } from '../../../dev/sampleInstallation/airfields/aptDat';
+import { readWorld } from '../../../dev/simulator/world/datarefs';
+import { createOwnFlight } from '../../../dev/simulator/world/ownFlight';
+import type { PlannedFlight } from '../../../dev/simulator/world/plannedFlight';
+import { createNearbyAirports } from '../flights/nearbyAirports';
+import { createFlightRecorder, type FlightKeeper } from './flightRecorder';
+import { RECORDER_DATAREFS } from './recorderDatarefs';
+
+/** How often the simulator tells what changed. */
+const TICK_S = 0.1;
+const LONGEST_FLIGHT_S = 7200;
+const MORNING = Date.UTC(2026, 4, 1, 8);
+
+const sampleAirports = {
+  getAirportsInBounds: (south: number, north: number, west: number, east: number) =>
+    globalAirfields
+      .map(({ icao, name, position }) => ({ icao, name, ...position }))
+      .filter(({ latitude }) => latitude >= south && latitude <= north)
+      .filter(({ longitude }) => longitude >= west && longitude <= east),
+  getAirportData(icao: string) {
+    const data = aptDatFile(globalAirfields.filter((airfield) => airfield.icao === icao));
+    return { data, sourceFile: '' };
+  },
+};
+
+/** The recorder in a simulator whose time passes as fast as it can be worked out. */
+export function createRecorderInFlight(store?: FlightKeeper) {
+  const events: FlightEvent[] = [];
+  const flights = new Map<string, FlightRecord>();
+  const timers = createTestDelay();
+  const logger = createTestLogger();
+  const ownFlight = createOwnFlight();
+  let now = MORNING;
+  let aircraft: AircraftHint | null = null;
+  const keep = (flight: FlightRecord) => void flights.set(flight.id, flight);
+  const ignore = () => undefined;
+
+  const recorder = createFlightRecorder({
+    ...createNearbyAirports(sampleAirports, logger),
+    store: store ?? {
+      begin: keep,
+      save: keep,
+      finish: keep,
+      appendTrack: ignore,
+      appendLanding: ignore,
+    },
+    emit: (event) => events.push(event),
+    readAircraft: async () => aircraft,
+    logger,
+    delay: timers.delay,
+    now: () => now,
+  });
+
+  /** The simulator sends what changed, and the stream hands its clock over last. */
+  const sent = new Map<string, DatarefValue>();
+  function send(values: Record<string, DatarefValue>): void {
+    const clock = RECORDER_DATAREFS.flightTime;
+    const names = Object.values(RECORDER_DATAREFS).filter((name) => name !== clock);
+    for (const name of [...names, clock]) {
+      const value = values[name];
+      if (typeof value !== 'number' || sent.get(name) === value) continue;
+      sent.set(name, value);
+      recorder.sink.onDataref(name, value);
+    }
+  }
+
+  function pass(seconds: number): void {
+    now += 1000 * seconds;
+    timers.pass(1000 * seconds);
+  }
+
+  function fly(seconds: number, until = () => false): void {
+    for (let left = seconds; left > 0 && !until(); left -= TICK_S) {
+      ownFlight.advance(TICK_S);
+      pass(TICK_S);
+      const own = ownFlight.now();
+      send(readWorld({ own, traffic: [], isPaused: false, time: new Date(now) }));
+    }
+  }
+
+  return {
+    recorder,
+    events,
+    log: logger.lines,
+    /** The newest last. */
+    flights: () => [...flights.values()],
+    phases: () => events.flatMap((event) => (event.type === 'phase' ? [event.phase] : [])),
+    motion: () => ownFlight.now().motion,
+    loadAircraft(next: AircraftHint | null): void {
+      aircraft = next;
+    },
+    pass,
+    send,
+
+    /** Begins another flight, as if the pilot had loaded it. */
+    load: (planned: PlannedFlight) => ownFlight.start(planned),
+    fly,
+    /** Flies on until the recorder says that a flight has ended. */
+    flyToEnd(): void {
+      const ends = () => events.filter(({ type }) => type === 'flightEnded').length;
+      const before = ends();
+      fly(LONGEST_FLIGHT_S, () => ends() > before);
+      if (ends() === before) throw new Error('The flight does not end');
+    },
+    pause(seconds: number): void {
+      send({ [RECORDER_DATAREFS.paused]: 1 });
+      pass(seconds);
+      send({ [RECORDER_DATAREFS.paused]: 0 });
+    },
+  };
+}

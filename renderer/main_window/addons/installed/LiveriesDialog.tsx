@@ -1,0 +1,100 @@
+import { tellFailure } from '@app/addons/tellFailure';
+import {
+  Dialog,
+  DialogContent,
+  DialogDescription,
+  DialogHeader,
+  DialogTitle,
+} from '@app/ui/Dialog';
+import { IconButton } from '@app/ui/IconButton';
+import { ScrollArea } from '@app/ui/ScrollArea';
+import type { InstalledLivery } from '@common/addons/installedAddons';
+import { Trash2 } from 'lucide-react';
+import { useTranslation } from 'react-i18next';
+import { AddonIcon } from './AddonIcon';
+import { AddonListState } from './AddonListState';
+import { useDeleteLivery, useLiveryList } from './installedQueries';
+
+interface LiveriesDialogProps {
+  /** Null while the dialog is closed. */
+  aircraft: { folderName: string; displayName: string } | null;
+  onClose: () => void;
+}
+
+export function LiveriesDialog({ aircraft, onClose }: LiveriesDialogProps) {
+  const { t } = useTranslation();
+  return (
+    <Dialog open={aircraft !== null} onOpenChange={(open) => !open && onClose()}>
+      {aircraft && (
+        <DialogContent className="max-w-md">
+          <DialogHeader>
+            <DialogTitle>{t('addonManager.liveryDialog.title')}</DialogTitle>
+            <DialogDescription>{aircraft.displayName}</DialogDescription>
+          </DialogHeader>
+          <LiveryList aircraftFolder={aircraft.folderName} />
+        </DialogContent>
+      )}
+    </Dialog>
+  );
+}
+
+function LiveryList({ aircraftFolder }: { aircraftFolder: string }) {
+  const { t } = useTranslation();
+  const list = useLiveryList(aircraftFolder);
+  const { data: liveries = [] } = list;
+  const { mutateAsync: deleteLivery, isPending: isBusy } = useDeleteLivery();
+  const remove = async (liveryFolder: string) => {
+    const question = t('addonManager.liveryDialog.confirmDelete', { name: liveryFolder });
+    if (!window.confirm(question)) return;
+    await tellFailure('livery_delete', deleteLivery({ aircraftFolder, liveryFolder }));
+  };
+  return (
+    <AddonListState
+      list={list}
+      isEmpty={liveries.length === 0}
+      failedText={t('addonManager.liveryDialog.loadFailed')}
+      emptyText={t('addonManager.liveryDialog.notFound')}
+    >
+      <ScrollArea className="-mx-2 max-h-100">
+        <ul>
+          {liveries.map((livery) => (
+            <LiveryCard
+              key={livery.folderName}
+              livery={livery}
+              isBusy={isBusy}
+              onDelete={(folderName) => void remove(folderName)}
+            />
+          ))}
+        </ul>
+      </ScrollArea>
+    </AddonListState>
+  );
+}
+
+interface LiveryCardProps {
+  livery: InstalledLivery;
+  isBusy: boolean;
+  onDelete: (folderName: string) => void;
+}
+
+function LiveryCard({ livery, isBusy, onDelete }: LiveryCardProps) {
+  const { t } = useTranslation();
+  const { folderName, displayName, iconPath } = livery;
+  return (
+    <li className="flex h-10 items-center gap-3 rounded-md px-2 hover:bg-accent/50">
+      <AddonIcon path={iconPath} className="size-8 shrink-0 rounded-sm bg-muted/60" />
+      <span title={displayName} className="min-w-0 flex-1 truncate">
+        {displayName}
+      </span>
+      <IconButton
+        size="icon-xs"
+        label={t('common.delete')}
+        className="hover:text-destructive"
+        disabled={isBusy}
+        onClick={() => onDelete(folderName)}
+      >
+        <Trash2 />
+      </IconButton>
+    </li>
+  );
+}

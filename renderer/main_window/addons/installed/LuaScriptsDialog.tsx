@@ -1,0 +1,100 @@
+import { luaScriptExtension } from '@app/addons/addonLabels';
+import { tellFailure } from '@app/addons/tellFailure';
+import { cn } from '@app/ui/cn';
+import {
+  Dialog,
+  DialogContent,
+  DialogDescription,
+  DialogHeader,
+  DialogTitle,
+} from '@app/ui/Dialog';
+import { IconButton } from '@app/ui/IconButton';
+import { ScrollArea } from '@app/ui/ScrollArea';
+import { Switch } from '@app/ui/Switch';
+import { describeError } from '@common/text/errors';
+import { Trash2 } from 'lucide-react';
+import { useTranslation } from 'react-i18next';
+import { toast } from 'sonner';
+import { AddonListState } from './AddonListState';
+import { useDeleteLuaScript, useLuaScriptList, useToggleLuaScript } from './installedQueries';
+
+interface LuaScriptsDialogProps {
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+/** The scripts that FlyWithLua runs. */
+export function LuaScriptsDialog({ isOpen, onClose }: LuaScriptsDialogProps) {
+  const { t } = useTranslation();
+  return (
+    <Dialog open={isOpen} onOpenChange={(open) => !open && onClose()}>
+      <DialogContent className="max-w-md">
+        <DialogHeader>
+          <DialogTitle>{t('addonManager.scriptsDialog.title')}</DialogTitle>
+          <DialogDescription>{t('addonManager.scriptsDialog.subtitle')}</DialogDescription>
+        </DialogHeader>
+        <ScriptList />
+      </DialogContent>
+    </Dialog>
+  );
+}
+
+function ScriptList() {
+  const { t } = useTranslation();
+  const list = useLuaScriptList();
+  const { data: scripts = [] } = list;
+  const toggle = useToggleLuaScript();
+  const { mutateAsync: deleteScript, isPending: isDeleting } = useDeleteLuaScript();
+  const isBusy = toggle.isPending || isDeleting;
+  const remove = async (fileName: string) => {
+    const question = t('addonManager.scriptsDialog.confirmDelete', { name: fileName });
+    if (window.confirm(question)) await tellFailure('script_delete', deleteScript(fileName));
+  };
+  return (
+    <AddonListState
+      list={list}
+      isEmpty={scripts.length === 0}
+      failedText={t('addonManager.scriptsDialog.loadFailed')}
+      emptyText={t('addonManager.scriptsDialog.notFound')}
+    >
+      <ScrollArea className="-mx-2 max-h-100">
+        <ul>
+          {scripts.map(({ fileName, displayName, enabled }) => (
+            <li
+              key={fileName}
+              className="flex h-9 items-center gap-2 rounded-md px-2 hover:bg-accent/50"
+            >
+              <Switch
+                aria-label={displayName}
+                className="-ml-1 scale-80"
+                checked={enabled}
+                disabled={isBusy}
+                onCheckedChange={() =>
+                  toggle.mutate(fileName, {
+                    onError: (error) => void toast.error(describeError(error)),
+                  })
+                }
+              />
+              <span
+                title={displayName}
+                className={cn('identifier min-w-0 flex-1 truncate', !enabled && 'opacity-50')}
+              >
+                {displayName}
+                <span className="text-muted-foreground">{luaScriptExtension(enabled)}</span>
+              </span>
+              <IconButton
+                size="icon-xs"
+                label={t('common.delete')}
+                className="hover:text-destructive"
+                disabled={isBusy}
+                onClick={() => void remove(fileName)}
+              >
+                <Trash2 />
+              </IconButton>
+            </li>
+          ))}
+        </ul>
+      </ScrollArea>
+    </AddonListState>
+  );
+}

@@ -1,0 +1,151 @@
+// @vitest-environment happy-dom
+import { initI18n } from '@app/locales/i18n';
+import { TooltipProvider } from '@app/ui/Tooltip';
+import type { AddonError, AddonResult } from '@common/addons/addonResult';
+import type { AddonType, DetectedAddon } from '@common/addons/detectedAddon';
+import type { InstallTask, InstallTaskResult } from '@common/addons/installTask';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { InstallerPanel } from './InstallerPanel';
+
+const archive = '/downloads/jet.zip';
+const track = vi.fn();
+const analyze =
+  vi.fn<
+    (paths: string[], passwords: Record<string, string>) => Promise<AddonResult<DetectedAddon[]>>
+  >();
+const install = vi.fn<(tasks: InstallTask[]) => Promise<AddonResult<InstallTaskResult[]>>>();
+
+beforeEach(() => {
+  void initI18n();
+  vi.stubGlobal('analyticsAPI', { track });
+  vi.stubGlobal('addonManagerAPI', {
+    installer: {
+      browse: async () => ({ ok: true, value: [archive] }),
+      analyze,
+      prepareInstall: async (addons: DetectedAddon[]) => ({ ok: true, value: addons }),
+      install,
+      onProgress: () => () => undefined,
+    },
+  });
+  render(
+    <QueryClientProvider client={new QueryClient()}>
+      <TooltipProvider>
+        <InstallerPanel />
+      </TooltipProvider>
+    </QueryClientProvider>,
+  );
+});
+afterEach(() => {
+  cleanup();
+  vi.resetAllMocks();
+  vi.unstubAllGlobals();
+});
+
+const browse = () => fireEvent.click(screen.getByRole('button', { name: /^Drop or click/ }));
+const failed = (error: AddonError) => ({ ok: false as const, error });
+
+function task(id: string, addonType: AddonType): InstallTask {
+  return {
+    id,
+    addonType,
+    displayName: `The ${id}`,
+    sourcePath: archive,
+    sourceFormat: 'zip',
+    archiveFormat: 'zip',
+    archiveInternalRoot: null,
+    markerPath: '',
+    estimatedSize: 3 * 1024 ** 2,
+    warnings: [],
+    liveryInfo: null,
+    wrapIn: null,
+    variants: [],
+    extractionChain: [],
+    password: null,
+    navdataInfo: null,
+    versionInfo: null,
+    targetPath: `/X-Plane 12/${id}`,
+    conflictExists: false,
+    installMode: 'fresh',
+    backupOptions: { liveries: true, configFiles: true, configPatterns: [], navdata: true },
+    sizeConfirmed: false,
+    existingVersion: null,
+    existingNavdata: null,
+    variant: null,
+  };
+}
+
+test('a locked archive takes three passwords, and asks afresh when it comes again', async () => {
+  analyze.mockImplementation(async (_paths, passwords) =>
+    failed({
+      code: passwords[archive] === undefined ? 'PASSWORD_REQUIRED' : 'INVALID_PASSWORD',
+      path: archive,
+    }),
+  );
+  const enterPassword = async (password: string) => {
+    const field = await screen.findByLabelText('Password', { selector: 'input' });
+    fireEvent.change(field, { target: { value: password } });
+    fireEvent.click(screen.getByRole('button', { name: 'Unlock' }));
+  };
+
+  browse();
+  await enterPassword('one');
+  await screen.findByText('Wrong password. 2 attempts left.');
+  await enterPassword('two');
+  await screen.findByText('Wrong password. 1 attempts left.');
+  expect(track).not.toHaveBeenCalled();
+  await enterPassword('three');
+  await screen.findByText(/^Too many wrong passwords/);
+  expect(track).toHaveBeenCalledExactlyOnceWith(
+    'addon_detected',
+    expect.objectContaining({ result: 'error', reason: 'invalid_password', source: 'zip' }),
+  );
+
+  browse();
+  await screen.findByText(/^jet\.zip is protected/);
+  expect(screen.queryByText(/^Wrong password/)).toBeNull();
+});
+
+test('each add-on that could not be installed says why', async () => {
+  const tasks = [
+    task('airport', 'Scenery'),
+    task('library', 'SceneryLibrary'),
+    task('jet', 'Aircraft'),
+  ];
+  analyze.mockResolvedValue({ ok: true, value: tasks });
+  const failure = { success: false as const, backupPath: null, error: 'went wrong' };
+  install.mockResolvedValue({
+    ok: true,
+    value: [
+      {
+        taskId: 'airport',
+        success: true,
+        backupPath: null,
+        verificationStats: { totalFiles: 1, verifiedFiles: 1, failedFiles: 0, skippedFiles: 0 },
+      },
+      {
+        ...failure,
+        taskId: 'library',
+        errorCode: 'VERIFY_FAILED',
+        errorParams: { files: 'library.txt' },
+      },
+    ],
+  });
+
+  browse();
+  await screen.findByText('Detected 3 add-ons');
+  expect(screen.getByText('· 9.0 MB')).toBeTruthy();
+  fireEvent.click(screen.getByRole('checkbox', { name: 'The jet' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Install 2 add-ons' }));
+
+  await screen.findByText('Installed 1 of 2 add-ons');
+  expect(install.mock.calls[0]?.[0].map(({ id }) => id)).toEqual(['airport', 'library']);
+  expect(screen.getByText(/did not land in place after the install: library\.txt/)).toBeTruthy();
+  expect(screen.getByText(/^Start X-Plane once/)).toBeTruthy();
+  expect(track).toHaveBeenCalledWith('addon_installed', {
+    type: 'scenery_library',
+    success: false,
+    error_code: 'verify_failed',
+  });
+});

@@ -1,0 +1,121 @@
+import { rendererLogger } from '@app/logging/rendererLogger';
+import { ownshipPose } from '@app/map/aircraft/ownship/ownshipView';
+import { setLayersVisible } from '@app/map/layers/setLayersVisible';
+import { toOwnshipPosition } from '@app/simlink/ownshipPosition';
+import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
+import type { GuidanceRoute } from '@common/app/flightStrip';
+import { initialBearingDeg } from '@common/geo/greatCircle';
+import type { Map as MapLibreMap } from 'maplibre-gl';
+import { shallow } from 'zustand/shallow';
+import { loadAirport } from '../../airportRenderer';
+import type { AirportDrawing } from '../../layers/airportDrawing';
+import { drawLinearFeatures } from '../../layers/linearFeatures';
+import { drawPavements } from '../../layers/pavements';
+import { drawRunways } from '../../layers/runways';
+import { removeAirportDrawing, showAirportDrawing } from '../../layers/showAirportDrawing';
+import type { AirportData } from '../../model/airportData';
+import { analyzeGuidanceRoute } from '../../taxi/guidance/analyzeGuidanceRoute';
+import { createGuidanceTracker, guidanceRoutes } from '../../taxi/guidance/createGuidanceTracker';
+import { mountTaxiRouteLayer, setTaxiHoldBars, setTaxiRouteLines } from '../../taxi/taxiRouteLayer';
+import { useTaxiGuidanceStore } from '../../taxi/useTaxiGuidanceStore';
+import type { AircraftView } from './createAircraftView';
+import { addTaxiMapLabelLayers, labelAirport, labelTaxiRoute } from './taxiMapLabels';
+
+/**
+ * Draws the published taxi routes and the airport of the one that is followed, and keeps the view over
+ * the aircraft. For a map whose style is ready; answers how to stop.
+ */
+export function showTaxiMap(map: MapLibreMap, view: AircraftView): () => void {
+  const tracker = createGuidanceTracker();
+  const ground = createAirportGround(map);
+  let drawnRoutes: GuidanceRoute[] | null = null;
+  let followed: GuidanceRoute | null = null;
+
+  function update(): void {
+    const routes = guidanceRoutes(useTaxiGuidanceStore.getState());
+    const aircraft = toOwnshipPosition(useXPlaneStateStore.getState().state);
+    const nearest = tracker.update(routes, aircraft)?.route ?? routes[0] ?? null;
+    if (nearest !== followed || !shallow(routes, drawnRoutes)) {
+      followed = nearest;
+      drawnRoutes = routes;
+      drawRoutes(map, routes);
+      labelTaxiRoute(map, followed);
+      if (followed) void ground.show(followed);
+    }
+    if (aircraft) view.moveTo(ownshipPose(aircraft));
+    else if (followed) view.moveTo(routeStart(followed));
+  }
+
+  mountTaxiRouteLayer(map);
+  addTaxiMapLabelLayers(map);
+  update();
+  const ends = [useXPlaneStateStore.subscribe(update), useTaxiGuidanceStore.subscribe(update)];
+  return () => {
+    ground.close();
+    for (const end of ends) end();
+  };
+}
+
+function drawRoutes(map: MapLibreMap, routes: readonly GuidanceRoute[]): void {
+  const analyses = routes.map(analyzeGuidanceRoute);
+  setTaxiRouteLines(
+    map,
+    analyses.map(({ drawn }) => drawn),
+  );
+  setTaxiHoldBars(
+    map,
+    analyses.flatMap(({ holdBars }) => holdBars),
+  );
+}
+
+/** As an aircraft would stand there, ready to go. */
+function routeStart({ points: [start, next] }: GuidanceRoute) {
+  if (!start) throw new Error('A taxi route has no points');
+  return { ...start, headingDeg: next ? initialBearingDeg(start, next) : 0 };
+}
+
+/** The pavements, lines and runways of one airport at a time. */
+function createAirportGround(map: MapLibreMap) {
+  /** Of the airport that is drawn, or on its way. */
+  let icao: string | null = null;
+  let drawings: AirportDrawing[] = [];
+
+  function clear(): void {
+    for (const drawing of drawings) removeAirportDrawing(map, drawing);
+    drawings = [];
+    labelAirport(map, null);
+  }
+
+  function draw(airport: AirportData): void {
+    drawings = [drawPavements, drawLinearFeatures, drawRunways].map((drawingOf) =>
+      drawingOf(airport),
+    );
+    for (const drawing of drawings) showAirportDrawing(map, drawing);
+    // The switches for these layers belong to the main window's map.
+    const layerIds = drawings.flatMap(({ layers }) => layers.map(({ id }) => id));
+    setLayersVisible(map, layerIds, true);
+    labelAirport(map, airport);
+  }
+
+  async function show(route: GuidanceRoute): Promise<void> {
+    const [start] = route.points;
+    if (route.icao === icao || !start) return;
+    icao = route.icao;
+    clear();
+    try {
+      const airport = await loadAirport(route.icao, [start.longitude, start.latitude]);
+      if (airport && icao === route.icao) draw(airport);
+    } catch (error) {
+      rendererLogger.map.error(`Taxi map without ${route.icao}`, error);
+      // Asked for again with the next route.
+      if (icao === route.icao) icao = null;
+    }
+  }
+
+  return {
+    show,
+    close(): void {
+      icao = null;
+    },
+  };
+}

@@ -1,0 +1,213 @@
+import type { GuidanceLeg, GuidanceRoute } from '@common/app/flightStrip';
+import { expect, test } from 'vitest';
+import { at } from '../testTaxiField';
+import { analyzeGuidanceRoute } from './analyzeGuidanceRoute';
+import { createGuidanceTracker } from './createGuidanceTracker';
+import { classifyTurn } from './guidanceEvents';
+
+type Corner = [east: number, north: number];
+
+const leg = (name: string, ...runways: string[]): GuidanceLeg => ({
+  name,
+  isRunway: false,
+  runways,
+});
+
+const routeOf = (
+  corners: Corner[],
+  legs: GuidanceLeg[],
+  details: Partial<GuidanceRoute> = {},
+): GuidanceRoute => ({
+  icao: 'EDXX',
+  direction: 'departure',
+  runway: '27',
+  gateName: 'B 4',
+  source: 'planned',
+  points: corners.map(([east, north]) => at(east, north)),
+  legs,
+  anchorNodeIds: [],
+  nodeIds: [],
+  ...details,
+});
+
+/** East on A, then north on C up to the runway. */
+const DEPARTURE = routeOf(
+  [
+    [0, 0],
+    [1000, 0],
+    [1000, 300],
+  ],
+  [leg('A'), leg('C')],
+);
+const ARRIVAL: GuidanceRoute = { ...DEPARTURE, direction: 'arrival' };
+
+const eventsOf = (route: GuidanceRoute) =>
+  analyzeGuidanceRoute(route).events.map(({ at, ...event }) => [Math.round(at), event]);
+
+test('a departure ends with a hold short, an arrival at its stand', () => {
+  const turn = [1000, { kind: 'turn', turn: 'turnLeft', name: 'C' }];
+  expect(eventsOf(DEPARTURE)).toEqual([
+    turn,
+    [1300, { kind: 'holdShort', runway: '27', pointIndex: 2 }],
+  ]);
+  expect(eventsOf(ARRIVAL)).toEqual([turn, [1300, { kind: 'arrive', name: 'B 4' }]]);
+});
+
+test('a runway that the route leaves again is crossed, the last one is not', () => {
+  const line: Corner[] = [0, 1, 2, 3, 4, 5].map((step) => [step * 100, 0]);
+  const legs = [leg('A'), leg('A', '18/36'), leg('A'), leg('A', '09/27'), leg('A', '09/27')];
+  const analysis = analyzeGuidanceRoute(routeOf(line, legs));
+  expect(analysis.events).toMatchObject([
+    { kind: 'cross', runway: '18/36', at: expect.closeTo(100) },
+    { kind: 'holdShort', runway: '27', at: expect.closeTo(300) },
+  ]);
+  expect(analysis.drawEnd).toBeCloseTo(300);
+  // Two bars across the route at each.
+  expect(analysis.holdBars).toHaveLength(4);
+  const [south, north] = analysis.holdBars[0]?.map(({ latitude }) => latitude * 111_320) ?? [];
+  expect(Math.abs((north ?? 0) - (south ?? 0))).toBeCloseTo(24);
+});
+
+test('a departure crosses the runway beside its own, also where it holds between the two', () => {
+  const line: Corner[] = [0, 1, 2, 3].map((step) => [step * 100, 0]);
+  const legs = [leg('N'), leg('N', '11R/29L'), leg('N', '11R/29L')];
+  expect(eventsOf(routeOf(line, legs, { runway: '29R' }))).toMatchObject([
+    [100, { kind: 'cross', runway: '11R/29L' }],
+    [300, { kind: 'holdShort', runway: '29R' }],
+  ]);
+});
+
+test('a turn is told where the old taxiway ends, and measured over the stretch without a name', () => {
+  const corners: Corner[] = [
+    [0, 0],
+    [200, 0],
+    [230, 30],
+    [230, 200],
+  ];
+  expect(eventsOf(routeOf(corners, [leg('A'), leg(''), leg('B')]))[0]).toEqual([
+    200,
+    { kind: 'turn', turn: 'turnLeft', name: 'B' },
+  ]);
+});
+
+test.each([
+  [24, 'continue'],
+  [-25, 'bearLeft'],
+  [59, 'bearRight'],
+  [60, 'turnRight'],
+  [129, 'turnRight'],
+  [-130, 'sharpLeft'],
+])('%i° is %s', (angle, turn) => {
+  expect(classifyTurn(angle)).toBe(turn);
+});
+
+/** What a pilot is told who taxis from place to place. */
+function taxi(route: GuidanceRoute, ...places: [...Corner, heading?: number][]) {
+  const tracker = createGuidanceTracker();
+  return places.map(([east, north, heading = 0]) => {
+    const state = tracker.update([route], { ...at(east, north), heading });
+    if (!state) return null;
+    const { offRoute, arrived, next } = state.view;
+    if (offRoute) return 'off route';
+    if (arrived) return 'arrived';
+    return next && `${next.event.kind} ${next.now ? 'now' : Math.round(next.distance)}`;
+  });
+}
+
+test('the next instruction follows the aircraft, and ends behind the line', () => {
+  const places: Corner[] = [
+    [0, 0],
+    [990, 0],
+    [1000, 5],
+    [1000, 15],
+    [1000, 295],
+    [1000, 320],
+    [1000, 340],
+    // Down the runway, along the taxiway that it came by.
+    [100, 340],
+  ];
+  expect(taxi(DEPARTURE, ...places)).toEqual([
+    'turn 1000',
+    'turn now',
+    'turn now',
+    'holdShort 285',
+    'holdShort now',
+    'holdShort now',
+    null,
+    null,
+  ]);
+});
+
+test('an aircraft beside the route is on its way to it until it has been there', () => {
+  expect(taxi(DEPARTURE, [500, -200], [500, -301], [500, -39], [500, -41])).toEqual([
+    'turn 700',
+    'off route',
+    'turn 500',
+    'off route',
+  ]);
+  expect(taxi(ARRIVAL, [1000, 270], [1000, 286], [1100, 310], [1160, 310])).toEqual([
+    'arrive 30',
+    'arrived',
+    'arrived',
+    'off route',
+  ]);
+});
+
+test('after the landing the pilot is led to the exit, past the taxiway that the route comes back on', () => {
+  const corners: Corner[] = [
+    [2000, 0],
+    [2000, 100],
+    [0, 100],
+  ];
+  const route = routeOf(corners, [leg('C'), leg('B')], { direction: 'arrival' });
+  expect(taxi(route, [600, 0, 90], [1950, 0, 91], [2000, 50])).toEqual([
+    'turn 1500',
+    'turn 150',
+    'turn 50',
+  ]);
+});
+
+test('an aircraft that rolls into its stand has arrived, though the route led around it', () => {
+  const corners: Corner[] = [
+    [-327, -258],
+    [-125, -31],
+    [-84, -68],
+    [-40, -108],
+  ];
+  const route = routeOf(corners, [leg('P'), leg('R'), leg('R')], { direction: 'arrival' });
+  expect(taxi(route, [-84, -68], [-40, -108], [-20, -54], [0, 0])).toEqual([
+    'arrive 59',
+    'arrived',
+    'arrived',
+    'arrived',
+  ]);
+});
+
+test('of two routes the nearer is followed, and none that is far away', () => {
+  const north = routeOf(
+    [
+      [0, 2000],
+      [1000, 2000],
+    ],
+    [leg('N')],
+    { direction: 'arrival' },
+  );
+  const tracker = createGuidanceTracker();
+  const follow = (east: number, toNorth: number) =>
+    tracker.update([DEPARTURE, north], at(east, toNorth));
+  expect(follow(500, 900)?.route).toBe(DEPARTURE);
+  expect(follow(500, 2000)).toMatchObject({
+    route: north,
+    taxiway: 'N',
+    bearing: expect.closeTo(90, 0),
+  });
+  expect(follow(500, 3501)).toBeNull();
+});
+
+test('the line grows shorter behind the aircraft', () => {
+  const tracker = createGuidanceTracker();
+  const lengths = [0, 600].map(
+    (east) => tracker.update([DEPARTURE], at(east, 0))?.remaining[0]?.longitude,
+  );
+  expect(lengths.map((longitude) => Math.round((longitude ?? 0) * 111_320))).toEqual([0, 600]);
+});

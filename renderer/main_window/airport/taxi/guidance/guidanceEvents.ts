@@ -1,0 +1,156 @@
+import type { GuidancePoint, GuidanceRoute } from '@common/app/flightStrip';
+import { runwayPairKey } from '../edgeRunways';
+import {
+  flatDistance,
+  pointAlongRoute,
+  type RouteGeometry,
+  toGuidancePoint,
+  turnAngleAt,
+} from './routeGeometry';
+
+export type TaxiTurn =
+  'continue' | 'bearLeft' | 'bearRight' | 'turnLeft' | 'turnRight' | 'sharpLeft' | 'sharpRight';
+
+interface RunwayEvent {
+  kind: 'holdShort' | 'cross';
+  /** A runway end or a pair of them; empty where nobody knows. */
+  runway: string;
+  /** The point of the route where the bars lie. */
+  pointIndex: number;
+}
+
+interface TurnEvent {
+  kind: 'turn';
+  turn: TaxiTurn;
+  /** The taxiway that the aircraft turns onto. */
+  name: string;
+}
+
+interface ArriveEvent {
+  kind: 'arrive';
+  /** The stand's. */
+  name: string | null;
+}
+
+/** What the pilot is to do, so many metres along the route. */
+export type GuidanceEvent = (RunwayEvent | TurnEvent | ArriveEvent) & { at: number };
+
+/** What comes first of several at one place. */
+const EVENT_ORDER: Record<GuidanceEvent['kind'], number> = {
+  cross: 0,
+  holdShort: 0,
+  turn: 1,
+  arrive: 2,
+};
+
+export function guidanceEvents(route: GuidanceRoute, geometry: RouteGeometry): GuidanceEvent[] {
+  const events = [...runwayEvents(route, geometry), ...turnEvents(route, geometry)];
+  if (route.direction === 'arrival') {
+    events.push({ kind: 'arrive', name: route.gateName, at: geometry.total });
+  } else if (!events.some(({ kind }) => kind === 'holdShort')) {
+    const runway = route.runway ?? route.legs.findLast(({ isRunway }) => isRunway)?.name ?? '';
+    const pointIndex = route.points.length - 1;
+    events.push({ kind: 'holdShort', runway, at: geometry.total, pointIndex });
+  }
+  events.sort((a, b) => a.at - b.at || EVENT_ORDER[a.kind] - EVENT_ORDER[b.kind]);
+  if (route.direction === 'arrival') return events;
+  const holdShort = events.findIndex(({ kind }) => kind === 'holdShort');
+  return events.slice(0, holdShort + 1);
+}
+
+/**
+ * A runway that the route does not leave again is held short of, any other is crossed. A departure may
+ * also hold between its own runway and one beside it, which it has crossed then.
+ */
+function runwayEvents(route: GuidanceRoute, { alongs }: RouteGeometry): GuidanceEvent[] {
+  const { legs } = route;
+  return legs.flatMap(({ runways }, index) => {
+    const before = legs[index - 1]?.runways ?? runways;
+    return runways
+      .filter((key) => !before.includes(key))
+      .map((key): GuidanceEvent => {
+        const staysThere = legs.slice(index).every((later) => later.runways.includes(key));
+        return {
+          kind: staysThere && !departsBeside(route, key) ? 'holdShort' : 'cross',
+          runway: runwayLabel(route, key),
+          at: alongs[index] ?? 0,
+          pointIndex: index,
+        };
+      });
+  });
+}
+
+function departsBeside({ direction, runway }: GuidanceRoute, key: string): boolean {
+  if (direction === 'arrival' || runway === null) return false;
+  // One end is enough: some files write 9 for 09.
+  const ends = runwayPairKey(runway).split('/');
+  return !key.split('/').some((end) => ends.includes(end));
+}
+
+/** The route's own runway end where the key names it. */
+export function runwayLabel({ runway }: Pick<GuidanceRoute, 'runway'>, key: string): string {
+  return runway && key.split('/').includes(runway) ? runway : key;
+}
+
+/** A turn begins where the old taxiway ends, also when the new one begins only later. */
+function turnEvents({ legs }: GuidanceRoute, geometry: RouteGeometry): GuidanceEvent[] {
+  const events: GuidanceEvent[] = [];
+  let current = '';
+  let unnamedSince: number | null = null;
+  legs.forEach(({ name, isRunway }, index) => {
+    if (isRunway) return;
+    if (!name) {
+      if (current) unnamedSince ??= index;
+      return;
+    }
+    if (name !== current && index > 0) {
+      const start = unnamedSince ?? index;
+      const turn = classifyTurn(turnAngleAt(geometry, start, index));
+      events.push({ kind: 'turn', turn, name, at: geometry.alongs[start] ?? 0 });
+    }
+    current = name;
+    unnamedSince = null;
+  });
+  return events;
+}
+
+export function classifyTurn(angle: number): TaxiTurn {
+  const sharpness = Math.abs(angle);
+  if (sharpness < 25) return 'continue';
+  const side = angle > 0 ? 'Right' : 'Left';
+  if (sharpness < 60) return `bear${side}`;
+  return sharpness < 130 ? `turn${side}` : `sharp${side}`;
+}
+
+const BAR_HALF_LENGTH_M = 12;
+/** From the first bar back to the second. */
+const BAR_GAP_M = 3;
+const BAR_PROBE_M = 10;
+
+export type HoldBar = readonly [GuidancePoint, GuidancePoint];
+
+/** Two bars across the route at each runway, where the aircraft comes to it. */
+export function holdBarSegments(
+  geometry: RouteGeometry,
+  events: readonly GuidanceEvent[],
+): HoldBar[] {
+  return events.flatMap((event) => {
+    if (event.kind === 'turn' || event.kind === 'arrive') return [];
+    const at = geometry.points[event.pointIndex];
+    if (!at) return [];
+    const isLast = event.pointIndex === geometry.points.length - 1;
+    const probe = pointAlongRoute(geometry, event.at + (isLast ? -BAR_PROBE_M : BAR_PROBE_M)).point;
+    const [from, to] = isLast ? [probe, at] : [at, probe];
+    const length = flatDistance(from, to);
+    if (length === 0) return [];
+    const [east, north] = [(to.x - from.x) / length, (to.y - from.y) / length];
+    return [0, BAR_GAP_M].map((back): HoldBar => {
+      const end = (side: number) =>
+        toGuidancePoint(geometry, {
+          x: at.x - back * east + side * BAR_HALF_LENGTH_M * north,
+          y: at.y - back * north - side * BAR_HALF_LENGTH_M * east,
+        });
+      return [end(-1), end(1)];
+    });
+  });
+}

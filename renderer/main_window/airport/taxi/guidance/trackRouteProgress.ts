@@ -1,0 +1,82 @@
+import { type FlatPoint, nearestOnSegment, type RouteGeometry } from './routeGeometry';
+
+export interface GuidanceProgress {
+  /** The segment of the route that is nearest to the aircraft, */
+  segment: number;
+  /** how far along the route its nearest point lies, and how far beside the route the aircraft is. */
+  along: number;
+  lateral: number;
+  /** The aircraft has been on the route, */
+  joined: boolean;
+  /** and has gone on past its end. */
+  passedEnd: boolean;
+  /** It has followed the route to its end, and is still about there. */
+  reachedEnd: boolean;
+}
+
+/** An aircraft so near to the route is on it. */
+export const ON_ROUTE_M = 40;
+const LOOK_AHEAD_M = 300;
+const PASSED_END_M = 30;
+/** An aircraft with so much of the route left is at its end, */
+export const AT_END_M = 15;
+/** and may go on to a stand that lies so far from there. */
+export const END_REACH_M = 150;
+
+type Nearest = Pick<GuidanceProgress, 'segment' | 'along' | 'lateral'>;
+
+/** Where along the route the aircraft is. Where the route comes by twice, it goes on from before. */
+export function trackRouteProgress(
+  geometry: RouteGeometry,
+  position: FlatPoint,
+  previous: GuidanceProgress | null,
+): GuidanceProgress | null {
+  const segments = geometry.points.length - 1;
+  const ahead = previous && nearestAhead(geometry, position, previous);
+  const anywhere =
+    ahead && ahead.lateral <= ON_ROUTE_M ? null : nearestOf(geometry, position, 0, segments);
+  const nearest = ahead && !(anywhere && anywhere.lateral <= ON_ROUTE_M) ? ahead : anywhere;
+  if (!nearest) return null;
+  const { along, lateral } = nearest;
+  const joined = previous?.joined || lateral <= ON_ROUTE_M;
+  const isPastEnd = along >= geometry.total && lateral > PASSED_END_M;
+  // Whatever it comes by then, until it is back.
+  const staysPast = previous?.passedEnd === true && lateral > ON_ROUTE_M;
+  const left = geometry.total - along;
+  return {
+    ...nearest,
+    joined,
+    passedEnd: (joined && isPastEnd) || staysPast,
+    reachedEnd: previous?.reachedEnd
+      ? left <= END_REACH_M
+      : left <= AT_END_M && lateral <= ON_ROUTE_M,
+  };
+}
+
+function nearestAhead(
+  geometry: RouteGeometry,
+  position: FlatPoint,
+  { segment, along }: GuidanceProgress,
+): Nearest | null {
+  const isNear = (start: number) => start <= along + LOOK_AHEAD_M;
+  let end = segment + 1;
+  while (end < geometry.points.length - 1 && isNear(geometry.alongs[end] ?? 0)) end++;
+  return nearestOf(geometry, position, Math.max(0, segment - 1), end);
+}
+
+/** Of two that are as near, the later counts. */
+function nearestOf(
+  geometry: RouteGeometry,
+  position: FlatPoint,
+  from: number,
+  end: number,
+): Nearest | null {
+  let nearest: Nearest | null = null;
+  for (let segment = from; segment < end; segment++) {
+    const found = nearestOnSegment(geometry, segment, position);
+    if (found && found.lateral <= (nearest?.lateral ?? found.lateral)) {
+      nearest = { segment, ...found };
+    }
+  }
+  return nearest;
+}

@@ -1,0 +1,85 @@
+import { trackEvent } from '@app/analytics/trackEvent';
+import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
+import { useAppStore } from '@app/stores/useAppStore';
+import type { StandCode } from '@common/airports/airport';
+import { useEffect, useEffectEvent, useMemo } from 'react';
+import type { AirportData } from '../../model/airportData';
+import { normalizeStandSize } from '../../stands/standCodes';
+import type { StartPosition } from '../../startPosition';
+import { autoTaxiRoute } from '../autoTaxiRoute';
+import { guidanceRoutes } from '../guidance/createGuidanceTracker';
+import { isRouteGate } from '../routeGate';
+import { useTaxiGuidanceStore } from '../useTaxiGuidanceStore';
+import { type TaxiRouteSource, useTaxiRouteStore } from '../useTaxiRouteStore';
+import { isRouteDrawn, planRunwayForAirport, shouldAutoRoute } from './followPlanRunway';
+
+/** Plans taxi routes from and to the chosen stand for as long as it is used. */
+export function useTaxiPlanner() {
+  const icao = useAppStore((state) => state.selectedICAO);
+  const airport = useAppStore((state) => state.selectedAirportData);
+  const start = useAppStore((state) => state.startPosition);
+  const graph = useTaxiRouteStore((state) => state.graph);
+  const departure = useFlightPlanStore((state) => state.departure);
+  const arrival = useFlightPlanStore((state) => state.arrival);
+  const runwayEnds = useMemo(() => runwayEndNames(airport), [airport]);
+  const sizeCode = standSize(airport, start);
+
+  useEffect(() => {
+    const { setActiveAirport, deactivate } = useTaxiRouteStore.getState();
+    if (icao) setActiveAirport(icao);
+    return deactivate;
+  }, [icao]);
+  useEffect(() => useTaxiRouteStore.getState().setSizeCode(sizeCode), [sizeCode]);
+
+  function routeTo(runway: string, source: TaxiRouteSource): void {
+    const { graph, direction, setAutoRoute } = useTaxiRouteStore.getState();
+    if (!graph || !start || !airport) return;
+    const route = autoTaxiRoute(graph, airport.runways, start, runway, direction, sizeCode);
+    if (route) setAutoRoute(route, runway, source);
+    else trackEvent('taxi_route_auto_failed', {});
+  }
+
+  const begin = useEffectEvent(() => {
+    if (!graph || !start || !icao) return;
+    if (!isRouteDrawn(useTaxiRouteStore.getState())) restorePublishedRoute(start);
+    const planned = planRunwayForAirport(icao, { departure, arrival }, runwayEnds);
+    if (!planned || !shouldAutoRoute(useTaxiRouteStore.getState(), planned)) return;
+    useTaxiRouteStore.getState().setDirection(planned.direction);
+    routeTo(planned.runway, 'auto');
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these are what it begins anew for
+  useEffect(begin, [
+    graph,
+    start,
+    icao,
+    departure?.icao,
+    departure?.runway,
+    arrival?.icao,
+    arrival?.runway,
+  ]);
+
+  return { runwayEnds, routeTo: (runway: string) => routeTo(runway, 'planned') };
+}
+
+function restorePublishedRoute(start: StartPosition): void {
+  const published = guidanceRoutes(useTaxiGuidanceStore.getState()).find((route) =>
+    isRouteGate(route, start),
+  );
+  if (published) useTaxiRouteStore.getState().restoreRoute(published);
+}
+
+/** Water runways have no taxiways. */
+const runwayEndNames = (airport: AirportData | null): string[] =>
+  (airport?.runways ?? [])
+    .flatMap(({ ends }) => ends.map(({ name }) => name))
+    .sort((one, other) => one.localeCompare(other));
+
+/** The largest aircraft that the stand takes is the one that the taxiways have to be wide enough for. */
+function standSize(airport: AirportData | null, start: StartPosition | null): StandCode | null {
+  if (!airport || start?.type !== 'ramp') return null;
+  const stands = airport.startupLocations;
+  const atIndex = stands[start.index];
+  const stand =
+    atIndex?.name === start.name ? atIndex : stands.find(({ name }) => name === start.name);
+  return normalizeStandSize(stand?.icaoWidthCode) ?? null;
+}

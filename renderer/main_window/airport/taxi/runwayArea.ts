@@ -1,0 +1,81 @@
+import type { GuidancePoint } from '@common/app/flightStrip';
+import { degToRad, haversineMetres } from '@common/geo/greatCircle';
+import type { AirportRunway } from '../model/airportData';
+import { edgeRunways, runwayPairKey } from './edgeRunways';
+import { flatBearing, localMetres } from './taxiGeometry';
+import type { TaxiGraph, TaxiGraphLink } from './taxiGraph';
+
+/** A runway as seen from one of its ends. Lengths are metres. */
+export interface RunwayFrame {
+  end: GuidancePoint;
+  key: string;
+  /** True degrees, toward the other end. */
+  heading: number;
+  length: number;
+  width: number;
+  /** From the end to the displaced threshold. */
+  displaced: number;
+}
+
+export function runwayFrame(
+  runways: readonly AirportRunway[],
+  endName: string,
+): RunwayFrame | null {
+  for (const { ends, width } of runways) {
+    const end = ends.find(({ name }) => name === endName);
+    const other = ends.find((one) => one !== end);
+    if (!end || !other) continue;
+    return {
+      end,
+      key: runwayPairKey(endName),
+      heading: flatBearing(end, other),
+      length: haversineMetres(end.latitude, end.longitude, other.latitude, other.longitude),
+      width,
+      displaced: end.dthr_length,
+    };
+  }
+  return null;
+}
+
+/** Metres from the end towards the other one, and to either side of the centre line. */
+export function runwayCoordinates(
+  { end, heading }: RunwayFrame,
+  point: GuidancePoint,
+): { along: number; off: number } {
+  const { x, y } = localMetres(end, point);
+  const sin = Math.sin(degToRad(heading));
+  const cos = Math.cos(degToRad(heading));
+  return { along: x * sin + y * cos, off: Math.abs(x * cos - y * sin) };
+}
+
+/** What of the taxi network lies on a runway or guards it. */
+export interface RunwayArea {
+  /** How far along the runway each node on it lies. */
+  alongs: ReadonlyMap<number, number>;
+  touchesRunway: (nodeId: number, link: TaxiGraphLink) => boolean;
+  contains: (nodeId: number, link: TaxiGraphLink) => boolean;
+}
+
+const NODE_MARGIN_M = 10;
+/** Nodes this far before and behind the runway still lie on it. */
+const NODE_REACH_M = 50;
+
+export function runwayArea({ nodeList }: TaxiGraph, frame: RunwayFrame): RunwayArea {
+  const alongs = new Map<number, number>();
+  for (const node of nodeList) {
+    const { along, off } = runwayCoordinates(frame, node);
+    const isOnRunway =
+      off <= frame.width / 2 + NODE_MARGIN_M &&
+      along >= -NODE_REACH_M &&
+      along <= frame.length + NODE_REACH_M;
+    if (isOnRunway) alongs.set(node.id, along);
+  }
+  const touchesRunway = (nodeId: number, link: TaxiGraphLink) =>
+    alongs.has(nodeId) || alongs.has(link.toNodeId);
+  return {
+    alongs,
+    touchesRunway,
+    contains: (nodeId, link) =>
+      touchesRunway(nodeId, link) || edgeRunways(link.edge).includes(frame.key),
+  };
+}

@@ -1,0 +1,91 @@
+import { toOwnshipPosition } from '@app/simlink/ownshipPosition';
+import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
+import type { Map as MapLibreMap } from 'maplibre-gl';
+import { analyzeGuidanceRoute } from './guidance/analyzeGuidanceRoute';
+import { createGuidanceTracker, guidanceRoutes } from './guidance/createGuidanceTracker';
+import { routeEndpoints, taxiRoutePoints } from './planning/plannedRoute';
+import {
+  mountTaxiRouteLayer,
+  setTaxiHoldBars,
+  setTaxiRouteEndpoints,
+  setTaxiRouteHandle,
+  setTaxiRouteLines,
+  setTaxiRoutePreview,
+  unmountTaxiRouteLayer,
+} from './taxiRouteLayer';
+import { useTaxiGuidanceStore } from './useTaxiGuidanceStore';
+import { useTaxiRouteStore } from './useTaxiRouteStore';
+
+/** The line of the followed route grows shorter by steps of this length. */
+const STEP_M = 5;
+
+const isPlanning = () => useTaxiRouteStore.getState().activeTaxiIcao !== null;
+const publishedRoutes = () => guidanceRoutes(useTaxiGuidanceStore.getState());
+
+/**
+ * Draws the route that is being planned, or else those that the pilot is guided along, of which the
+ * followed one ends behind the aircraft. Answers how to stop.
+ */
+export function showTaxiRoutes(map: MapLibreMap): () => void {
+  let tracker = createGuidanceTracker();
+  let drawnProgress = '';
+
+  function drawGuidance(isForced: boolean): void {
+    if (isPlanning() || document.hidden) return;
+    const routes = publishedRoutes();
+    const followed = tracker.update(
+      routes,
+      toOwnshipPosition(useXPlaneStateStore.getState().state),
+    );
+    const progress = followed
+      ? `${followed.route.direction} ${Math.round(followed.progress.along / STEP_M)} ${followed.view.departed}`
+      : '';
+    if (!isForced && progress === drawnProgress) return;
+    drawnProgress = progress;
+    setTaxiRouteLines(
+      map,
+      routes.map((route) =>
+        route === followed?.route ? followed.remaining : analyzeGuidanceRoute(route).drawn,
+      ),
+    );
+  }
+
+  function draw(): void {
+    const analyses = publishedRoutes().map(analyzeGuidanceRoute);
+    setTaxiHoldBars(
+      map,
+      analyses.flatMap(({ holdBars }) => holdBars),
+    );
+    if (isPlanning()) {
+      const points = taxiRoutePoints(useTaxiRouteStore.getState());
+      setTaxiRouteLines(map, [points]);
+      setTaxiRouteEndpoints(map, routeEndpoints(points));
+      return;
+    }
+    setTaxiRoutePreview(map, null);
+    setTaxiRouteHandle(map, null);
+    setTaxiRouteEndpoints(
+      map,
+      analyses.flatMap(({ drawn }) => routeEndpoints(drawn)),
+    );
+    drawGuidance(true);
+  }
+
+  const drawNow = () => drawGuidance(true);
+  mountTaxiRouteLayer(map);
+  draw();
+  document.addEventListener('visibilitychange', drawNow);
+  const ends = [
+    useTaxiRouteStore.subscribe(draw),
+    useTaxiGuidanceStore.subscribe(() => {
+      tracker = createGuidanceTracker();
+      draw();
+    }),
+    useXPlaneStateStore.subscribe(() => drawGuidance(false)),
+  ];
+  return () => {
+    document.removeEventListener('visibilitychange', drawNow);
+    for (const end of ends) end();
+    unmountTaxiRouteLayer(map);
+  };
+}

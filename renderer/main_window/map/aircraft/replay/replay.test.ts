@@ -1,0 +1,53 @@
+import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
+import type { FlightDetail, TrackPoint } from '@common/sim/flights';
+import type { FitBoundsOptions, LngLatBounds, Map as MapLibreMap } from 'maplibre-gl';
+import { afterEach, expect, test, vi } from 'vitest';
+import { frameTrack } from './frameTrack';
+import { playReplay } from './playReplay';
+import { replayPositionAt } from './replayPosition';
+
+const track: TrackPoint[] = [
+  [10_000, 50, 179.9, 1000, 100, 350, 0, 0],
+  [20_000, 51, -179.9, 2000, 200, 10, 0, 0],
+  [40_000, 52, -179, 3000, 300, 90, 0, 0],
+];
+
+test('the aircraft goes the shorter way from point to point, and waits at the ends', () => {
+  const at = (timeMs: number) => replayPositionAt(track, timeMs);
+  expect(at(0)).toMatchObject({ latitude: 50, longitude: 179.9, headingDeg: 350 });
+  expect(at(20_000)).toMatchObject({ latitude: 51, longitude: -179.9, altitudeFt: 2000 });
+  expect(at(99_000)).toMatchObject({ latitude: 52, headingDeg: 90 });
+  const halfway = at(15_000);
+  expect(halfway).toMatchObject({ latitude: 50.5, altitudeFt: 1500, groundspeedKt: 150 });
+  expect(Math.abs(halfway?.longitude ?? 0)).toBeCloseTo(180);
+  expect(halfway?.headingDeg).toBeCloseTo(0);
+  expect(replayPositionAt([], 0)).toBeNull();
+});
+
+afterEach(() => void vi.useRealTimers());
+
+test('time passes as fast as the replay says, and ends with the track', () => {
+  vi.useFakeTimers();
+  const replay = () => useLiveFlightStore.getState().replay;
+  const { startReplay, setReplaySpeed } = useLiveFlightStore.getState();
+  startReplay({ id: 'a', track, landings: [] } as unknown as FlightDetail, { playing: true });
+  const stop = playReplay();
+  vi.advanceTimersByTime(100);
+  expect(replay()?.cursorMs).toBe(10_400);
+  setReplaySpeed(60);
+  vi.advanceTimersByTime(100);
+  expect(replay()?.cursorMs).toBe(16_400);
+  vi.advanceTimersByTime(400);
+  expect(replay()).toMatchObject({ cursorMs: 40_000, playing: false });
+  stop();
+});
+
+test('a track is framed whole, over the date line too, unless it has no extent', () => {
+  const fitBounds = vi.fn((_bounds: LngLatBounds, _options: FitBoundsOptions) => undefined);
+  const map = { fitBounds, cameraForBounds: () => ({}) } as unknown as MapLibreMap;
+  expect(frameTrack(map, track)).toBe(true);
+  expect(fitBounds.mock.calls[0]?.[0].getWest()).toBeCloseTo(179.9);
+  expect(fitBounds.mock.calls[0]?.[0].getEast()).toBeCloseTo(181);
+  expect(frameTrack(map, track.slice(0, 1))).toBe(false);
+  expect(frameTrack(map, [])).toBe(false);
+});

@@ -1,0 +1,64 @@
+import { LANDING_RATING_HEX } from '@app/simlink/landing/landingRatings';
+import { unwrapLongitude } from '@common/geo/angles';
+import type { LonLat } from '@common/geo/position';
+import type { TrackPoint } from '@common/sim/flights';
+import type { LandingReport } from '@common/sim/landing';
+import type { Feature, FeatureCollection, LineString, Point } from 'geojson';
+
+const MS_PER_MINUTE = 60_000;
+const MAX_SEGMENTS = 4_000;
+/** The live part of a trail is drawn anew with each of its points: this many at the most, */
+const MAX_TAIL_POINTS = 150;
+/** after which so many are left. */
+const KEPT_TAIL_POINTS = 90;
+
+interface TrailSegment {
+  /** Feet, at the segment's end. */
+  alt: number;
+  /** Minutes since the aircraft was there. */
+  age: number;
+}
+
+export type TrailFeatures = FeatureCollection<LineString, TrailSegment>;
+export type TouchdownFeatures = FeatureCollection<Point, { color: string }>;
+
+/** The track as lines from every so many points to the next, and on to the last. */
+export function trailFeatures(
+  track: readonly TrackPoint[],
+  { step = 1, now = Date.now() } = {},
+): TrailFeatures {
+  const features: Feature<LineString, TrailSegment>[] = [];
+  let start: LonLat | null = null;
+  for (const [index, [at, latitude, longitude, alt]] of track.entries()) {
+    if (index % step !== 0 && index !== track.length - 1) continue;
+    const end: LonLat = [start ? unwrapLongitude(start[0], longitude) : longitude, latitude];
+    if (start) {
+      features.push({
+        type: 'Feature',
+        geometry: { type: 'LineString', coordinates: [start, end] },
+        properties: { alt, age: Math.max(0, now - at) / MS_PER_MINUTE },
+      });
+    }
+    start = end;
+  }
+  return { type: 'FeatureCollection', features };
+}
+
+/** A long track with as much detail as the map bears. */
+export const thinnedTrailFeatures = (track: readonly TrackPoint[]): TrailFeatures =>
+  trailFeatures(track, { step: Math.max(1, Math.ceil(track.length / MAX_SEGMENTS)) });
+
+/** Where the live part of a growing track begins, which shares its first point with the rest. */
+export function tailStart(length: number, before: number): number {
+  if (length <= before) return 0;
+  return length - before > MAX_TAIL_POINTS ? length - KEPT_TAIL_POINTS : before;
+}
+
+export const touchdownFeatures = (landings: readonly LandingReport[]): TouchdownFeatures => ({
+  type: 'FeatureCollection',
+  features: landings.map(({ lat, lon, rating }) => ({
+    type: 'Feature',
+    geometry: { type: 'Point', coordinates: [lon, lat] },
+    properties: { color: LANDING_RATING_HEX[rating] },
+  })),
+});

@@ -1,0 +1,26 @@
+import { SolidPolygonLayer } from '@deck.gl/layers';
+import { MapLibreOverlay } from '@deck.gl/maplibre';
+import type { Map as MapLibreMap } from 'maplibre-gl';
+import { type BeamFace, beamFaces } from './beamFaces';
+import type { GlidePath } from './glidePaths';
+
+/** Draws beams in the air, right below one of the map's layers. Answers how to remove them. */
+export function addBeams(
+  map: MapLibreMap,
+  paths: readonly GlidePath[],
+  beforeId: string,
+): () => void {
+  const beams = new SolidPolygonLayer<BeamFace, { beforeId: string }>({
+    id: 'nav-ils-deck-beams',
+    beforeId,
+    data: paths.flatMap(beamFaces),
+    getPolygon: ({ ring }) => ring,
+    getFillColor: ({ alpha }) => [255, 136, 0, alpha],
+    _full3d: true,
+    // All faces are to be seen through each other.
+    parameters: { depthWriteEnabled: false },
+  });
+  const overlay = new MapLibreOverlay({ interleaved: true, layers: [beams] });
+  map.addControl(overlay);
+  return () => overlay.finalize();
+}

@@ -1,0 +1,57 @@
+import { altitude, leg } from '@app/planner/procedures/testProcedures';
+import { expect, test } from 'vitest';
+import { constraintText } from './constraintText';
+import { previewFixes, previewLines, withoutPlanFixes } from './previewFeatures';
+
+test.each([
+  [altitude('+', 3000), 210, "↑3000'\n210KT"],
+  [altitude('-', 5000), null, "↓5000'"],
+  [altitude('B', 15_000, 12_000, true), null, 'FL120-FL150'],
+  [altitude('@', 19_000), 0, 'FL190'],
+  [null, null, ''],
+])('a constraint reads as on a chart', (at, speed, text) => {
+  expect(constraintText({ altitude: at, speed })).toBe(text);
+});
+
+test('a fix that the plan shows at the same place is not shown twice', () => {
+  const legs = [leg('KOSUL'), leg('SOMKO', { latitude: 51 }), leg('', { latitude: undefined })];
+  const planFixes = [
+    { id: 'kosul', latitude: 50.004, longitude: 10 },
+    { id: 'SOMKO', latitude: 50, longitude: 10 },
+  ];
+  expect(withoutPlanFixes(legs, planFixes).map(({ fixId }) => fixId)).toEqual(['SOMKO', '']);
+});
+
+test('a fix that a procedure comes back to is shown once, with all that is asked for there', () => {
+  const fixes = previewFixes([
+    leg('OCK', { altitude: altitude('+', 4000) }),
+    leg('RW27R', { altitude: altitude('@', 128), latitude: 51 }),
+    leg('RW27R', { altitude: altitude('+', 878), latitude: 51, pathTerminator: 'FA' }),
+    leg('OCK', { altitude: altitude('+', 3000), pathTerminator: 'HM' }),
+    leg('OCK', { altitude: altitude('+', 4000), pathTerminator: 'HM' }),
+  ]);
+  expect(fixes.map(({ properties }) => [properties?.id, properties?.constraint])).toEqual([
+    ['OCK', "↑4000'\n↑3000'"],
+    ['RW27R', "128'"],
+  ]);
+});
+
+test('a SID begins at the far end of its runway, and a missed approach is marked', () => {
+  const runwayEnd = {
+    name: '09',
+    latitude: 50,
+    longitude: 9,
+    headingDeg: 90,
+    lengthNm: 2,
+    elevationFt: 0,
+  };
+  const [line] = previewLines([leg('KOSUL')], runwayEnd);
+  expect(line?.geometry.coordinates[0]?.[0]).toBeCloseTo(9.052, 3);
+  const missed = previewLines([
+    leg('FI25L'),
+    leg('RW25L', { latitude: 50.1 }),
+    leg('BERAV', { latitude: 50.4, isMissedApproach: true }),
+  ]);
+  expect(missed.map(({ properties }) => properties?.missed)).toEqual([false, true]);
+  expect(previewLines([leg('', { latitude: undefined })])).toEqual([]);
+});

@@ -1,0 +1,104 @@
+import { ignoreNextClick } from '@app/map/tools/ignoreNextClick';
+import { normalizeDegrees } from '@common/geo/angles';
+import { degToRad, radToDeg } from '@common/geo/greatCircle';
+import { type Map as MapLibreMap, Marker } from 'maplibre-gl';
+import type { StartPin } from './startPinLayer';
+
+interface HeadingHandlers {
+  onTurn: (heading: number) => void;
+  /** The pilot has let go. */
+  onTurned: (heading: number) => void;
+}
+
+const SIZE = 76;
+const CENTER = SIZE / 2;
+const RING_RADIUS = 28;
+const LABEL_RADIUS = 48;
+
+const MARKUP = `
+<svg class="overflow-visible fill-none stroke-success" width="${SIZE}" height="${SIZE}">
+  <circle class="opacity-50" cx="${CENTER}" cy="${CENTER}" r="${RING_RADIUS}" stroke-dasharray="4 6"/>
+  <line class="opacity-70" x1="${CENTER}" y1="${CENTER}" stroke-dasharray="3 3"/>
+  <circle data-handle r="5" stroke-width="1.5"
+    class="pointer-events-auto cursor-grab fill-success stroke-popover data-held:cursor-grabbing data-held:[r:7px]"/>
+</svg>
+<div class="absolute -translate-x-1/2 -translate-y-1/2 rounded-sm bg-popover/90 px-1 font-mono text-2xs font-bold whitespace-nowrap text-success"></div>`;
+
+/** The ring around the start pin with the handle that turns it. It turns with the map. */
+export function createHeadingHandle(
+  map: MapLibreMap,
+  pin: StartPin,
+  { onTurn, onTurned }: HeadingHandlers,
+) {
+  const element = document.createElement('div');
+  element.className = 'pointer-events-none';
+  element.innerHTML = MARKUP;
+  element.style.cssText = `width: ${SIZE}px; height: ${SIZE}px;`;
+  const line = element.querySelector('line');
+  const handle = element.querySelector<SVGCircleElement>('[data-handle]');
+  const label = element.querySelector('div');
+  const marker = new Marker({ element }).setLngLat([pin.longitude, pin.latitude]).addTo(map);
+  let { heading } = pin;
+
+  function place(): void {
+    const up = degToRad(heading - map.getBearing());
+    const at = (radius: number) => ({
+      x: CENTER + radius * Math.sin(up),
+      y: CENTER - radius * Math.cos(up),
+    });
+    const grip = at(RING_RADIUS);
+    line?.setAttribute('x2', `${grip.x}`);
+    line?.setAttribute('y2', `${grip.y}`);
+    handle?.setAttribute('cx', `${grip.x}`);
+    handle?.setAttribute('cy', `${grip.y}`);
+    if (!label) return;
+    const opposite = at(-LABEL_RADIUS);
+    label.style.left = `${opposite.x}px`;
+    label.style.top = `${opposite.y}px`;
+    label.textContent = `HDG ${String(heading).padStart(3, '0')}`;
+  }
+
+  function turn({ clientX, clientY }: MouseEvent): void {
+    const { left, top, width, height } = element.getBoundingClientRect();
+    const [x, y] = [clientX - left - width / 2, clientY - top - height / 2];
+    const onScreen = radToDeg(Math.atan2(x, -y));
+    heading = normalizeDegrees(Math.round(onScreen + map.getBearing()));
+    place();
+    onTurn(heading);
+  }
+
+  function grab(event: MouseEvent): void {
+    // The map would move, and the page would select text.
+    event.stopPropagation();
+    event.preventDefault();
+    if (event.button !== 0) return;
+    ignoreNextClick(map);
+    handle?.toggleAttribute('data-held', true);
+    map.getCanvas().style.cursor = 'grabbing';
+    document.addEventListener('mousemove', turn);
+    document.addEventListener('mouseup', letGo, { once: true });
+  }
+
+  function stopTurning(): void {
+    handle?.removeAttribute('data-held');
+    map.getCanvas().style.cursor = '';
+    document.removeEventListener('mousemove', turn);
+    document.removeEventListener('mouseup', letGo);
+  }
+
+  function letGo(): void {
+    stopTurning();
+    onTurned(heading);
+  }
+
+  place();
+  handle?.addEventListener('mousedown', grab);
+  map.on('rotate', place);
+  return {
+    remove(): void {
+      stopTurning();
+      map.off('rotate', place);
+      marker.remove();
+    },
+  };
+}

@@ -1,0 +1,129 @@
+import { createTestMap } from '@app/airport/layers/testMap';
+import { en } from '@app/locales/en';
+import { cacheAirportList } from '@app/queries/useAirportList';
+import { useAppStore } from '@app/stores/useAppStore';
+import { DEFAULT_UNITS, type UnitSettings } from '@app/units/unitSettings';
+import type { AirportSummary } from '@common/airports/airport';
+import { destinationPoint, greatCircleNm } from '@common/geo/greatCircle';
+import i18next from 'i18next';
+import { LngLat, Point } from 'maplibre-gl';
+import { beforeAll, expect, test } from 'vitest';
+import type { SnapTarget } from './contextMenuPoint';
+import { legText } from './measure/legText';
+import { measureLeg } from './measure/measureLeg';
+import { hoursToReach, ringFeatures } from './rangeRings/ringFeatures';
+import { nearestSnapPoint, snapPointNear } from './snapTargets';
+import { setCustomStart } from './startPinActions';
+
+beforeAll(async () => {
+  await i18next.init({ lng: 'en', resources: { en: { translation: en } } });
+});
+
+const start = { latitude: 50, longitude: 10 };
+const vor: SnapTarget = { kind: 'vor', label: 'FWE 114.55', magneticVariation: 10 };
+
+interface LabelledLeg {
+  nm: number;
+  units?: Partial<UnitSettings>;
+  snap?: SnapTarget | null;
+  isFlipped?: boolean;
+}
+
+function labelOf({ nm, units, snap = null, isFlipped = false }: LabelledLeg): string[] {
+  const leg = measureLeg(start, destinationPoint(start, 100, nm), snap);
+  const options = { units: { ...DEFAULT_UNITS, ...units }, isMoving: false, isFlipped };
+  return legText(leg, options, i18next.t);
+}
+
+test('a measured leg is told in the units of the pilot, and from a VOR as its radial', () => {
+  expect(labelOf({ nm: 10, snap: vor })).toEqual(['090°M', 'FWE 114.55 / R090', '10.0 nm']);
+  expect(labelOf({ nm: 2.5, units: { course: 'true' } })).toEqual(['100°T', '2.5 nm / 15,190 ft']);
+  expect(labelOf({ nm: 5 / 1.852, units: { course: 'true', distance: 'km' } })).toEqual([
+    '100°T',
+    '5,000 m',
+  ]);
+  expect(labelOf({ nm: 10, units: { course: 'both' }, snap: vor })).toEqual([
+    '090°M',
+    'FWE 114.55 / R090 / 10.0 nm',
+    '100°T',
+  ]);
+  const [forward, flipped] = [false, true].map(
+    (isFlipped) => labelOf({ nm: 300, units: { course: 'true' }, isFlipped })[0],
+  );
+  expect(forward).toBe('100°T \\ 106°T');
+  expect(flipped).toBe('106°T \\ 100°T');
+});
+
+test('a place snaps to the most important layer, and there to the nearest feature', () => {
+  const feature = (id: string, longitude: number, properties: object) => ({
+    layer: { id },
+    properties: { latitude: 50, longitude, ...properties },
+  });
+  const waypoint = feature('flightplan-waypoints', 10, { label: 'KOSUL' });
+  const far = feature('nav-navaids', 10.2, { type: 'NDB', id: 'BR', freqDisplay: '350 kHz' });
+  const near = feature('nav-navaids', 10.1, { type: 'VOR', id: 'FWE', magneticVariation: 0 });
+  const nameless = feature('nav-navaids', 10, { type: 'VOR', id: '' });
+  expect(nearestSnapPoint([waypoint, far, near, nameless], start)).toEqual({
+    latitude: 50,
+    longitude: 10.1,
+    target: { kind: 'vor', label: 'FWE' },
+  });
+  expect(nearestSnapPoint([waypoint, nameless], start)?.target.label).toBe('KOSUL');
+  expect(nearestSnapPoint([], start)).toBeNull();
+});
+
+test('on the ground of the open airport a place stays where it was clicked', () => {
+  cacheAirportList([{ icao: 'EDXX', name: 'Test', latitude: 50, longitude: 8 } as AirportSummary]);
+  const { map, pointAt } = createTestMap('airports-hitbox');
+  let zoom = 15;
+  Object.assign(map, { unproject: () => new LngLat(8, 50.001), getZoom: () => zoom });
+  pointAt('mousemove', { 'airports-hitbox': [{ properties: { icao: 'EDXX' } }] });
+  const snapped = () => snapPointNear(map, new Point(5, 6))?.target.label;
+  expect(snapped()).toBe('EDXX');
+  useAppStore.setState({ selectedICAO: 'EDXX' });
+  expect(snapped()).toBeUndefined();
+  zoom = 8;
+  expect(snapped()).toBe('EDXX');
+  useAppStore.setState({ selectedICAO: null });
+});
+
+test('range rings tell their range, and go on in one piece across the date line', () => {
+  const center = { latitude: -17, longitude: 179 };
+  const features = ringFeatures({ center, classes: ['prop', 'turboprop'], hours: 1.5 });
+  expect(features.map(({ properties }) => properties?.label).filter(Boolean)).toEqual([
+    'GA · 195 nm · 1h 30m',
+    'TBP · 420 nm · 1h 30m',
+  ]);
+  expect(features.filter(({ properties }) => properties?.tick)).toHaveLength(12);
+  for (const { geometry } of features) {
+    if (geometry.type !== 'LineString') throw new Error('Not a line');
+    const longitudes = geometry.coordinates.map(([longitude = 0]) => longitude);
+    for (const [index, longitude] of longitudes.entries()) {
+      expect(Math.abs(longitude - (longitudes[index - 1] ?? longitude))).toBeLessThan(10);
+    }
+  }
+});
+
+test.each([
+  ['jet', 100, 0.5],
+  ['jet', 1000, 2.25],
+  ['prop', 260, 2],
+] as const)('the ring of a %s that is dragged to %i nm stands for %f hours', (one, nm, hours) => {
+  expect(hoursToReach(one, nm)).toBe(hours);
+});
+
+test('a start pin that is moved keeps how the flight begins', () => {
+  const { setStartPosition } = useAppStore.getState();
+  setCustomStart(start, 359.6);
+  const pin = useAppStore.getState().startPosition;
+  expect(pin).toMatchObject({ type: 'custom', airport: 'ZZZZ', heading: 0, ...start });
+  setStartPosition(pin && { ...pin, customStartMode: 'air', airAltitudeM: 3000 });
+  const moved = destinationPoint(start, 0, 5);
+  setCustomStart(moved, 90);
+  expect(useAppStore.getState().startPosition).toMatchObject({
+    customStartMode: 'air',
+    airAltitudeM: 3000,
+    heading: 90,
+  });
+  expect(greatCircleNm(start, moved)).toBeCloseTo(5);
+});

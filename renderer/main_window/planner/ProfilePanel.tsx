@@ -1,4 +1,0 @@
-/** The vertical profile of the plan. */
-export function ProfilePanel() {
-  return null;
-}

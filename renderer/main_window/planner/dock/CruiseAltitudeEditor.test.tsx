@@ -1,0 +1,23 @@
+// @vitest-environment happy-dom
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { CruiseAltitudeEditor } from './CruiseAltitudeEditor';
+
+afterEach(cleanup);
+
+test.each([
+  ['Enter takes it, to the nearest hundred', '35a049', { key: 'Enter' }, [[35_000]]],
+  ['leaving takes it', '9050', 'blur', [[9100]]],
+  ['nothing is no level', '', { key: 'Enter' }, []],
+  ['Escape leaves the old one', '9000', { key: 'Escape' }, []],
+] as const)('%s', (_, typed, end, changes) => {
+  const onChange = vi.fn();
+  render(<CruiseAltitudeEditor label="Cruise" ft={37_000} onChange={onChange} />);
+  fireEvent.click(screen.getByRole('button'));
+  const field = screen.getByRole('textbox');
+  fireEvent.change(field, { target: { value: typed } });
+  if (end === 'blur') fireEvent.blur(field);
+  else fireEvent.keyDown(field, end);
+  expect(onChange.mock.calls).toEqual(changes);
+  expect(screen.queryByRole('textbox')).toBeNull();
+});

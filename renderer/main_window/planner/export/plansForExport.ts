@@ -1,0 +1,39 @@
+import type { FmsPlan, FmsPlanWaypoint } from '@common/plan/fmsPlan';
+import type { ResolvedProcedures } from '../planBuilderState';
+import {
+  firstProcedureFix,
+  lastProcedureFix,
+  planWithProcedureNames,
+  splitPlan,
+} from '../procedures/procedureFixes';
+
+/**
+ * For X-Plane, which loads the procedures by name and with them the fixes where they join. The last
+ * fix stays where there is no other: files have no other place for the airway and the level.
+ */
+export function planForXPlaneExport(plan: FmsPlan, procedures: ResolvedProcedures): FmsPlan {
+  const { sid, star, approach } = procedures;
+  const { departure, enroute, arrival } = splitPlan(plan, procedures);
+  const exitId = lastProcedureFix(sid)?.id;
+  const entryId = firstProcedureFix(star ?? approach)?.id;
+  const afterExit = enroute[0]?.id === exitId ? enroute.slice(1) : enroute;
+  const between = afterExit.at(-1)?.id === entryId ? afterExit.slice(0, -1) : afterExit;
+  const route = between.length > 0 ? between : enroute.slice(-1);
+  return withWaypoints(plan, procedures, [departure, ...route, arrival]);
+}
+
+/** For route strings and aircraft that want the whole route. */
+export function planForRouteExport(plan: FmsPlan, procedures: ResolvedProcedures): FmsPlan {
+  const { departure, enroute, arrival } = splitPlan(plan, procedures);
+  return withWaypoints(plan, procedures, [departure, ...enroute, arrival]);
+}
+
+const withWaypoints = (
+  plan: FmsPlan,
+  procedures: ResolvedProcedures,
+  waypoints: (FmsPlanWaypoint | undefined)[],
+): FmsPlan => ({
+  ...plan,
+  ...planWithProcedureNames(plan, procedures),
+  waypoints: waypoints.filter((waypoint) => waypoint !== undefined),
+});

@@ -1,0 +1,22 @@
+import type { LonLat } from '@common/geo/position';
+import type { EnrichedFlightPlan } from '@common/plan/enrichedPlan';
+import { routeLine } from './routeLine';
+
+/** The corners of the box around a plan and its alternate: east may lie beyond the date line. */
+export function planBounds({
+  waypoints,
+  alternate,
+}: Pick<EnrichedFlightPlan, 'waypoints' | 'alternate'>): [LonLat, LonLat] | null {
+  const places = [...waypoints, ...(alternate ? [alternate] : [])].filter(
+    ({ latitude, longitude }) => Math.abs(latitude) <= 90 && Number.isFinite(longitude),
+  );
+  // Great circles bulge toward the poles, out of the box around their ends.
+  const line = routeLine(places);
+  if (line.length === 0) return null;
+  const longitudes = line.map(([longitude]) => longitude);
+  const latitudes = line.map(([, latitude]) => latitude);
+  return [
+    [Math.min(...longitudes), Math.min(...latitudes)],
+    [Math.max(...longitudes), Math.max(...latitudes)],
+  ];
+}

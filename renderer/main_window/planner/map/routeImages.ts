@@ -1,0 +1,57 @@
+import { setMapIcon, setMapImage } from '@app/map/layers/mapImages';
+import { loadSvgImage } from '@app/map/layers/svgImage';
+import type { Map as MapLibreMap } from 'maplibre-gl';
+import { WAYPOINT_SYMBOLS } from './waypointSymbols';
+
+/** What a name in the plan belongs to, which colours the plate behind it. */
+export type PlateKind = 'airport' | 'procedure' | 'enroute' | 'track';
+
+/** Dark enough for white text, on every base map. */
+const PLATE_COLORS: Record<PlateKind, string> = {
+  airport: '#a21cb5',
+  procedure: '#75227f',
+  enroute: '#1f2937',
+  track: '#9b2f5f',
+};
+
+export const plateImage = (kind: PlateKind) => `route-plate-${kind}`;
+
+/** Its rim is seen where the line is thinner than the arrow. */
+const arrow = (widthPx: number, heightPx: number, width: number, points: string) => `
+<svg xmlns="http://www.w3.org/2000/svg" width="${widthPx}" height="${heightPx}" viewBox="0 0 ${width} 12">
+  <polygon points="${points}" fill="#fff" stroke="#1f2937" stroke-linejoin="round"/>
+</svg>`;
+
+const ICONS: Record<string, string> = {
+  'route-leg-arrow-forward': arrow(7.5, 9, 10, '1,2 9,6 1,10'),
+  'route-leg-arrow-back': arrow(7.5, 9, 10, '9,2 1,6 9,10'),
+  'route-direction-arrow': arrow(10, 6, 20, '1,1 19,6 1,11 5,6'),
+  ...WAYPOINT_SYMBOLS,
+};
+
+/** Adds what plans and procedures are drawn with. */
+export async function loadRouteImages(map: MapLibreMap): Promise<void> {
+  await Promise.all([
+    ...Object.entries(ICONS).map(([id, svg]) => setMapIcon(map, id, svg)),
+    ...Object.entries(PLATE_COLORS).map(([kind, color]) =>
+      loadPlate(map, plateImage(kind as PlateKind), color),
+    ),
+  ]);
+}
+
+/** A plate that grows with the text on it, while its corners stay as they are. */
+async function loadPlate(map: MapLibreMap, id: string, color: string): Promise<void> {
+  if (map.hasImage(id)) return;
+  const image = await loadSvgImage(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="64" height="40">
+      <rect width="64" height="40" rx="6" fill="${color}" fill-opacity="0.95"/>
+    </svg>`,
+    1,
+  );
+  setMapImage(map, id, image, {
+    pixelRatio: 2,
+    stretchX: [[6, 58]],
+    stretchY: [[6, 34]],
+    content: [2, 2, 62, 38],
+  });
+}

@@ -1,0 +1,79 @@
+import { pointFeature } from '@app/map/layers/pointFeature';
+import type { Position } from '@common/geo/position';
+import type {
+  EnrichedFlightPlan,
+  EnrichedWaypoint,
+  ProcedurePath,
+} from '@common/plan/enrichedPlan';
+import { WAYPOINT_TYPES } from '@common/plan/fmsPlan';
+import { NAT_TRACK_NAME } from '@common/plan/natTracks';
+import type { Feature, Point } from 'geojson';
+import { sideOffLine } from './labelSides';
+import { type PlateKind, plateImage } from './routeImages';
+import type { PlanTops } from './usePlanTops';
+import { type WaypointSymbol, waypointSymbol } from './waypointSymbols';
+
+const FLIGHT_LEVELS_FROM_FT = 18_000;
+const SAME_PLACE_DEG = 1e-4;
+const PLAN_ENDS = ['ADEP', 'ADES'];
+const NAVAIDS: readonly number[] = [WAYPOINT_TYPES.ndb, WAYPOINT_TYPES.vor];
+
+/** The plan's waypoints, with what a click on them tells. */
+export const waypointFeatures = ({
+  waypoints,
+  procedurePaths = [],
+}: Pick<EnrichedFlightPlan, 'waypoints' | 'procedurePaths'>): Feature<Point>[] =>
+  waypoints.map((waypoint, index) => {
+    const { id, latitude, longitude, type, frequency = 0, navaidType = '', name = '' } = waypoint;
+    return pointFeature(waypoint, {
+      id,
+      index,
+      latitude,
+      longitude,
+      navType: type,
+      frequency,
+      navaidType,
+      name,
+      altitudeLabel: waypoint.constraintLabel ?? altitudeText(waypoint.altitude),
+      label: id,
+      plate: plateImage(plateKind(waypoint, procedurePaths)),
+      sortKey: sortKey(waypoint),
+      side: sideOffLine(waypoints[index - 1], waypoint, waypoints[index + 1]),
+      symbolType: waypointSymbol(type, waypoint.rnav),
+    });
+  });
+
+export const topFeatures = ({ climb, descent }: PlanTops): Feature<Point>[] => [
+  ...(climb ? [pointFeature(climb, { symbolType: 'fp-tc' satisfies WaypointSymbol })] : []),
+  ...(descent ? [pointFeature(descent, { symbolType: 'fp-td' satisfies WaypointSymbol })] : []),
+];
+
+export function altitudeText(altitudeFt: number): string {
+  if (altitudeFt === 0) return '';
+  return altitudeFt >= FLIGHT_LEVELS_FROM_FT
+    ? `FL${Math.round(altitudeFt / 100)}`
+    : String(Math.round(altitudeFt));
+}
+
+function plateKind(
+  waypoint: EnrichedWaypoint,
+  procedurePaths: readonly ProcedurePath[],
+): PlateKind {
+  const { via } = waypoint;
+  if (PLAN_ENDS.includes(via)) return 'airport';
+  if (NAT_TRACK_NAME.test(via)) return 'track';
+  const isOnProcedure = procedurePaths.some(
+    (path) => path.via === via || path.path.some((place) => isSamePlace(place, waypoint)),
+  );
+  return isOnProcedure ? 'procedure' : 'enroute';
+}
+
+const isSamePlace = (a: Position, b: Position): boolean =>
+  Math.abs(a.latitude - b.latitude) < SAME_PLACE_DEG &&
+  Math.abs(a.longitude - b.longitude) < SAME_PLACE_DEG;
+
+/** The lower, the sooner a label is placed where there is not enough room for all. */
+function sortKey({ via, type }: EnrichedWaypoint): number {
+  if (PLAN_ENDS.includes(via)) return 0;
+  return via !== 'DRCT' || NAVAIDS.includes(type) ? 1 : 2;
+}

@@ -1,0 +1,374 @@
+// @vitest-environment happy-dom
+import type { AirportSummary } from '@common/airports/airport';
+import type { Procedure } from '@common/nav/procedures';
+import type { AutoRouteRequest, AutoRouteResult } from '@common/plan/autoRoute';
+import type { FmsPlanWaypoint } from '@common/plan/fmsPlan';
+import type { NatTrackFeed } from '@common/plan/natTracks';
+import type { ExportPlanRequest } from '@common/plan/planFiles';
+import type { RouteRequest, RouteResolution } from '@common/plan/routeResolution';
+import type { AircraftClass } from '@common/settings/aircraftClasses';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, cleanup, renderHook } from '@testing-library/react';
+import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
+import { queryClient } from '../queries/queryClient';
+import { importFmsText } from './importFmsText';
+import { procedure } from './procedures/testProcedures';
+import { useBuilderProcedures } from './procedures/useBuilderProcedures';
+import { useCruiseLevelControl } from './route/useCruiseLevelControl';
+import { useDelayedResolution } from './useDelayedResolution';
+import { planDraft, usePlanBuilderStore } from './usePlanBuilderStore';
+
+const builder = () => usePlanBuilderStore.getState();
+const berlin = { icao: 'EDDB', name: 'Berlin', latitude: 52.36, longitude: 13.5 };
+const madrid = { icao: 'LEMD', name: 'Madrid', latitude: 40.49, longitude: -3.57 };
+const boston = { icao: 'KBOS', name: 'Boston', latitude: 42.36, longitude: -71 };
+
+const runway = (first: string, second: string) =>
+  `100 45 1 0 0.25 1 3 0 ${first} 0 0 3 0 1 1 ${second} 0 0 3 0 1 1`;
+const APT_DAT = [
+  '1 157 0 0 XXXX Anywhere',
+  runway('07 52.36 13.48', '25 52.36 13.54'),
+  runway('15 52.36 13.50', '33 52.355 13.503'),
+].join('\n');
+
+const procedures = (...texts: string[]): Procedure[] => texts.map((text) => procedure(text));
+const PROCEDURES = {
+  sids: procedures('SID OUT1A 07: ONE OUT', 'SID OUT2B 25: TWO OUT'),
+  stars: procedures('STAR IN1C 07: IN GATE', 'STAR IN2D 25: IN DOOR'),
+  approaches: procedures('APPROACH I07 - GATE: GATE RW07', 'APPROACH I25 - DOOR: DOOR RW25'),
+};
+
+/** Looks a route up: "UL9" leads over MID, and every fix is known. */
+function resolveRoute({ routeText, cruiseAltitudeFt, ...ends }: RouteRequest) {
+  const words = routeText.split(' ').filter((word) => word !== '' && word !== 'DCT');
+  const point = (id: string, via: string): FmsPlanWaypoint => ({
+    type: via.startsWith('AD') ? 1 : 11,
+    id,
+    via,
+    altitude: via.startsWith('AD') ? 100 : (cruiseAltitudeFt ?? 0),
+    latitude: 50,
+    longitude: 10,
+  });
+  const airport = (side: 'departure' | 'arrival', via: string) => {
+    const { icao, latitude, longitude } = ends[side];
+    return { ...point(icao, via), latitude, longitude };
+  };
+  const enroute = words.flatMap((word, index) => {
+    if (/^[A-Z]+\d$/.test(word)) return word === 'UL9' ? [point('MID', word)] : [];
+    const before = words[index - 1] ?? '';
+    return [point(word, /^[A-Z]+\d$/.test(before) ? before : 'DRCT')];
+  });
+  return {
+    plan: {
+      version: 1100,
+      cycle: '2601',
+      departure: { icao: ends.departure.icao, runway: ends.departure.runway ?? null },
+      arrival: { icao: ends.arrival.icao, runway: ends.arrival.runway ?? null },
+      waypoints: [airport('departure', 'ADEP'), ...enroute, airport('arrival', 'ADES')],
+    },
+    tokens: words.map((text) => ({
+      text,
+      kind: 'fix',
+      status: 'ok',
+      ...(/\d[A-Z]$/.test(text) && { issue: 'procedureName' }),
+    })),
+    distanceNm: 1000,
+    levels: { minFt: words.includes('UL9') ? 24_500 : null, maxFt: null },
+    levelSetters: {},
+  } as unknown as RouteResolution;
+}
+
+const autoRoute = vi.fn(
+  async ({ exits, entries, track }: AutoRouteRequest): Promise<AutoRouteResult | null> => {
+    const [exit, entry] = [exits[0], entries[0]];
+    return {
+      routeText: track ? `OUT ${track} IN` : 'OUT UL9 IN',
+      distanceNm: 1000,
+      ...(exit && { sid: { name: exit.procedure, transition: exit.transition } }),
+      ...(entry && { star: { name: entry.procedure, transition: entry.transition } }),
+    };
+  },
+);
+const oceanicTracks = vi.fn(async (): Promise<NatTrackFeed> => {
+  throw new Error('No tracks here');
+});
+const exportPlan = vi.fn(async (_plan: ExportPlanRequest) => ({ success: true, path: '/plan' }));
+
+/** Flying in the simulator. */
+let aircraft: { icao: string | null; cls: AircraftClass };
+
+const showBuilder = () =>
+  renderHook(
+    () => {
+      const isOpen = usePlanBuilderStore((state) => state.isOpen);
+      const found = useBuilderProcedures(isOpen);
+      useDelayedResolution();
+      return useCruiseLevelControl({
+        isOpen,
+        procedures: found,
+        aircraftType: aircraft.icao,
+        aircraftClass: builder().aircraftClass ?? aircraft.cls,
+        markVisit: () => undefined,
+      });
+    },
+    {
+      wrapper: ({ children }) => (
+        <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+      ),
+    },
+  ).result;
+
+/** Waits until nothing is under way any more. */
+async function settle() {
+  await vi.waitFor(
+    () => expect(builder()).toMatchObject({ status: 'ready', autoRouting: false }),
+    5000,
+  );
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  expect(builder()).toMatchObject({ status: 'ready', autoRouting: false });
+}
+
+async function planFlight(departure = berlin, arrival = madrid) {
+  act(() => {
+    builder().open();
+    builder().setDeparture(departure);
+    builder().setArrival(arrival);
+  });
+  await vi.waitFor(() => expect(autoRoute).toHaveBeenCalled(), 5000);
+  await settle();
+}
+
+beforeEach(() => {
+  vi.stubGlobal('flightPlanAPI', {
+    resolveRoute: async (request: RouteRequest) => resolveRoute(request),
+    enrich: async () => null,
+    autoRoute,
+    oceanicTracks,
+    exportPlan,
+  });
+  vi.stubGlobal('navAPI', {
+    getAirportProcedures: async () => PROCEDURES,
+    getAirwaySegments: async () => [{ fromFix: 'MID', toFix: 'IN' }],
+  });
+  vi.stubGlobal('airportAPI', {
+    getAirportData: async () => ({ data: APT_DAT }),
+    fetchVatsimMetar: async (icao: string) => ({
+      data: `${icao} 011350Z 08012KT 9999 FEW040 12/05 Q1013`,
+      error: null,
+    }),
+  });
+  vi.stubGlobal('analyticsAPI', { track: () => undefined });
+  usePlanBuilderStore.setState(usePlanBuilderStore.getInitialState(), true);
+  aircraft = { icao: null, cls: 'jet' };
+});
+afterEach(() => {
+  cleanup();
+  queryClient.clear();
+  vi.clearAllMocks();
+  vi.unstubAllGlobals();
+});
+
+describe('two airports', () => {
+  it('become a plan into the wind, with one search', async () => {
+    showBuilder();
+    await planFlight();
+    expect(builder()).toMatchObject({
+      departure: { runway: '07', runwayEnd: { name: '07' }, sid: { name: 'OUT1A' } },
+      arrival: {
+        runway: '07',
+        star: { name: 'IN1C' },
+        approach: { name: 'I07', transition: 'GATE' },
+      },
+      routeText: 'OUT UL9 IN',
+      cruiseAltitudeFt: 40_000,
+    });
+    expect(autoRoute).toHaveBeenCalledTimes(1);
+    expect(
+      builder()
+        .composed()
+        ?.plan.waypoints.map(({ id }) => id)
+        .join(' '),
+    ).toBe('EDDB ONE OUT MID IN GATE RW07 LEMD');
+  });
+
+  it('leave to the pilot what the pilot has changed', async () => {
+    showBuilder();
+    await planFlight();
+    act(() => {
+      builder().setProcedureChoice('star', undefined);
+      builder().setProcedureChoice('sid', undefined);
+    });
+    await settle();
+    expect(builder().departure?.sid).toBeUndefined();
+    expect(builder().arrival?.star).toBeUndefined();
+
+    act(() => builder().setRouteText(''));
+    act(() => builder().setRunway('departure', undefined));
+    await settle();
+    expect(builder().departure?.runway).toBeUndefined();
+    expect(autoRoute).toHaveBeenCalledTimes(1);
+  });
+
+  it('across the ocean get a level of the tracks, and one without them when there are none', async () => {
+    showBuilder();
+    await planFlight(berlin, boston);
+    expect(builder().cruiseAltitudeFt).toBe(40_000);
+
+    queryClient.clear();
+    autoRoute.mockClear();
+    const tracks = [{ name: 'NATC', levels: [340, 360], points: [] }];
+    const message = { eastbound: false, status: 'current', tracks };
+    oceanicTracks.mockResolvedValueOnce({ messages: [message] } as unknown as NatTrackFeed);
+    act(() => void builder().reset());
+    await planFlight(berlin, boston);
+    expect(builder().cruiseAltitudeFt).toBe(36_000);
+  }, 20_000);
+});
+
+test('a new level or aircraft finds an automatic route anew, and no other', async () => {
+  const control = showBuilder();
+  await planFlight();
+  await act(() => control.current.handlePickTrack('NATC'));
+  await settle();
+  autoRoute.mockClear();
+
+  act(() => builder().setCruiseAltitude(38_000));
+  await settle();
+  expect(autoRoute.mock.calls.map(([{ track }]) => track)).toEqual(['NATC']);
+
+  const turboprop = { icao: 'AT76', name: 'ATR', usableFuelLbs: null, cls: 'turboprop' } as const;
+  act(() => control.current.handleAircraftChange(turboprop));
+  await settle();
+  expect(builder().cruiseAltitudeFt).toBe(26_000);
+  expect(autoRoute.mock.calls.map(([{ track }]) => track)).toEqual(['NATC', null]);
+
+  act(() => builder().setRouteText('OUT IN'));
+  act(() => builder().setCruiseAltitude(24_000));
+  await settle();
+  expect(autoRoute).toHaveBeenCalledTimes(2);
+});
+
+test('a suggested level follows the aircraft of the simulator, and a chosen one stays', async () => {
+  showBuilder();
+  await planFlight();
+  const fly = async (icao: string | null, cls: AircraftClass) => {
+    aircraft = { icao, cls };
+    act(() => usePlanBuilderStore.setState({}));
+    await settle();
+    return builder().cruiseAltitudeFt;
+  };
+  expect(await fly('A320', 'jet')).toBe(38_000);
+  expect(await fly('C172', 'prop')).toBe(10_000);
+  expect(autoRoute).toHaveBeenCalledTimes(3);
+  expect(await fly(null, 'jet')).toBe(10_000);
+  act(() => builder().setCruiseAltitude(8000));
+  expect(await fly('A320', 'jet')).toBe(8000);
+
+  // Nor does a typed route take an aircraft to where it can't fly.
+  act(() => builder().setRouteText('OUT UL9 IN DCT'));
+  await fly('C172', 'prop');
+  act(() => builder().setCruiseAltitude(null));
+  await settle();
+  expect(builder().cruiseAltitudeFt).toBe(10_000);
+}, 20_000);
+
+test("a tablet's change leaves a plan that is looked up and has its procedures", async () => {
+  showBuilder();
+  await planFlight();
+  const fixes = () =>
+    builder()
+      .composed()
+      ?.plan.waypoints.map(({ id }) => id);
+  const before = fixes();
+  act(() => builder().restoreDraft({ ...planDraft(builder()), alternate: boston }));
+  await settle();
+  expect(fixes()).toEqual(before);
+});
+
+test('a SID in the route text brings its runway along', async () => {
+  showBuilder();
+  await planFlight();
+  act(() => builder().setRouteText('OUT2B OUT UL9 IN'));
+  await vi.waitFor(() => expect(builder().routeNotes).toHaveLength(1), 5000);
+  await settle();
+  expect(builder()).toMatchObject({
+    departure: { runway: '25', runwayEnd: { name: '25' }, sid: { name: 'OUT2B' } },
+    procedures: { sid: { name: 'OUT2B' } },
+  });
+});
+
+test('SID and STAR in the route text move to where they are chosen', async () => {
+  showBuilder();
+  act(() => {
+    builder().open();
+    builder().setDeparture({ ...berlin, runway: '25' });
+    builder().setArrival({ ...madrid, runway: '25' });
+    builder().setRouteText('OUT2B OUT UL9 IN IN2D');
+  });
+  await vi.waitFor(() => expect(builder().routeNotes).toHaveLength(2), 5000);
+  expect(builder()).toMatchObject({
+    routeText: 'OUT UL9 IN',
+    departure: { sid: { name: 'OUT2B' } },
+    arrival: { star: { name: 'IN2D' } },
+    routeNotes: [
+      { kind: 'sid', text: 'OUT2B' },
+      { kind: 'star', text: 'IN2D' },
+    ],
+  });
+});
+
+describe('a plan file', () => {
+  const airports = [berlin, madrid] as AirportSummary[];
+  const summary = () => {
+    const { departure, arrival, routeText, cruiseAltitudeFt, composed } = builder();
+    return {
+      departure,
+      arrival,
+      routeText,
+      cruiseAltitudeFt,
+      waypoints: composed()?.plan.waypoints,
+    };
+  };
+
+  it('gives back the plan that was written', async () => {
+    showBuilder();
+    await planFlight();
+    act(() => {
+      builder().setProcedureChoice('approach', undefined);
+      builder().setCruiseAltitude(38_000);
+    });
+    await settle();
+    const written = summary();
+    await builder().exportPlan();
+    const content = exportPlan.mock.lastCall?.[0].content ?? '';
+    expect(content).not.toMatch(/ (OUT|IN) /);
+
+    act(() => void builder().reset());
+    act(() => void importFmsText(content, airports));
+    await settle();
+    expect(summary()).toEqual(written);
+    expect(builder().routeNotes).toEqual([]);
+  }, 20_000);
+
+  it('of another program may list every fix, and name what we lack', async () => {
+    showBuilder();
+    const row = (text: string) => `11 ${text} 33000 50 10`;
+    const content = [
+      ...['I', '1100 version', 'ADEP EDDB', 'DEPRWY 7', 'SID OUT1A', 'ADES LEMD', 'DESRWY RW25'],
+      ...['STAR IN2D', 'APP R25Z', 'NUMENR 7', '1 EDDB ADEP 0 52.36 13.5'],
+      ...['ONE OUT1A', 'OUT OUT1A', 'MID UL9', 'IN UL9', 'DOOR IN2D'].map(row),
+      '1 LEMD ADES 0 40.49 -3.57',
+    ].join('\r\n');
+    act(() => void importFmsText(content, airports));
+    await vi.waitFor(() => expect(builder().filedProcedures).toBeNull(), 5000);
+    await settle();
+    expect(builder()).toMatchObject({
+      departure: { runway: '07', sid: { name: 'OUT1A' } },
+      arrival: { runway: '25', star: { name: 'IN2D' } },
+      routeText: 'OUT UL9 IN',
+      cruiseAltitudeFt: 33_000,
+      routeNotes: [{ kind: 'approachMissing', text: 'R25Z' }],
+    });
+    expect(builder().arrival?.approach).toBeUndefined();
+  });
+});

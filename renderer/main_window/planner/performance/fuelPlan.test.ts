@@ -1,0 +1,105 @@
+import { expect, test } from 'vitest';
+import { computeVerticalProfile, type VerticalProfile } from '../profile/verticalProfile';
+import { builtinPerformance, gradientsFromProfile } from './aircraftPerformance';
+import { computeFuelPlan } from './fuelPlan';
+import { applyFuelPolicy, plannerProfile } from './fuelPolicy';
+
+const POLICY = { reserveMinutes: 45, contingencyPercent: 5, taxiMinutes: 10 };
+const a320 = builtinPerformance('A320');
+if (!a320) throw new Error('There are no figures to test with');
+const performance = applyFuelPolicy(a320.profile, a320.idleFuelFlowLbsPerHour, POLICY, null);
+
+const onEquator = (longitude: number) => ({
+  id: `${longitude}`,
+  latitude: 0,
+  longitude,
+  via: 'DRCT',
+  constraint: null,
+});
+const profile = computeVerticalProfile(
+  [0, 5, 10].map(onEquator),
+  35_000,
+  gradientsFromProfile(performance),
+);
+
+test('the fuel policy gives reserve, contingency and the fuel for taxiing', () => {
+  expect(performance).toMatchObject({
+    reserveFuelLbs: 4178.25,
+    taxiFuelLbs: expect.closeTo(229.17, 2),
+    contingencyPercent: 5,
+    usableFuelLbs: 42_699,
+  });
+});
+
+test("the pilot's own taxi and extra fuel count, and the tanks of the aircraft where it names none", () => {
+  const own = { ...a320.profile, taxiFuelLbs: 300, extraFuelLbs: 500, contingencyPercent: 10 };
+  const planned = (usableFuelLbs: number) =>
+    plannerProfile(
+      { usableFuelLbs: 40_000 },
+      { profile: { ...own, usableFuelLbs }, updatedAt: 0 },
+      a320,
+      POLICY,
+    );
+  expect(planned(0)).toMatchObject({
+    taxiFuelLbs: 300,
+    extraFuelLbs: 500,
+    contingencyPercent: 5,
+    reserveFuelLbs: 4178.25,
+    usableFuelLbs: 40_000,
+  });
+  expect(planned(41_000)?.usableFuelLbs).toBe(41_000);
+  expect(plannerProfile({ usableFuelLbs: null }, null, null, POLICY)).toBeNull();
+});
+
+test('a flight takes the fuel of its stages, and lands with what was not for the trip', () => {
+  const plan = computeFuelPlan(performance, profile, 100);
+  const { climb, cruise, descent, legs } = plan;
+  expect(climb.distanceNm + cruise.distanceNm + descent.distanceNm).toBeCloseTo(
+    profile.totalDistanceNm,
+  );
+  expect(cruise.fuelLbs).toBeCloseTo((cruise.distanceNm / 448) * 5571);
+  expect(plan.alternate).toMatchObject({
+    minutes: expect.closeTo(13.4, 1),
+    fuelLbs: expect.closeTo(1243.5, 1),
+  });
+  expect(legs.map(({ ident, stage }) => [ident, stage])).toEqual([
+    ['0', 'CLB'],
+    ['TOC', 'CLB'],
+    ['5', 'CRZ'],
+    ['TOD', 'CRZ'],
+    ['10', 'DSC'],
+  ]);
+  expect(legs[0]?.fuelRemainingLbs).toBeCloseTo(plan.blockFuelLbs - plan.taxiFuelLbs);
+  expect(legs.at(-1)?.elapsedMinutes).toBeCloseTo(plan.tripMinutes);
+  expect(legs.at(-1)?.fuelRemainingLbs).toBeCloseTo(
+    plan.contingencyFuelLbs + 1243.5 + plan.reserveFuelLbs,
+    0,
+  );
+  expect(plan).toMatchObject({ averageTailwindKt: null, exceedsUsableFuel: false });
+  expect(computeFuelPlan(performance, profile).alternate).toBeNull();
+  const smallTanks = { ...performance, usableFuelLbs: 5000 };
+  expect(computeFuelPlan(smallTanks, profile).exceedsUsableFuel).toBe(true);
+});
+
+test('wind changes the time, but a headwind never stops the aircraft', () => {
+  const calm = computeFuelPlan(performance, profile, null, () => 0);
+  expect(calm.averageTailwindKt).toBe(0);
+  const tailwind = computeFuelPlan(performance, profile, null, () => 100);
+  expect(tailwind.averageTailwindKt).toBeCloseTo(100);
+  expect(tailwind.tripFuelLbs).toBeLessThan(calm.tripFuelLbs);
+  const storm = computeFuelPlan(performance, profile, null, () => -400);
+  expect(storm.legs[2]?.groundSpeedKt).toBeCloseTo(0.3 * 448);
+});
+
+test('a profile without points is estimated by its distances', () => {
+  const distances: VerticalProfile = {
+    ...profile,
+    points: [],
+    tocDistanceNm: 100,
+    todDistanceNm: null,
+    totalDistanceNm: 300,
+  };
+  const { legs, climb, cruise, descent } = computeFuelPlan(performance, distances);
+  expect(legs).toEqual([]);
+  expect([climb, cruise, descent].map(({ distanceNm }) => distanceNm)).toEqual([100, 0, 200]);
+});

@@ -1,0 +1,50 @@
+import type { AirportSummary } from '@common/airports/airport';
+import { NM_PER_DEGREE } from '@common/geo/lengths';
+import { expect, test } from 'vitest';
+import { pickAlternate } from './pickAlternate';
+
+const airport = (icao: string, distanceNm: number, fields: Partial<AirportSummary> = {}) => ({
+  icao,
+  iataCode: null,
+  name: icao,
+  latitude: distanceNm / NM_PER_DEGREE,
+  longitude: 0,
+  type: 'land' as const,
+  isCustom: false,
+  runwayCount: 1,
+  surfaceType: 'paved' as const,
+  elevation: 0,
+  country: '',
+  hasProcedures: false,
+  maxStandCode: null,
+  ...fields,
+});
+
+const destination = { icao: 'DEST', latitude: 0, longitude: 0 };
+const airports = [
+  airport('DEST', 0),
+  airport('NEAR', 19.9, { runwayCount: 2 }),
+  airport('GRAS', 25, { surfaceType: 'unpaved' }),
+  airport('HELI', 26, { type: 'heliport' }),
+  airport('SHUT', 27, { runwayCount: 0 }),
+  airport('FROM', 30, { runwayCount: 2 }),
+  airport('ONE1', 40),
+  airport('TWO2', 65, { runwayCount: 2 }),
+];
+
+test.each([
+  ['prop', 'GRAS'],
+  ['turboprop', 'ONE1'],
+  ['jet', 'TWO2'],
+] as const)('a %s is sent to %s', (aircraftClass, expected) => {
+  expect(pickAlternate(airports, destination, 'FROM', aircraftClass)?.icao).toBe(expected);
+});
+
+test('a jet flies past light airfields to one that takes airliners', () => {
+  const city = airport('CITY', 140, { maxStandCode: 'C' });
+  expect(pickAlternate([...airports, city], destination, 'FROM', 'jet')).toBe(city);
+});
+
+test('there is none beyond the distance given', () => {
+  expect(pickAlternate(airports, destination, 'FROM', 'jet', 39)).toBeNull();
+});

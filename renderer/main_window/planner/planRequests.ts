@@ -1,0 +1,172 @@
+import type { AutoRouteRequest } from '@common/plan/autoRoute';
+import type { RouteRequest } from '@common/plan/routeResolution';
+import type { PlanDraft } from '@common/plan/sharedPlan';
+import { rendererLogger } from '../logging/rendererLogger';
+import { useSettingsStore } from '../stores/useSettingsStore';
+import { PlanExportError, renderExport } from './export/renderExport';
+import type { PlanBuilderActions, PlanBuilderState, RouteJoins } from './planBuilderState';
+import { firstProcedureFix, lastProcedureFix } from './procedures/procedureFixes';
+import { procedureKey } from './procedures/procedureSelection';
+
+interface PlanStore {
+  get: () => PlanBuilderState & PlanBuilderActions;
+  set: (changes: Partial<PlanBuilderState>) => void;
+}
+
+/** What the plan builder asks of the back end. An answer counts only for the plan it was asked for. */
+export function createPlanRequests({ get, set }: PlanStore) {
+  /** What the back end last found belongs to these inputs. */
+  let resolvedKey: string | null = null;
+  let resolutionCount = 0;
+  let searchCount = 0;
+
+  /** No answer under way lands in the plan that begins now. Answers what changes with it. */
+  function abandonResolution(): Partial<PlanBuilderState> {
+    resolutionCount += 1;
+    resolvedKey = null;
+    const { status } = get();
+    return { status: status === 'resolving' ? 'idle' : status, filedProcedures: null };
+  }
+
+  async function resolve(): Promise<void> {
+    const request = routeRequest(get());
+    if (!request) {
+      set({ ...abandonResolution(), status: 'idle', result: null });
+      return;
+    }
+    const key = resolveKey(request);
+    if (get().status === 'ready' && get().result && key === resolvedKey) return;
+
+    resolutionCount += 1;
+    const count = resolutionCount;
+    set({ status: 'resolving' });
+    const result = await flightPlanAPI.resolveRoute(request).catch((error: unknown) => {
+      if (count === resolutionCount) rendererLogger.flight.error('Route resolution failed', error);
+      return null;
+    });
+    if (count !== resolutionCount) return;
+    resolvedKey = result && key;
+    set({ status: result ? 'ready' : 'error', result });
+    if (result && get().isOpen) get().showOnMap();
+  }
+
+  async function autoRoute(joins?: RouteJoins, track?: string): Promise<boolean | null> {
+    const request = autoRouteRequest(get(), joins, track);
+    if (!request) return false;
+    searchCount += 1;
+    const count = searchCount;
+    /** Another search, another airport or a route that the pilot types have made this one pointless. */
+    const isSuperseded = () =>
+      count !== searchCount ||
+      get().routeText !== request.routeText ||
+      get().departure?.icao !== request.departure.icao ||
+      get().arrival?.icao !== request.arrival.icao;
+
+    set({ autoRouting: true });
+    try {
+      const answer = await flightPlanAPI.autoRoute(request).catch((error: unknown) => {
+        if (!isSuperseded()) rendererLogger.flight.error('Auto route failed', error);
+        return null;
+      });
+      if (isSuperseded()) return null;
+      if (!answer) return false;
+      const { routeText, sid, star } = answer;
+      set({ routeText, autoRoutedText: routeText, savedPath: null });
+      // What the pilot has picked stays, also when it was picked during the search.
+      const { departure, arrival } = get();
+      const entryKind = joins?.entryKind ?? 'star';
+      const isSameStart = departure?.runway === request.departure.runway;
+      const isSameLanding = arrival?.runway === request.arrival.runway;
+      if (sid && isSameStart && !departure?.sid) get().setProcedureChoice('sid', sid);
+      if (star && isSameLanding && !arrival?.[entryKind]) get().setProcedureChoice(entryKind, star);
+      await get().resolve();
+      return true;
+    } finally {
+      if (count === searchCount) set({ autoRouting: false });
+    }
+  }
+
+  const exportPlan: PlanBuilderActions['exportPlan'] = async (format = 'xplane', fileName) => {
+    if (!get().result) return null;
+    // The last change may not have been looked up yet, and others may follow it.
+    do await get().resolve();
+    while (get().status === 'resolving');
+    const { result, procedures, cruiseAltitudeFt } = get();
+    if (!result) throw new PlanExportError('Invalid flight plan', 'invalid');
+    const answer = await flightPlanAPI.exportPlan({
+      format,
+      ...renderExport(format, {
+        plan: result.plan,
+        procedures,
+        cruiseAltitudeFt,
+        typedName: fileName,
+      }),
+    });
+    if (!answer.success) throw new PlanExportError(answer.error || 'save failed', answer.code);
+    if (get().result === result) set({ savedPath: answer.path });
+    return answer.path;
+  };
+
+  return { abandonResolution, resolve, autoRoute, exportPlan };
+}
+
+function routeRequest({
+  departure,
+  arrival,
+  routeText,
+  cruiseAltitudeFt,
+  filedFixes,
+}: PlanDraft): RouteRequest | null {
+  if (!departure || !arrival) return null;
+  const filed = filedFixes.length > 0 && { filedFixes };
+  return { departure, arrival, routeText, cruiseAltitudeFt, ...filed };
+}
+
+/** Differs when the route has to be looked up again; the chosen procedures don't matter to it. */
+const resolveKey = ({ departure, arrival, routeText, cruiseAltitudeFt }: RouteRequest): string =>
+  JSON.stringify([
+    departure.icao,
+    departure.runway,
+    arrival.icao,
+    arrival.runway,
+    routeText,
+    cruiseAltitudeFt,
+  ]);
+
+/** The route runs between the chosen procedures; where none is chosen, the search may pick one. */
+function autoRouteRequest(
+  state: PlanBuilderState,
+  joins: RouteJoins | undefined,
+  track: string | undefined,
+): AutoRouteRequest | null {
+  const request = routeRequest({ ...state, filedFixes: [] });
+  if (!request) return null;
+  const { sid, star, approach } = chosenProcedures(state);
+  const exit = lastProcedureFix(sid);
+  const entry = firstProcedureFix(star ?? approach);
+  const { airways, directLegs, restrictedAirspace } = useSettingsStore.getState().planner;
+  return {
+    ...request,
+    airways,
+    directLegs,
+    restrictedAirspace,
+    routeFrom: exit ? { latitude: exit.latitude, longitude: exit.longitude } : null,
+    routeTo: entry ? { latitude: entry.latitude, longitude: entry.longitude } : null,
+    exits: exit ? [] : (joins?.exits ?? []),
+    entries: entry ? [] : (joins?.entries ?? []),
+    track: track ?? null,
+  };
+}
+
+/** The known variants, without those of a choice that has changed since. */
+function chosenProcedures({
+  procedures: { sid, star, approach },
+  departure,
+  arrival,
+}: PlanBuilderState): PlanBuilderState['procedures'] {
+  return {
+    sid: procedureKey(sid) === procedureKey(departure?.sid) ? sid : undefined,
+    star: procedureKey(star) === procedureKey(arrival?.star) ? star : undefined,
+    approach: procedureKey(approach) === procedureKey(arrival?.approach) ? approach : undefined,
+  };
+}

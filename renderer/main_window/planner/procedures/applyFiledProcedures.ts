@@ -1,0 +1,65 @@
+import type { AirportProcedures, Procedure } from '@common/nav/procedures';
+import type { ProcedureChoice } from '@common/plan/routeResolution';
+import { routeTextFromWaypoints } from '../fmsImport';
+import type { RouteNote } from '../planBuilderState';
+import { isAirwayVia } from '../route/isAirwayVia';
+import { usePlanBuilderStore } from '../usePlanBuilderStore';
+import { findAirwayBetween } from './findAirwayBetween';
+import { joinFiledRoute } from './joinFiledRoute';
+import { findProcedureVariant, matchFiledProcedure } from './procedureSelection';
+
+type ProcedureLists = Omit<AirportProcedures, 'icao'>;
+
+const KINDS = [
+  { kind: 'sid', list: 'sids', missing: 'sidMissing' },
+  { kind: 'star', list: 'stars', missing: 'starMissing' },
+  { kind: 'approach', list: 'approaches', missing: 'approachMissing' },
+] as const;
+
+/** Chooses what an imported file names, and notes what the navigation data lack. */
+export async function applyFiledProcedures(lists: ProcedureLists): Promise<void> {
+  const { filedProcedures: filed, departure, arrival, routeText } = usePlanBuilderStore.getState();
+  if (!filed || !departure || !arrival) return;
+  const enroute = filed.enroute ?? [];
+  const ends = { sid: enroute[0]?.id, star: enroute.at(-1)?.id, approach: enroute.at(-1)?.id };
+  const found = KINDS.map(({ kind, list, missing }) => {
+    const wanted = filed[kind];
+    const choice = wanted && matchChoice(lists[list], wanted, ends[kind]);
+    const { runway } = kind === 'sid' ? departure : arrival;
+    const variant = findProcedureVariant(lists[list], choice, runway);
+    const note: RouteNote | null = wanted && !variant ? { kind: missing, text: wanted.name } : null;
+    return { kind, choice: variant && choice, note, variant };
+  });
+
+  const [sid, star, approach] = found.map(({ variant }) => variant);
+  // The last airway flown is the likeliest to go on.
+  const airways = [...new Set(enroute.map(({ via }) => via).filter(isAirwayVia))].reverse();
+  const route = await joinFiledRoute(enroute, {
+    sid,
+    inbound: star ?? approach,
+    airwayBetween: (from, to) => findAirwayBetween(from, to, airways),
+  });
+
+  const builder = usePlanBuilderStore.getState();
+  // Another plan, or the pilot, may have come first.
+  if (builder.filedProcedures !== filed) return;
+  const joinedText = routeTextFromWaypoints(route);
+  if (builder.routeText === routeText && joinedText !== routeText) {
+    builder.setRouteText(joinedText);
+  }
+  for (const { kind, choice, note } of found) {
+    if (choice) builder.setProcedureChoice(kind, choice);
+    if (note) builder.addRouteNote(note);
+  }
+  builder.setFiledProcedures(null);
+}
+
+/** A procedure that is flown only with a transition, and named without one, takes the route's. */
+function matchChoice(
+  procedures: readonly Procedure[],
+  { name, transition }: ProcedureChoice,
+  routeEnd: string | undefined,
+): ProcedureChoice | null {
+  const match = matchFiledProcedure(procedures, name, transition);
+  return match?.transition && !transition ? matchFiledProcedure(procedures, name, routeEnd) : match;
+}

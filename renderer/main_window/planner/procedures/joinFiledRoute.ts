@@ -1,0 +1,49 @@
+import type { Procedure } from '@common/nav/procedures';
+import type { FmsPlanWaypoint } from '@common/plan/fmsPlan';
+import { firstProcedureFix, lastProcedureFix, procedureFixes } from './procedureFixes';
+
+interface FiledJoins {
+  sid: Procedure | undefined;
+  /** The STAR, or the approach where there is none. */
+  inbound: Procedure | undefined;
+  /** The airway that leads from one fix straight to another, if one does. */
+  airwayBetween: (from: FmsPlanWaypoint, to: FmsPlanWaypoint) => Promise<string | null>;
+}
+
+/**
+ * The route of a plan file from where its SID ends to where its STAR begins. Some files leave these
+ * two fixes out, since the simulator takes them from the procedures; others list every fix of them.
+ */
+export async function joinFiledRoute(
+  enroute: readonly FmsPlanWaypoint[],
+  { sid, inbound, airwayBetween }: FiledJoins,
+): Promise<FmsPlanWaypoint[]> {
+  const exit = lastProcedureFix(sid);
+  const entry = firstProcedureFix(inbound);
+  const outbound = exit ? fromExit(enroute, exit, fixIds(sid)) : [...enroute];
+  if (!entry) return outbound;
+
+  const place = outbound.findLastIndex(({ id }) => id === entry.id);
+  const after = outbound.slice(place + 1);
+  if (place >= 0 && after.every(({ id }) => fixIds(inbound).has(id))) {
+    return outbound.slice(0, place + 1);
+  }
+  if (place >= 0) return outbound;
+  const last = outbound.at(-1);
+  const via = (last && (await airwayBetween(last, entry))) ?? 'DRCT';
+  return [...outbound, { ...entry, via }];
+}
+
+function fromExit(
+  enroute: readonly FmsPlanWaypoint[],
+  exit: FmsPlanWaypoint,
+  sidFixes: ReadonlySet<string>,
+): FmsPlanWaypoint[] {
+  const place = enroute.findIndex(({ id }) => id === exit.id);
+  if (place < 0) return [{ ...exit, via: 'DRCT' }, ...enroute];
+  const isSidBefore = enroute.slice(0, place).every(({ id }) => sidFixes.has(id));
+  return isSidBefore ? enroute.slice(place) : [...enroute];
+}
+
+const fixIds = (procedure: Procedure | undefined): ReadonlySet<string> =>
+  new Set(procedure ? procedureFixes(procedure).map(({ id }) => id) : []);

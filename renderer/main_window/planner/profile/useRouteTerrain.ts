@@ -1,0 +1,82 @@
+import { rendererLogger } from '@app/logging/rendererLogger';
+import { greatCircleNm } from '@common/geo/greatCircle';
+import type { Position } from '@common/geo/position';
+import { skipToken, useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { create } from 'zustand';
+import { useFlightPlanStore } from '../useFlightPlanStore';
+import {
+  isMissingTile,
+  type RouteLeg,
+  type RouteTerrain,
+  sampleRouteTerrain,
+} from './sampleRouteTerrain';
+import { loadDemTile } from './terrainTiles';
+
+export interface TerrainProgress {
+  done: number;
+  total: number;
+}
+
+const SAMPLING = { stepNm: 0.25, maxSamples: 3000 };
+const KEPT_MS = 30 * 60_000;
+/** A busy computer or a short gap in the network leaves holes that the next attempt fills. */
+const RETRIES = 3;
+const RETRY_MS = 20_000;
+
+/** Long routes are looked up in coarser tiles, so that there are few of them. */
+export function terrainZoomForRoute(routeNm: number): number {
+  if (routeNm < 250) return 10;
+  return routeNm < 900 ? 9 : 8;
+}
+
+/** How far the latest look-up has come, for every screen that waits for it. */
+const useSamplingProgress = create<{ route: string; progress: TerrainProgress | null }>()(() => ({
+  route: '',
+  progress: null,
+}));
+
+/** The terrain under the plan on the map. A look-up lasts as long as its route, unless it has gaps. */
+export function useRouteTerrain() {
+  const waypoints = useFlightPlanStore((state) => state.fmsData?.waypoints);
+  const legs = useMemo(() => legsOf(waypoints ?? []), [waypoints]);
+  const route = useMemo(() => routeText(waypoints ?? []), [waypoints]);
+  const { data: terrain, isFetching } = useQuery({
+    queryKey: ['routeTerrain', route],
+    queryFn: legs.length > 0 ? () => lookUpTerrain(route, legs) : skipToken,
+    staleTime: ({ state }) => (hasGaps(state.data) ? 0 : Number.POSITIVE_INFINITY),
+    refetchInterval: ({ state }) =>
+      hasGaps(state.data) && state.dataUpdateCount <= RETRIES ? RETRY_MS : false,
+    gcTime: KEPT_MS,
+    structuralSharing: false,
+  });
+  const progress = useSamplingProgress((state) => (state.route === route ? state.progress : null));
+  return { terrain, isLoading: isFetching && !terrain, progress };
+}
+
+const hasGaps = (terrain?: RouteTerrain): boolean =>
+  terrain?.incompleteLegs.includes(true) ?? false;
+
+const legsOf = (points: readonly Position[]): RouteLeg[] =>
+  points.slice(1).map((end, index) => ({ start: points[index] ?? end, end }));
+
+const routeText = (points: readonly Position[]): string =>
+  points
+    .map(({ latitude, longitude }) => `${latitude.toFixed(4)},${longitude.toFixed(4)}`)
+    .join('|');
+
+function lookUpTerrain(route: string, legs: readonly RouteLeg[]): Promise<RouteTerrain> {
+  const routeNm = legs.reduce((sum, { start, end }) => sum + greatCircleNm(start, end), 0);
+  const startedAt = performance.now();
+  return sampleRouteTerrain(legs, loadDemTile, {
+    ...SAMPLING,
+    zoom: terrainZoomForRoute(routeNm),
+    onProgress: (done, total) => useSamplingProgress.setState({ route, progress: { done, total } }),
+    onTileError(zoom, x, y, error) {
+      if (isMissingTile(error)) return;
+      const elapsedMs = Math.round(performance.now() - startedAt);
+      const tile = `${zoom}/${x}/${y}`;
+      rendererLogger.flight.warn(`Route terrain tile ${tile} failed after ${elapsedMs} ms`, error);
+    },
+  });
+}

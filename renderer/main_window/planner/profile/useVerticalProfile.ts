@@ -1,0 +1,51 @@
+import type { AirportSummary } from '@common/airports/airport';
+import { useMemo } from 'react';
+import { usePlannerPerformance } from '../performance/usePlannerPerformance';
+import { useFlightPlanStore } from '../useFlightPlanStore';
+import { profileInputPoints } from './profileInputPoints';
+import { downsampleTerrainTrack, type ProfileRow, profileRows } from './profileRows';
+import { useMapCruiseFt } from './useMapCruiseFt';
+import { useRouteTerrain } from './useRouteTerrain';
+import { computeVerticalProfile, legSafeAltitudes } from './verticalProfile';
+
+/** As many as a chart can show. */
+const TERRAIN_BUCKETS = 700;
+const NO_ROWS: ProfileRow[] = [];
+
+/** The plan on the map from the side: its altitudes and the ground below. */
+export function useVerticalProfile(airports: readonly AirportSummary[]) {
+  const plan = useFlightPlanStore((state) => state.fmsData);
+  const cruiseFt = useMapCruiseFt();
+  const { profilePerf } = usePlannerPerformance();
+  const { terrain, isLoading, progress } = useRouteTerrain();
+
+  const profile = useMemo(() => {
+    if (!plan || cruiseFt === null) return null;
+    return computeVerticalProfile(profileInputPoints(plan, airports), cruiseFt, profilePerf);
+  }, [plan, cruiseFt, airports, profilePerf]);
+
+  const safe = useMemo(() => {
+    if (!terrain) return null;
+    const { maxElevationPerLegFt, incompleteLegs } = terrain;
+    return legSafeAltitudes(
+      maxElevationPerLegFt.map((elevationFt, leg) => (incompleteLegs[leg] ? null : elevationFt)),
+    );
+  }, [terrain]);
+  const rows = useMemo(() => {
+    if (!profile || profile.errors.length > 0) return NO_ROWS;
+    const track = terrain && downsampleTerrainTrack(terrain.track, TERRAIN_BUCKETS);
+    return profileRows(profile, track, safe?.perLegFt);
+  }, [profile, terrain, safe]);
+
+  return {
+    hasPlan: plan !== null,
+    cruiseFt,
+    profile,
+    rows,
+    terrain,
+    isLoadingTerrain: isLoading,
+    terrainProgress: progress,
+    legSafeFt: safe?.perLegFt ?? null,
+    routeSafeFt: safe?.routeFt ?? null,
+  };
+}

@@ -1,0 +1,92 @@
+import { longitudeDelta } from '@common/geo/angles';
+import type { Position } from '@common/geo/position';
+import {
+  NAT_TRACK_NAME,
+  type NatTrack,
+  type NatTrackFeed,
+  type NatTrackMessage,
+  type PlacedTrackPoint,
+  trackTimeMs,
+} from '@common/plan/natTracks';
+import { matchesLevelParity } from '../cruiseLevels';
+import { routeTokens } from './routeTokens';
+
+export type TrackDirection = 'eastbound' | 'westbound';
+
+type Message = NatTrackMessage<PlacedTrackPoint>;
+type Track = NatTrack<PlacedTrackPoint>;
+
+const SOUTHERNMOST_LATITUDE = 20;
+const MID_OCEAN_LONGITUDE = -30;
+
+/** Which way a plan crosses the North Atlantic; null when the shorter way does not cross 30° W. */
+export function natTrackDirection(departure: Position, arrival: Position): TrackDirection | null {
+  if (Math.min(departure.latitude, arrival.latitude) < SOUTHERNMOST_LATITUDE) return null;
+  const span = longitudeDelta(departure.longitude, arrival.longitude);
+  const toMidOcean = longitudeDelta(departure.longitude, MID_OCEAN_LONGITUDE);
+  if (toMidOcean > 0 && toMidOcean < span) return 'eastbound';
+  if (toMidOcean < 0 && toMidOcean > span) return 'westbound';
+  return null;
+}
+
+/** The direction's first message of each status. */
+export function natMessagesForDirection(
+  feed: NatTrackFeed | undefined,
+  direction: TrackDirection,
+): Partial<Record<Message['status'], Message>> {
+  const messages = (feed?.messages ?? []).filter(
+    ({ eastbound }) => eastbound === (direction === 'eastbound'),
+  );
+  const first = (status: Message['status']) => messages.find((one) => one.status === status);
+  return { current: first('current'), upcoming: first('upcoming'), expired: first('expired') };
+}
+
+/** The tracks of the message that counts: the one in force, else the next, else the last. */
+export function natTracksForDirection(
+  feed: NatTrackFeed | undefined,
+  direction: TrackDirection,
+): Track[] {
+  const { current, upcoming, expired } = natMessagesForDirection(feed, direction);
+  return (current ?? upcoming ?? expired)?.tracks ?? [];
+}
+
+/** The level of the tracks that comes nearest to the planned one, from below if there is one. */
+export function natTrackLevelChoice(
+  cruiseFt: number,
+  tracks: readonly Pick<NatTrack, 'levels'>[],
+  eastbound: boolean,
+): number {
+  const levels = [...new Set(tracks.flatMap((track) => track.levels))]
+    .map((level) => level * 100)
+    .sort((one, other) => one - other);
+  if (levels.includes(cruiseFt)) return cruiseFt;
+  const isReachable = (ft: number) => ft <= cruiseFt;
+  const ofDirection = levels.filter((ft) => matchesLevelParity(ft, eastbound));
+  return (
+    ofDirection.findLast(isReachable) ??
+    ofDirection[0] ??
+    levels.findLast(isReachable) ??
+    levels[0] ??
+    cruiseFt
+  );
+}
+
+/** A track without levels, and a plan without one, fit everything. */
+export const trackAllowsLevel = (
+  { levels }: Pick<NatTrack, 'levels'>,
+  cruiseFt: number | null,
+): boolean =>
+  cruiseFt === null || levels.length === 0 || levels.includes(Math.round(cruiseFt / 100));
+
+/** From when to when a message holds, such as "01:00–08:00Z". */
+export const natMessageWindow = (validFrom: string, validTo: string): string =>
+  `${utcHourAndMinute(validFrom)}–${utcHourAndMinute(validTo)}Z`;
+
+function utcHourAndMinute(time: string): string {
+  const ms = trackTimeMs(time);
+  return Number.isNaN(ms) ? '' : new Date(ms).toISOString().slice(11, 16);
+}
+
+/** The first ocean track that a route names. */
+export const natTrackFromRoute = (routeText: string): string | null =>
+  routeTokens(routeText).find((word) => NAT_TRACK_NAME.test(word)) ?? null;

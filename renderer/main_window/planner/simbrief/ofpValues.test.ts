@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { formatOfpAirportName } from './formatOfpAirportName';
+import { formatDurationHM, ofpTransitionLevel, parseOfpDuration, parseOfpTime } from './ofpValues';
+
+test.each([
+  ['1700000000', '2023-11-14T22:13:20.000Z'],
+  [1700000000, '2023-11-14T22:13:20.000Z'],
+  ['2026-03-01T10:00:00Z', '2026-03-01T10:00:00.000Z'],
+  ['', undefined],
+  ['soon', undefined],
+])('the time %j', (value, time) => {
+  expect(parseOfpTime(value)?.toISOString()).toBe(time);
+});
+
+test.each([
+  ['1:05', 3900, '1h 5m'],
+  ['1:5', 3900, '1h 5m'],
+  ['7:05:09', 25_509, '7h 5m'],
+  ['-0:30', -1800, '0h -30m'],
+  ['3600', 3600, '1h 0m'],
+  ['abc', null, '—'],
+  [undefined, null, '—'],
+])('the duration %j', (value, seconds, text) => {
+  expect(parseOfpDuration(value)).toBe(seconds);
+  expect(formatDurationHM(value)).toBe(text);
+});
+
+test('an airport is named in small letters, with its runway', () => {
+  expect(formatOfpAirportName('KENNEDY INTL-NEW YORK/ISLIP', '04R')).toBe(
+    'Kennedy Intl-New York/Islip 04R',
+  );
+});
+
+test.each([
+  ['60', '60'],
+  ['18000', '180'],
+  ['', '—'],
+])('the transition level %j is FL%s', (trans_level, level) => {
+  expect(ofpTransitionLevel({ icao_code: 'EDDB', notam: [], trans_level })).toBe(level);
+});

@@ -1,0 +1,80 @@
+import type { Position } from '@common/geo/position';
+import type { SimbriefAirport, SimbriefOfp } from '@common/plan/simbriefOfp';
+
+/** SimBrief writes numbers as texts, and leaves out what it doesn't know. */
+export type OfpValue = string | number | null | undefined;
+
+export const MISSING = '—';
+
+const DURATION = /^(-?)(\d+):(\d{1,2})(?::(\d{1,2}))?$/;
+
+/** NaN for what is no number, as below. */
+export const ofpNumber = (value: OfpValue): number => Number.parseFloat(String(value ?? ''));
+export const ofpInteger = (value: OfpValue): number => Number.parseInt(String(value ?? ''), 10);
+
+/** A number through one of the formatters. */
+export function formatOfpNumber(value: OfpValue, format: (value: number) => string): string {
+  const number = ofpNumber(value);
+  return Number.isFinite(number) ? format(number) : MISSING;
+}
+
+interface OfpPlace {
+  pos_lat?: string;
+  pos_long?: string;
+}
+
+export const ofpPosition = ({ pos_lat, pos_long }: OfpPlace): Position => ({
+  latitude: ofpNumber(pos_lat),
+  longitude: ofpNumber(pos_long),
+});
+
+/** What has none can't be drawn. */
+export function hasPosition(place: OfpPlace): boolean {
+  const { latitude, longitude } = ofpPosition(place);
+  return Number.isFinite(latitude) && Number.isFinite(longitude);
+}
+
+/** Seconds since 1970, or any text that is a date. */
+export function parseOfpTime(value: OfpValue): Date | null {
+  const text = String(value ?? '').trim();
+  if (!text) return null;
+  const time = new Date(/^\d+$/.test(text) ? Number(text) * 1000 : text);
+  return Number.isNaN(time.getTime()) ? null : time;
+}
+
+/** The seconds of "7:05", "7:05:09" or a plain number of them. */
+export function parseOfpDuration(value: OfpValue): number | null {
+  const text = String(value ?? '').trim();
+  if (!text) return null;
+  const [, sign, hours, minutes, seconds = 0] = DURATION.exec(text) ?? [];
+  if (hours === undefined) return Number.isFinite(Number(text)) ? Number(text) : null;
+  const total = Number(hours) * 3600 + Number(minutes) * 60 + Number(seconds);
+  return sign ? -total : total;
+}
+
+/** As "7h 5m". */
+export function formatDurationHM(value: OfpValue): string {
+  const seconds = parseOfpDuration(value);
+  if (seconds === null) return MISSING;
+  const minutes = Math.trunc(seconds / 60);
+  return `${Math.trunc(minutes / 60)}h ${minutes % 60}m`;
+}
+
+/** As "10:05Z". */
+export const formatZulu = (time: Date): string => `${time.toISOString().slice(11, 16)}Z`;
+
+export const firstAlternate = ({ alternate }: SimbriefOfp): SimbriefAirport | undefined =>
+  alternate[0];
+
+export const ofpCallsign = ({ general, atc }: SimbriefOfp): string =>
+  (general.icao_airline ? `${general.icao_airline}${general.flight_number ?? ''}` : atc.callsign) ??
+  '';
+
+/** The number of a flight level. */
+export const ofpLevel = (feet: OfpValue): number => Math.round((ofpInteger(feet) || 0) / 100);
+
+/** The number of a transition level. Some come in feet: a flight level has three figures at most. */
+export const ofpTransitionLevel = ({ trans_level }: SimbriefAirport): string => {
+  if (!trans_level) return MISSING;
+  return /^\d{4,}$/.test(trans_level) ? `${ofpLevel(trans_level)}` : trans_level;
+};

@@ -1,0 +1,66 @@
+import { parseMetarReport } from '@app/weather/metar/parseMetarReport';
+import type { SimbriefAirport, SimbriefOfp } from '@common/plan/simbriefOfp';
+import { type LucideIcon, MapPin, PlaneLanding, PlaneTakeoff } from 'lucide-react';
+import { useMemo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { BriefingCard } from '../BriefingCard';
+import { firstAlternate } from '../ofpValues';
+import { WindArrow } from '../WindArrow';
+import { MetarCard } from './MetarCard';
+import { SimbriefNotices } from './SimbriefNotices';
+
+/** The weather at the airports and on the way, and the notices for both. */
+export function SimbriefWeather({ ofp }: { ofp: SimbriefOfp }) {
+  const { t } = useTranslation();
+  const { origin, destination, general } = ofp;
+  const alternate = firstAlternate(ofp);
+  return (
+    <div className="flex flex-col gap-3 p-4">
+      <div className="grid gap-3 md:grid-cols-2">
+        <AirportWeather icon={PlaneTakeoff} airport={origin} taf={origin.taf} />
+        <AirportWeather icon={PlaneLanding} airport={destination} taf={destination.taf} />
+        {alternate && (
+          <AirportWeather
+            icon={MapPin}
+            label={t('simbriefDialog.weather.alternate')}
+            airport={alternate}
+          />
+        )}
+        <BriefingCard title={t('simbriefDialog.weather.windsAloft')}>
+          <div className="flex items-center gap-4">
+            <WindArrow degrees={general.avg_wind_dir} className="size-6 text-primary" />
+            <WindFigure
+              label={t('simbriefDialog.weather.direction')}
+              value={t('simbriefDialog.weather.directionDeg', { deg: general.avg_wind_dir ?? '' })}
+            />
+            <span aria-hidden className="h-8 w-px bg-border" />
+            <WindFigure
+              label={t('simbriefDialog.weather.speed')}
+              value={t('simbriefDialog.weather.speedKt', { speed: general.avg_wind_spd ?? '' })}
+            />
+          </div>
+        </BriefingCard>
+      </div>
+      <SimbriefNotices ofp={ofp} />
+    </div>
+  );
+}
+
+interface AirportWeatherProps {
+  icon: LucideIcon;
+  label?: string;
+  airport: SimbriefAirport;
+  taf?: string;
+}
+
+function AirportWeather({ airport: { icao_code, metar = '' }, ...props }: AirportWeatherProps) {
+  const decoded = useMemo(() => (metar ? parseMetarReport(metar) : null), [metar]);
+  return <MetarCard icao={icao_code} metar={metar} decoded={decoded} {...props} />;
+}
+
+const WindFigure = ({ label, value }: { label: string; value: string }) => (
+  <div>
+    <div className="text-lg leading-5 font-semibold">{value}</div>
+    <div className="text-xs text-muted-foreground">{label}</div>
+  </div>
+);

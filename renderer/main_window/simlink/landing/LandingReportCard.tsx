@@ -1,0 +1,167 @@
+import { useMapActions } from '@app/map/MapContext';
+import { raiseFloatingPanel } from '@app/screen/raiseFloatingPanel';
+import { useAppStore } from '@app/stores/useAppStore';
+import { type ShownLanding, useLiveFlightStore } from '@app/stores/useLiveFlightStore';
+import { useMapStore } from '@app/stores/useMapStore';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { Badge } from '@app/ui/Badge';
+import { Button } from '@app/ui/Button';
+import { cn } from '@app/ui/cn';
+import { IconButton } from '@app/ui/IconButton';
+import { Panel } from '@app/ui/Panel';
+import { useFloatingPosition } from '@app/ui/useFloatingPosition';
+import { BookOpen, Copy, MapPin, PlaneLanding, X } from 'lucide-react';
+import { AnimatePresence, motion } from 'motion/react';
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { CountedRate } from './CountedRate';
+import { LandingRatingBar } from './LandingRatingBar';
+import { LandingStatsGrid } from './LandingStatsGrid';
+import { LANDING_RATING_COLORS } from './landingRatings';
+import { landingRunwayText, touchdownPositionText } from './landingTexts';
+import { useCopyLandingCard } from './useCopyLandingCard';
+
+const SHOWN_MS = 45_000;
+const TOUCHDOWN_CAMERA = { zoom: 15, pitch: 0, duration: 2000 };
+
+/** Above the flight strip where there is no room beside it, but never below the panels at the top. */
+const IN_CORNER = [
+  'absolute top-(--map-panel-top,4rem) right-(--map-profile-right,1rem) self-end-safe',
+  'max-w-[calc(100%-var(--map-profile-left,1rem)-var(--map-profile-right,1rem))]',
+  'bottom-(--map-replay-bottom,1rem)',
+  'max-[104rem]:bottom-[calc(var(--map-replay-bottom,1rem)+var(--map-strip-reach,5rem))]',
+];
+/** The replay's controls reach into the corner of a small window. */
+const ABOVE_REPLAY =
+  'max-[84rem]:bottom-[calc(var(--map-replay-bottom,1rem)+var(--map-strip-reach,5rem)+4.75rem)]';
+
+/** The card that appears after a landing, if the settings ask for landing reports. */
+export function LandingReportCard() {
+  const isWanted = useSettingsStore((state) => state.flights.landingReport);
+  const landing = useLiveFlightStore((state) => state.landing);
+  return (
+    <AnimatePresence>
+      {isWanted && landing && <FloatingCard key={landing.shownAt} landing={landing} />}
+    </AnimatePresence>
+  );
+}
+
+function FloatingCard({ landing }: { landing: ShownLanding }) {
+  const stored = useMapStore((state) => state.landingCardPosition);
+  const savePosition = useMapStore((state) => state.setLandingCardPosition);
+  const card = useFloatingPosition(stored, savePosition);
+  const { position } = card;
+  const isReplaying = useLiveFlightStore(({ replay }) => replay !== null);
+  const setHovered = useDismissal(landing.shownAt);
+  return (
+    <div
+      ref={card.stripRef}
+      role="status"
+      data-map-float=""
+      className={cn(
+        'z-30 w-100 cursor-grab select-none active:cursor-grabbing data-raised:z-35',
+        position ? 'fixed max-w-[calc(100%-2rem)]' : [IN_CORNER, isReplaying && ABOVE_REPLAY],
+      )}
+      style={position ? { left: position.x, top: position.y } : undefined}
+      onMouseDown={card.handleMouseDown}
+      onDoubleClick={card.handleDoubleClick}
+      onPointerDownCapture={raiseFloatingPanel}
+      onPointerEnter={() => setHovered(true)}
+      onPointerLeave={() => setHovered(false)}
+    >
+      <motion.div
+        initial={{ opacity: 0, y: 24, scale: 0.97 }}
+        animate={{ opacity: 1, y: 0, scale: 1, transition: { duration: 0.18 } }}
+        exit={{ opacity: 0, y: 12, scale: 0.98, transition: { duration: 0.12 } }}
+      >
+        <LandingReportPanel landing={landing} />
+      </motion.div>
+    </div>
+  );
+}
+
+/** Ends the card after a while, but never under the pointer. Answers how to tell that it is there. */
+function useDismissal(shownAt: number): (isHovered: boolean) => void {
+  const [isHovered, setHovered] = useState(false);
+  useEffect(() => {
+    if (isHovered) return;
+    const timer = setTimeout(
+      () => useLiveFlightStore.getState().dismissLanding(),
+      Math.max(0, shownAt + SHOWN_MS - Date.now()),
+    );
+    return () => clearTimeout(timer);
+  }, [isHovered, shownAt]);
+  return setHovered;
+}
+
+function LandingReportPanel({ landing: { flightId, report } }: { landing: ShownLanding }) {
+  const { t } = useTranslation();
+  const { flyTo } = useMapActions();
+  const copy = useCopyLandingCard('landing_report');
+  const { text: color } = LANDING_RATING_COLORS[report.rating];
+  const position = touchdownPositionText(t, report);
+  return (
+    <Panel>
+      <header className="flex h-9 items-center gap-2 border-b pr-1 pl-3">
+        <PlaneLanding aria-hidden className={cn('size-4 shrink-0', color)} />
+        <h2 className="text-xs font-semibold uppercase">{t('landing.title')}</h2>
+        <span className="truncate text-xs text-muted-foreground">
+          {landingRunwayText(t, report)}
+        </span>
+        <IconButton
+          size="icon-xs"
+          className="ml-auto"
+          label={t('landing.dismiss')}
+          onClick={() => useLiveFlightStore.getState().dismissLanding()}
+        >
+          <X />
+        </IconButton>
+      </header>
+      <div className="flex flex-col gap-3 p-3">
+        <div>
+          <div className="flex items-baseline gap-1.5">
+            <CountedRate
+              rateFpm={report.touchdownRateFpm}
+              className={cn('text-3xl leading-none font-bold', color)}
+            />
+            <span className="text-sm text-muted-foreground">{t('units.fpm')}</span>
+            <Badge variant="outline" className={cn('ml-auto self-center border-current/40', color)}>
+              {t(`landing.rating.${report.rating}`)}
+            </Badge>
+          </div>
+          {position && <p className="mt-1.5 truncate text-xs text-muted-foreground">{position}</p>}
+        </div>
+        <LandingRatingBar report={report} compact />
+        <motion.div
+          initial={{ opacity: 0, y: 6 }}
+          animate={{ opacity: 1, y: 0, transition: { delay: 0.2, duration: 0.18 } }}
+        >
+          <LandingStatsGrid report={report} />
+        </motion.div>
+      </div>
+      <footer className="flex gap-1 border-t p-1.5">
+        <Button
+          variant="ghost"
+          size="xs"
+          onClick={() => flyTo({ latitude: report.lat, longitude: report.lon }, TOUCHDOWN_CAMERA)}
+        >
+          <MapPin />
+          {t('landing.showOnMap')}
+        </Button>
+        <Button variant="ghost" size="xs" onClick={() => void copy(report)}>
+          <Copy />
+          {t('logbook.copyImage')}
+        </Button>
+        <Button
+          variant="ghost"
+          size="xs"
+          className="ml-auto"
+          onClick={() => useAppStore.getState().openLogbook('flights', flightId)}
+        >
+          <BookOpen />
+          {t('logbook.title')}
+        </Button>
+      </footer>
+    </Panel>
+  );
+}

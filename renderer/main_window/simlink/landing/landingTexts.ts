@@ -1,0 +1,71 @@
+import type { LandingReport, RunwayMatch } from '@common/sim/landing';
+import type { TFunction } from 'i18next';
+
+export interface LandingStat {
+  label: string;
+  value: string;
+}
+
+export interface LandingCardTexts {
+  title: string;
+  rating: string;
+  runway: string;
+  stats: LandingStat[];
+  footer: string;
+}
+
+export const landingRunwayText = (t: TFunction, { runway }: LandingReport): string =>
+  runway
+    ? t('landing.runway', { icao: runway.icao, runway: runway.runway })
+    : t('landing.unknownRunway');
+
+/** Where on the runway the aircraft touched down; null where the runway is not known. */
+export function touchdownPositionText(t: TFunction, { runway }: LandingReport): string | null {
+  if (!runway) return null;
+  const { distancePastThresholdM: pastM, centerlineOffsetM: offsetM } = runway;
+  const m = Math.round(Math.abs(pastM));
+  const along =
+    pastM >= 0 ? t('landing.pastThreshold', { m }) : t('landing.shortOfThreshold', { m });
+  const across = t('landing.centerlineOffset', {
+    m: Math.abs(offsetM).toFixed(1),
+    side: sideOfCenterline(t, runway),
+  });
+  return `${along}, ${across}`;
+}
+
+export function landingStats(t: TFunction, report: LandingReport): LandingStat[] {
+  const { peakG, pitchDeg, flare, floatSec, bounces, runway, noseRateDegSec } = report;
+  const stats: LandingStat[] = [
+    { label: t('landing.peakG'), value: `${peakG.toFixed(2)} g` },
+    { label: t('landing.pitch'), value: `${pitchDeg.toFixed(1)}°` },
+    { label: t('landing.flareLabel'), value: t(`landing.flare.${flare}`) },
+    { label: t('landing.float'), value: `${floatSec.toFixed(1)} ${t('units.s')}` },
+    { label: t('landing.bounces'), value: String(bounces) },
+  ];
+  if (runway) {
+    const { distancePastThresholdM: pastM, centerlineOffsetM: offsetM } = runway;
+    const metres = t('units.m');
+    stats.push(
+      { label: t('landing.pastThresholdLabel'), value: `${Math.round(pastM)} ${metres}` },
+      {
+        label: t('landing.centerlineLabel'),
+        value: `${Math.abs(offsetM).toFixed(1)} ${metres} ${sideOfCenterline(t, runway)}`,
+      },
+    );
+  } else if (noseRateDegSec !== null) {
+    stats.push({ label: t('landing.noseRate'), value: `${noseRateDegSec.toFixed(1)}°/s` });
+  }
+  return stats;
+}
+
+const sideOfCenterline = (t: TFunction, { centerlineOffsetM }: RunwayMatch): string =>
+  centerlineOffsetM >= 0 ? t('landing.right') : t('landing.left');
+
+/** What a picture of the landing says. */
+export const landingCardTexts = (t: TFunction, report: LandingReport): LandingCardTexts => ({
+  title: t('landing.title'),
+  rating: t(`landing.rating.${report.rating}`),
+  runway: landingRunwayText(t, report),
+  stats: landingStats(t, report),
+  footer: t('landing.cardFooter'),
+});

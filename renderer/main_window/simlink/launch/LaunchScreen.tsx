@@ -1,0 +1,75 @@
+import { ErrorBoundary } from '@app/root/ErrorBoundary';
+import { useAppStore } from '@app/stores/useAppStore';
+import { DialogClose, DialogTitle } from '@app/ui/Dialog';
+import { IconButton } from '@app/ui/IconButton';
+import { X } from 'lucide-react';
+import { useEffect, useEffectEvent } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useStartFlight, useXPlaneApiStatus } from '../useXPlaneApi';
+import { launchFlight } from './action/launchFlight';
+import { useLaunchVisit } from './action/useLaunchVisit';
+import { AircraftList } from './aircraft/AircraftList';
+import { AircraftPreview } from './aircraft/AircraftPreview';
+import { useAircraftSelection } from './aircraft/useAircraftSelection';
+import { FlightConfigPanel } from './panel/FlightConfigPanel';
+import { useLaunchStore } from './useLaunchStore';
+import { useScannedAircraftList } from './useScannedAircraftList';
+
+/** The dialog's content, there as long as it is open. */
+export default function LaunchScreen() {
+  const { t } = useTranslation();
+  const start = useAppStore((state) => state.startPosition);
+  const isPending = useAppStore((state) => state.pendingLaunch);
+  const scan = useScannedAircraftList();
+  const isXPlaneRunning = useXPlaneApiStatus().data === true;
+  const { mutateAsync: startFlight } = useStartFlight();
+  const visit = useLaunchVisit();
+  const launch = () => launchFlight({ isXPlaneRunning, visit: visit.current, startFlight });
+
+  useEffect(() => () => useLaunchStore.getState().setLaunchError(null), []);
+  useAircraftSelection(scan.data);
+
+  const launchAsAsked = useEffectEvent(() => {
+    useAppStore.getState().clearPendingLaunch();
+    void launch();
+  });
+  const isReady = scan.data !== undefined;
+  useEffect(() => {
+    if (isPending && isReady) launchAsAsked();
+  }, [isPending, isReady]);
+
+  return (
+    <>
+      <header className="flex h-11 shrink-0 items-center gap-2 border-b pr-1.5 pl-4">
+        <DialogTitle className="text-base">{t('launcher.title')}</DialogTitle>
+        {start && (
+          <span className="truncate text-sm text-muted-foreground">
+            {start.airport} {start.name}
+          </span>
+        )}
+        <DialogClose asChild>
+          <IconButton label={t('common.close')} className="ml-auto">
+            <X />
+          </IconButton>
+        </DialogClose>
+      </header>
+      <div className="flex min-h-0 flex-1">
+        <div className="flex w-80 min-w-70 flex-col border-r xl:w-90">
+          <ErrorBoundary name="Aircraft List">
+            <AircraftList scan={scan} />
+          </ErrorBoundary>
+        </div>
+        <div className="flex min-w-96 flex-1 flex-col">
+          <ErrorBoundary name="Aircraft Preview">
+            <AircraftPreview hasInstalled={scan.isPending || Boolean(scan.data?.length)} />
+          </ErrorBoundary>
+        </div>
+        <div className="flex w-88 min-w-80 flex-col border-l xl:w-96">
+          <ErrorBoundary name="Flight Config">
+            <FlightConfigPanel isXPlaneRunning={isXPlaneRunning} onLaunch={() => void launch()} />
+          </ErrorBoundary>
+        </div>
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,69 @@
+import { trackEvent } from '@app/analytics/trackEvent';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { Button } from '@app/ui/Button';
+import { DonationLogo } from '@app/ui/ServiceLogos';
+import { PRODUCT_LINKS } from '@common/app/productLinks';
+import { ExternalLink } from 'lucide-react';
+import { useTranslation } from 'react-i18next';
+import { toast } from 'sonner';
+import { useLaunchStore } from '../useLaunchStore';
+
+const MIN_LAUNCHES = 2;
+const DELAY_MS = 1500;
+
+/** Asks pilots who come back for a donation, unless they never want to be asked again. */
+export function showSupportPrompt(): void {
+  const isDismissed = useSettingsStore.getState().support.promptDismissed;
+  if (isDismissed || useLaunchStore.getState().logbook.length < MIN_LAUNCHES) return;
+  setTimeout(() => {
+    trackEvent('support_prompt_shown', {});
+    toast.custom((id) => <SupportPrompt onClose={() => toast.dismiss(id)} />, {
+      // One at a time, however often the pilot launches.
+      id: 'support-prompt',
+      duration: Number.POSITIVE_INFINITY,
+      position: 'bottom-center',
+    });
+  }, DELAY_MS);
+}
+
+function SupportPrompt({ onClose }: { onClose: () => void }) {
+  const { t } = useTranslation();
+  const dismissForGood = () =>
+    useSettingsStore.getState().updateSupportSettings({ promptDismissed: true });
+
+  const donate = () => {
+    trackEvent('donate_clicked', { source: 'support_prompt' });
+    void appAPI.openExternal(PRODUCT_LINKS.donation);
+    dismissForGood();
+    onClose();
+  };
+  const dismiss = (forever: boolean) => {
+    trackEvent('support_prompt_dismissed', { forever });
+    if (forever) dismissForGood();
+    onClose();
+  };
+
+  return (
+    <div className="flex flex-col gap-3 font-normal">
+      <div className="flex items-start gap-3">
+        <DonationLogo className="mt-0.5 size-5 shrink-0" />
+        <div>
+          <p className="text-sm font-semibold">{t('supportPrompt.title')}</p>
+          <p className="text-sm text-muted-foreground">{t('supportPrompt.description')}</p>
+        </div>
+      </div>
+      <div className="flex flex-wrap items-center gap-1">
+        <Button size="xs" onClick={donate}>
+          {t('supportPrompt.donate')}
+          <ExternalLink />
+        </Button>
+        <Button size="xs" variant="ghost" onClick={() => dismiss(false)}>
+          {t('supportPrompt.notNow')}
+        </Button>
+        <Button size="xs" variant="ghost" onClick={() => dismiss(true)}>
+          {t('supportPrompt.dontShowAgain')}
+        </Button>
+      </div>
+    </div>
+  );
+}

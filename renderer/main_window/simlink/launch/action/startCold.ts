@@ -1,0 +1,63 @@
+import { rendererLogger } from '@app/logging/rendererLogger';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { LAUNCH_ERROR_CODES } from '@common/analytics/valueSets';
+import type { FlightInit } from '@common/sim/flightInit';
+import type { PortHolder } from '@common/sim/launcher';
+import { toError } from '@common/text/errors';
+import { t } from 'i18next';
+import type { LaunchOutcome } from './launchOutcome';
+import { type SpawnFailure, spawnErrorMessage } from './spawnErrorMessage';
+
+/** As long as a slow computer takes. */
+const LOADING_MS = 5 * 60_000;
+let startedAt = Number.NEGATIVE_INFINITY;
+
+/** Has X-Plane start with the flight. Null where it turns out to run already, and to answer. */
+export async function startCold(flight: FlightInit): Promise<LaunchOutcome | null> {
+  const mode = 'cold_start';
+  const { customLaunchArgs, launchEnv } = useSettingsStore.getState().launcher;
+  try {
+    const result = await launcherAPI.launch(flight, customLaunchArgs, launchEnv);
+    const { airportSource: airport_source } = result;
+    if (result.success) {
+      startedAt = performance.now();
+      return { mode, airport_source, success: true, launch_method: result.method };
+    }
+    if (result.code === 'ALREADY_RUNNING' && (await xplaneServiceAPI.isAPIAvailable())) return null;
+
+    rendererLogger.error('X-Plane launch failed', result.error);
+    const mayBeLoading = performance.now() - startedAt < LOADING_MS;
+    return {
+      mode,
+      airport_source,
+      success: false,
+      message: spawnErrorMessage(result, mayBeLoading),
+      failure: spawnFailureFacts(result),
+    };
+  } catch (error) {
+    rendererLogger.error('X-Plane launch failed', error);
+    return {
+      mode,
+      airport_source: 'unknown',
+      success: false,
+      message: toError(error).message || t('launcher.spawnErrorGeneric'),
+      failure: { error_code: 'unknown', failure_reason: 'exception' },
+    };
+  }
+}
+
+function spawnFailureFacts({ code, portHolder }: SpawnFailure) {
+  const name = code.toLowerCase();
+  const error_code = LAUNCH_ERROR_CODES.find((known) => known === name) ?? 'unknown';
+  return {
+    error_code,
+    // Each of these codes is a reason too.
+    failure_reason: error_code === 'change_flight_failed' ? 'unknown' : error_code,
+    port_holder: code === 'ALREADY_RUNNING' ? holderKind(portHolder) : null,
+  } as const;
+}
+
+function holderKind(holder: PortHolder | undefined) {
+  if (!holder) return 'none';
+  return holder.isXPlane ? 'xplane' : 'other';
+}

@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { testAircraft } from '../testAircraft';
+import { useLaunchStore } from '../useLaunchStore';
+import {
+  type AircraftFilters,
+  arrangeAircraft,
+  disambiguateAircraftNames,
+} from './arrangeAircraft';
+import { findByName } from './useAircraftSelection';
+
+const at = (path: string, name: string, facts = {}) =>
+  testAircraft({ path: `Aircraft/${path}.acf`, name, icao: '', manufacturer: '', ...facts });
+
+const hangar = [
+  at('Jets/Osprey/Osprey', 'Osprey 7', { icao: 'OS7', propCount: 0 }),
+  at('Jets/Osprey/Osprey_F', 'Osprey 7', { icao: 'OS7F', propCount: 0 }),
+  at('Props/Tern/Tern', 'Tern', { manufacturer: 'Nordfly' }),
+  at('Props/Tern old/Tern', 'Tern'),
+  at('Heli/Heron/Heron', 'Heron', { isHelicopter: true }),
+];
+const find = (filters: Partial<AircraftFilters>) =>
+  arrangeAircraft(hangar, { ...useLaunchStore.getInitialState(), ...filters }).map(({ path }) =>
+    path.replace(/^Aircraft\/|\.acf$/g, ''),
+  );
+
+test('favourites come first, and then the names', () => {
+  expect(find({ favorites: ['Aircraft/Props/Tern/Tern.acf', 'Aircraft/Gone.acf'] })).toEqual([
+    'Props/Tern/Tern',
+    'Heli/Heron/Heron',
+    'Jets/Osprey/Osprey',
+    'Jets/Osprey/Osprey_F',
+    'Props/Tern old/Tern',
+  ]);
+});
+
+test.each<[Partial<AircraftFilters>, string[]]>([
+  [{ searchQuery: 'os7f' }, ['Jets/Osprey/Osprey_F']],
+  [{ searchQuery: 'TERN OLD' }, ['Props/Tern old/Tern']],
+  [{ searchQuery: 'aircraft/' }, []],
+  [{ filterEngineType: 'jet', searchQuery: '_f' }, ['Jets/Osprey/Osprey_F']],
+  [{ filterAircraftType: 'helicopter' }, ['Heli/Heron/Heron']],
+  [{ filterCategory: 'Props', filterManufacturer: 'Nordfly' }, ['Props/Tern/Tern']],
+  [{ showFavoritesOnly: true }, []],
+])('%o leaves %o', (filters, found) => expect(find(filters)).toEqual(found));
+
+test('aircraft of one name are told apart by the first thing that differs', () => {
+  expect([...disambiguateAircraftNames(hangar).values()]).toEqual([
+    'Osprey',
+    'Osprey_F',
+    'Tern',
+    'Tern old',
+  ]);
+  const copies = [at('A/Tern/Tern', 'Tern'), at('B/Tern/Tern', 'Tern')];
+  expect([...disambiguateAircraftNames(copies).values()]).toEqual([
+    'A/Tern/Tern.acf',
+    'B/Tern/Tern.acf',
+  ]);
+});
+
+test('a link finds a whole name before a part of one', () => {
+  const aircraft = [at('a', 'Osprey 7 Max'), at('b', 'Osprey 7')];
+  expect(findByName(aircraft, 'osprey 7')?.path).toBe('Aircraft/b.acf');
+  expect(findByName(aircraft, 'max')?.path).toBe('Aircraft/a.acf');
+  expect(findByName(aircraft, 'Tern')).toBeUndefined();
+});

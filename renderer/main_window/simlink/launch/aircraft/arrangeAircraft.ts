@@ -1,0 +1,75 @@
+import type { ScannedAircraft } from '@common/sim/scannedAircraft';
+import type { LaunchState } from '../useLaunchStore';
+import { aircraftCategoryOf, aircraftTypeOf, launchEngineClass } from './aircraftKinds';
+
+export type AircraftFilters = Pick<
+  LaunchState,
+  | 'searchQuery'
+  | 'filterAircraftType'
+  | 'filterEngineType'
+  | 'filterCategory'
+  | 'filterManufacturer'
+  | 'showFavoritesOnly'
+  | 'favorites'
+>;
+
+/** Every aircraft lies in there, so that nobody looks for it. */
+const withoutAircraftFolder = (path: string) => path.replace(/^[^/\\]*[/\\]/, '');
+
+/** The aircraft that the filters leave, the favourites first and each group by name. */
+export function arrangeAircraft(
+  aircraft: readonly ScannedAircraft[],
+  filters: AircraftFilters,
+): ScannedAircraft[] {
+  const favorites = new Set(filters.favorites);
+  const query = filters.searchQuery.toLowerCase();
+  const passes = (wanted: string, value: string) => wanted === 'all' || wanted === value;
+  const rank = ({ path }: ScannedAircraft) => (favorites.has(path) ? 0 : 1);
+  return aircraft
+    .filter(
+      (one) =>
+        (!filters.showFavoritesOnly || favorites.has(one.path)) &&
+        [one.name, one.manufacturer, one.icao, withoutAircraftFolder(one.path)].some((text) =>
+          text.toLowerCase().includes(query),
+        ) &&
+        passes(filters.filterManufacturer, one.manufacturer) &&
+        passes(filters.filterCategory, aircraftCategoryOf(one.path)) &&
+        passes(filters.filterAircraftType, aircraftTypeOf(one)) &&
+        passes(filters.filterEngineType, launchEngineClass(one)),
+    )
+    .sort((a, b) => rank(a) - rank(b) || a.name.localeCompare(b.name));
+}
+
+/** Ways to tell aircraft of one name apart, the best first. */
+const FOLDER_AND_FILE: ((path: string) => string)[] = [
+  (path) => path.split('/').at(-2) ?? '',
+  (path) =>
+    path
+      .split('/')
+      .at(-1)
+      ?.replace(/\.acf$/i, '') ?? '',
+  withoutAircraftFolder,
+];
+
+/** By path, a short text for each aircraft whose name is not its own alone. */
+export function disambiguateAircraftNames(
+  aircraft: readonly ScannedAircraft[],
+): Map<string, string> {
+  const groups = Map.groupBy(aircraft, ({ name }) => name);
+  const labels = [...groups.values()].flatMap((group) => {
+    if (group.length < 2) return [];
+    const label = FOLDER_AND_FILE.find(
+      (labelOf) => new Set(group.map(({ path }) => labelOf(path))).size === group.length,
+    );
+    return group.map(({ path }): [string, string] => [path, label?.(path) ?? path]);
+  });
+  return new Map(labels);
+}
+
+/** Each value once, in the plain order of characters. */
+export const filterOptions = (values: readonly string[]): string[] =>
+  [...new Set(values)].filter(Boolean).sort();
+
+/** Who made the aircraft for the simulator. */
+export const makerOf = ({ studio, author }: ScannedAircraft): string =>
+  studio.trim() || author.trim();

@@ -1,0 +1,8 @@
+import type { ScannedAircraft } from '@common/sim/scannedAircraft';
+import { useLaunchStore } from '../useLaunchStore';
+
+/** For the list. A second press on an aircraft must not unload what the pilot has put into it. */
+export function chooseAircraft(aircraft: ScannedAircraft): void {
+  const { selectedAircraft, selectAircraft } = useLaunchStore.getState();
+  if (aircraft.path !== selectedAircraft?.path) selectAircraft(aircraft);
+}

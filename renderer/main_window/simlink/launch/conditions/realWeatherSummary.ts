@@ -1,0 +1,15 @@
+import { formatMetarWind } from '@app/weather/metar/metarFormats';
+import type { SkyCondition } from '@app/weather/metar/skyCondition';
+import { skyConditionOf } from '@app/weather/metar/skyCondition';
+import type { IMetar } from 'metar-taf-parser';
+
+/** An airport's weather report in a line. */
+export const realWeatherSummary = (
+  metar: IMetar,
+  skyText: (condition: SkyCondition) => string,
+): string =>
+  [
+    skyText(skyConditionOf(metar)),
+    formatMetarWind(metar.wind, { verbose: true }),
+    ...(metar.temperature === undefined ? [] : [`${metar.temperature} °C`]),
+  ].join(', ');

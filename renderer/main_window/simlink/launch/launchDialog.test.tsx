@@ -1,0 +1,66 @@
+// @vitest-environment happy-dom
+import { initI18n } from '@app/locales/i18n';
+import { useAppStore } from '@app/stores/useAppStore';
+import { TooltipProvider } from '@app/ui/Tooltip';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { LaunchDialog } from './LaunchDialog';
+import { testAircraft } from './testAircraft';
+import { useLaunchStore } from './useLaunchStore';
+
+const tern = testAircraft();
+const heron = testAircraft({ path: 'Aircraft/Heron/Heron.acf', name: 'Heron' });
+const scanAircraft = vi.fn();
+
+beforeAll(async () => {
+  await initI18n();
+  // The dialog fetches its content when it first opens, which can take longer than a test waits.
+  await import('./LaunchScreen');
+}, 60_000);
+beforeEach(() => {
+  vi.stubGlobal('appAPI', { isRemoteClient: false, log: { warn: vi.fn(), error: vi.fn() } });
+  vi.stubGlobal('analyticsAPI', { track: () => undefined });
+  vi.stubGlobal('launcherAPI', { scanAircraft });
+  vi.stubGlobal('xplaneServiceAPI', { isAPIAvailable: async () => false });
+  useLaunchStore.setState(useLaunchStore.getInitialState());
+});
+afterEach(cleanup);
+
+const open = () =>
+  render(
+    <QueryClientProvider client={new QueryClient()}>
+      <TooltipProvider>
+        <LaunchDialog />
+      </TooltipProvider>
+    </QueryClientProvider>,
+  );
+
+test('a launch that waits for the aircraft is given up with the dialog', async () => {
+  scanAircraft.mockReturnValue(new Promise(() => undefined));
+  useAppStore.getState().requestLaunch();
+  open();
+  fireEvent.keyDown(await screen.findByPlaceholderText('Search aircraft...'), { key: 'Escape' });
+  expect(useAppStore.getState()).toMatchObject({ showLaunchDialog: false, pendingLaunch: false });
+});
+
+test('Enter takes what was searched for, and never the load of the chosen aircraft', async () => {
+  scanAircraft.mockResolvedValue({ success: true, aircraft: [heron, tern] });
+  const { selectAircraft, setTankPercentage } = useLaunchStore.getState();
+  selectAircraft(tern);
+  setTankPercentage(0, 80);
+  useAppStore.getState().setShowLaunchDialog(true);
+  open();
+  await waitFor(() => screen.getByText('2 aircraft'));
+
+  const searchBox = screen.getByPlaceholderText('Search aircraft...');
+  const loaded = { selectedAircraft: tern, tankPercentages: [80, 50] };
+  fireEvent.keyDown(searchBox, { key: 'Enter' });
+  expect(useLaunchStore.getState()).toMatchObject(loaded);
+  fireEvent.change(searchBox, { target: { value: 'te' } });
+  fireEvent.keyDown(searchBox, { key: 'Enter' });
+  expect(useLaunchStore.getState()).toMatchObject(loaded);
+  fireEvent.change(searchBox, { target: { value: 'he' } });
+  fireEvent.keyDown(searchBox, { key: 'Enter' });
+  expect(useLaunchStore.getState().selectedAircraft).toEqual(heron);
+});

@@ -1,0 +1,56 @@
+import type { StartPosition } from '@app/airport/startPosition';
+import { useUnits } from '@app/units/useUnits';
+import { unitConstants } from '@common/units/unitConstants';
+import { useTranslation } from 'react-i18next';
+import { hasAirSpeed, isAirStart } from '../buildFlightInit';
+
+/** 3,000 ft. */
+const DEFAULT_AIR_START_ALTITUDE_M = 914.4;
+const METRES_PER_SECOND_PER_KNOT = unitConstants.metresPerNm / 3600;
+
+/** Where the flight starts, and how. */
+export function DepartureSummary({ start }: { start: StartPosition | null }) {
+  const { t } = useTranslation();
+  const units = useUnits();
+  const detail = useStartDetail(start);
+  if (!start) return '—';
+  const { airport, name, latitude, longitude } = start;
+  const isFree = start.type === 'custom';
+  const lines = [isFree && units.coordinates(latitude, longitude), detail].filter(Boolean);
+  return (
+    <>
+      {isFree ? t(`toolbar.pinModes.${start.customStartMode ?? 'ground'}`) : `${airport} ${name}`}
+      {lines.map((line) => (
+        <span key={String(line)} className="block text-xs font-normal text-muted-foreground">
+          {line}
+        </span>
+      ))}
+    </>
+  );
+}
+
+/** What is special about the start. */
+function useStartDetail(start: StartPosition | null): string | null {
+  const { t } = useTranslation();
+  const units = useUnits();
+  if (!start) return null;
+  const { approachDistanceNm, towType, boatPosition, boatApproachNm } = start;
+  if (start.type !== 'custom') {
+    if (approachDistanceNm) {
+      return t('airportInfo.runway.approachNm', { distance: units.distance(approachDistanceNm) });
+    }
+    return towType
+      ? t('airportInfo.runway.towWith', { type: t(`airportInfo.runway.${towType}`) })
+      : null;
+  }
+  if (isAirStart(start)) {
+    const altitudeM = start.airAltitudeM ?? DEFAULT_AIR_START_ALTITUDE_M;
+    const altitude = units.altitude(altitudeM / unitConstants.metresPerFoot);
+    if (!hasAirSpeed(start)) return altitude;
+    const { airSpeedMs = 0, airSpeedUnit: unit = 'kt' } = start;
+    const speed = Math.round(unit === 'kt' ? airSpeedMs / METRES_PER_SECOND_PER_KNOT : airSpeedMs);
+    return `${altitude}, ${speed} ${t(`units.${unit}`)}`;
+  }
+  if (boatPosition) return t(`toolbar.pinModes.cat_${boatPosition}`);
+  return boatApproachNm === undefined ? null : units.distance(boatApproachNm);
+}

@@ -1,0 +1,179 @@
+import { useFeatureOpened } from '@app/analytics/useFeatureOpened';
+import { Button } from '@app/ui/Button';
+import { cn } from '@app/ui/cn';
+import { AnimatedDialogContent, Dialog, DialogClose, DialogTitle } from '@app/ui/Dialog';
+import { IconButton } from '@app/ui/IconButton';
+import { CloudUpload, Info, Wind, X } from 'lucide-react';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useLaunchStore } from '../useLaunchStore';
+import { AtmospherePanel } from './AtmospherePanel';
+import { CloudLayerEditor, WindLayerEditor } from './LayerEditors';
+import { MAX_CLOUD_LAYERS, MAX_WIND_LAYERS } from './launchWeather';
+import type { LayerSelection } from './layerSelection';
+import { WeatherAltitudeChart } from './WeatherAltitudeChart';
+
+interface CustomWeatherDialogProps {
+  open: boolean;
+  onClose: () => void;
+  airportElevationFt: number;
+}
+
+/** Builds the weather layer by layer. Every change holds at once. */
+export function CustomWeatherDialog({
+  open,
+  onClose,
+  airportElevationFt,
+}: CustomWeatherDialogProps) {
+  const [selection, setSelection] = useState<LayerSelection>(null);
+  useFeatureOpened('weather', open);
+  return (
+    <Dialog open={open} onOpenChange={(isOpen) => isOpen || onClose()}>
+      <AnimatedDialogContent
+        centered
+        aria-describedby={undefined}
+        className="flex h-[min(50rem,100%-5rem)] w-[min(76rem,100%-3rem)] flex-col overflow-hidden rounded-md border bg-popover text-popover-foreground shadow-lg"
+      >
+        <WeatherEditor
+          selection={selection}
+          onSelect={setSelection}
+          airportElevationFt={airportElevationFt}
+        />
+      </AnimatedDialogContent>
+    </Dialog>
+  );
+}
+
+interface WeatherEditorProps {
+  selection: LayerSelection;
+  onSelect: (selection: LayerSelection) => void;
+  airportElevationFt: number;
+}
+
+function WeatherEditor({ selection, onSelect, airportElevationFt }: WeatherEditorProps) {
+  const { t } = useTranslation();
+  const { mode, custom } = useLaunchStore((state) => state.weatherConfig);
+  const actions = useLaunchStore.getState();
+  const { clouds, wind } = custom;
+  const isReal = mode === 'real';
+
+  const addCloud = () => {
+    actions.addCloudLayer();
+    onSelect({ kind: 'cloud', index: clouds.length });
+  };
+  const addWind = () => {
+    actions.addWindLayer();
+    onSelect({ kind: 'wind', index: wind.length });
+  };
+
+  return (
+    <>
+      <header className="flex h-11 shrink-0 items-center gap-2 border-b pr-1.5 pl-4">
+        <DialogTitle className="mr-auto text-base">{t('launcher.weatherDialog.title')}</DialogTitle>
+        {!isReal && (
+          <>
+            <Button
+              size="xs"
+              variant="secondary"
+              disabled={clouds.length >= MAX_CLOUD_LAYERS}
+              onClick={addCloud}
+            >
+              <CloudUpload />
+              {t('launcher.weatherDialog.addCloud')}
+            </Button>
+            <Button
+              size="xs"
+              variant="secondary"
+              disabled={wind.length >= MAX_WIND_LAYERS}
+              onClick={addWind}
+            >
+              <Wind />
+              {t('launcher.weatherDialog.addWind')}
+            </Button>
+          </>
+        )}
+        <DialogClose asChild>
+          <IconButton label={t('common.close')}>
+            <X />
+          </IconButton>
+        </DialogClose>
+      </header>
+      {isReal && (
+        <p className="flex items-center gap-2 border-b bg-info/10 px-4 py-2 text-sm">
+          <Info aria-hidden className="size-4 shrink-0 text-info" />
+          {t('launcher.weatherDialog.realHint')}
+        </p>
+      )}
+      <div inert={isReal} className={cn('flex min-h-0 flex-1', isReal && 'opacity-50')}>
+        <div className="w-52 shrink-0 xl:w-60 overflow-y-auto border-r p-3">
+          <h3 className="section-heading mb-3">{t('launcher.weatherDialog.layerProperties')}</h3>
+          <LayerEditor selection={selection} onRemoved={() => onSelect(null)} />
+        </div>
+        <div className="min-w-0 flex-1 p-3">
+          <WeatherAltitudeChart
+            clouds={clouds}
+            wind={wind}
+            airportElevationFt={airportElevationFt}
+            selection={selection}
+            onSelect={onSelect}
+            onUpdateCloud={actions.updateCloudLayer}
+            onUpdateWind={actions.updateWindLayer}
+          />
+        </div>
+        <div className="w-64 shrink-0 xl:w-72 overflow-y-auto border-l p-3">
+          <AtmospherePanel weather={custom} onUpdate={actions.updateCustomWeather} />
+        </div>
+      </div>
+      <footer className="flex shrink-0 justify-end border-t p-3">
+        <DialogClose asChild>
+          <Button size="sm">{t('launcher.weatherDialog.done')}</Button>
+        </DialogClose>
+      </footer>
+    </>
+  );
+}
+
+interface EditorProps {
+  selection: LayerSelection;
+  onRemoved: () => void;
+}
+
+function LayerEditor({ selection, onRemoved }: EditorProps) {
+  const { t } = useTranslation();
+  const { clouds, wind } = useLaunchStore((state) => state.weatherConfig.custom);
+  const actions = useLaunchStore.getState();
+  const index = selection?.index ?? 0;
+  const cloud = selection?.kind === 'cloud' && clouds[index];
+  const windLayer = selection?.kind === 'wind' && wind[index];
+  if (cloud) {
+    return (
+      <CloudLayerEditor
+        layer={cloud}
+        index={index}
+        onUpdate={(changes) => actions.updateCloudLayer(index, changes)}
+        onRemove={() => {
+          actions.removeCloudLayer(index);
+          onRemoved();
+        }}
+      />
+    );
+  }
+  if (windLayer) {
+    return (
+      <WindLayerEditor
+        layer={windLayer}
+        index={index}
+        onUpdate={(changes) => actions.updateWindLayer(index, changes)}
+        onRemove={() => {
+          actions.removeWindLayer(index);
+          onRemoved();
+        }}
+      />
+    );
+  }
+  return (
+    <p className="text-sm text-pretty text-muted-foreground">
+      {t('launcher.weatherDialog.emptyHint')}
+    </p>
+  );
+}

@@ -1,0 +1,154 @@
+import { useFeatureOpened } from '@app/analytics/useFeatureOpened';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { Button } from '@app/ui/Button';
+import { AnimatedDialogContent, Dialog, DialogClose, DialogTitle } from '@app/ui/Dialog';
+import { IconButton } from '@app/ui/IconButton';
+import { ScrollArea } from '@app/ui/ScrollArea';
+import { ToggleGroup, ToggleGroupItem } from '@app/ui/ToggleGroup';
+import { formatWeight } from '@app/units/formatUnits';
+import { WEIGHT_UNITS } from '@common/settings/units';
+import type { ScannedAircraft } from '@common/sim/scannedAircraft';
+import { X } from 'lucide-react';
+import { useTranslation } from 'react-i18next';
+import { SliderRow } from '../SliderRow';
+import { useLaunchStore } from '../useLaunchStore';
+import { averageFill, takeoffWeight, tankFuel } from './takeoffWeight';
+import { WeightDonut } from './WeightDonut';
+
+interface WeightBalanceDialogProps {
+  open: boolean;
+  onClose: () => void;
+}
+
+/** Loads the chosen aircraft. Every change holds at once. */
+export function WeightBalanceDialog({ open, onClose }: WeightBalanceDialogProps) {
+  const aircraft = useLaunchStore((state) => state.selectedAircraft);
+  useFeatureOpened('weight_balance', open && aircraft !== null);
+  return (
+    <Dialog open={open && aircraft !== null} onOpenChange={(isOpen) => isOpen || onClose()}>
+      <AnimatedDialogContent
+        centered
+        aria-describedby={undefined}
+        className="flex max-h-[calc(100%-3rem)] w-[min(45rem,100%-3rem)] flex-col rounded-md border bg-popover text-popover-foreground shadow-lg"
+      >
+        {aircraft && <LoadEditor aircraft={aircraft} />}
+      </AnimatedDialogContent>
+    </Dialog>
+  );
+}
+
+function LoadEditor({ aircraft }: { aircraft: ScannedAircraft }) {
+  const { t } = useTranslation();
+  const unit = useSettingsStore((state) => state.map.units.weight);
+  const tankPercentages = useLaunchStore((state) => state.tankPercentages);
+  const payloadWeights = useLaunchStore((state) => state.payloadWeights);
+  const { setTankPercentage, setAllTanksPercentage, setPayloadWeight } = useLaunchStore.getState();
+  const weight = takeoffWeight(aircraft, tankPercentages, payloadWeights);
+  const inUnit = (weightLb: number) => formatWeight(weightLb, unit);
+  const { payloadStations, tankNames } = aircraft;
+
+  return (
+    <>
+      <header className="flex h-11 shrink-0 items-center gap-2 border-b pr-1.5 pl-4">
+        <DialogTitle className="mr-auto text-base">{t('weightBalance.title')}</DialogTitle>
+        <WeightUnitSwitch />
+        <DialogClose asChild>
+          <IconButton label={t('common.close')}>
+            <X />
+          </IconButton>
+        </DialogClose>
+      </header>
+      <div className="flex min-h-0">
+        <ScrollArea className="flex max-h-[65vh] flex-1 flex-col gap-5 p-4">
+          {payloadStations.length > 0 && (
+            <section className="flex flex-col gap-3">
+              <h3 className="section-heading">{t('weightBalance.payload')}</h3>
+              {payloadStations.map(({ name, maxWeight }, station) => (
+                <SliderRow
+                  // biome-ignore lint/suspicious/noArrayIndexKey: stations can share a name, and stay in place.
+                  key={station}
+                  label={name}
+                  value={payloadWeights[station] ?? 0}
+                  max={maxWeight}
+                  step={Math.max(1, Math.round(maxWeight / 100))}
+                  onChange={(weightLb) => setPayloadWeight(station, weightLb)}
+                  text={
+                    <>
+                      {inUnit(payloadWeights[station] ?? 0)}
+                      <span className="font-normal text-muted-foreground">
+                        {' '}
+                        / {inUnit(maxWeight)}
+                      </span>
+                    </>
+                  }
+                />
+              ))}
+            </section>
+          )}
+          <section className="flex flex-col gap-3">
+            <h3 className="section-heading">{t('weightBalance.fuel')}</h3>
+            <div className="rounded-md border bg-card px-3 pt-2 pb-1">
+              <SliderRow
+                label={t('weightBalance.allTanks')}
+                value={averageFill(tankPercentages)}
+                max={100}
+                step={1}
+                onChange={setAllTanksPercentage}
+                text={t('weightBalance.overallFuelValue', {
+                  pct: averageFill(tankPercentages),
+                  weight: inUnit(weight.fuel),
+                })}
+              />
+            </div>
+            {tankNames.map((name, tank) => (
+              <SliderRow
+                // biome-ignore lint/suspicious/noArrayIndexKey: tanks can share a name, and stay in place.
+                key={tank}
+                label={name}
+                value={tankPercentages[tank] ?? 0}
+                max={100}
+                step={1}
+                onChange={(percent) => setTankPercentage(tank, percent)}
+                text={t('weightBalance.tankValue', {
+                  pct: Math.round(tankPercentages[tank] ?? 0),
+                  weight: inUnit(tankFuel(aircraft, tankPercentages, tank)),
+                })}
+              />
+            ))}
+          </section>
+        </ScrollArea>
+        <div className="w-64 shrink-0 overflow-y-auto border-l p-4">
+          <WeightDonut weight={weight} unit={unit} />
+        </div>
+      </div>
+      <footer className="flex shrink-0 justify-end border-t p-3">
+        <DialogClose asChild>
+          <Button size="sm">{t('weightBalance.done')}</Button>
+        </DialogClose>
+      </footer>
+    </>
+  );
+}
+
+/** Holds for the whole program. */
+function WeightUnitSwitch() {
+  const { t } = useTranslation();
+  const units = useSettingsStore((state) => state.map.units);
+  const { updateMapSettings } = useSettingsStore.getState();
+  const choose = (chosen: string) => {
+    const weight = WEIGHT_UNITS.find((unit) => unit === chosen);
+    if (weight) updateMapSettings({ units: { ...units, weight } });
+  };
+  return (
+    <ToggleGroup
+      type="single"
+      variant="subtle"
+      size="xs"
+      value={units.weight}
+      onValueChange={choose}
+    >
+      <ToggleGroupItem value="kg">{t('units.kg')}</ToggleGroupItem>
+      <ToggleGroupItem value="lbs">{t('units.lbs')}</ToggleGroupItem>
+    </ToggleGroup>
+  );
+}

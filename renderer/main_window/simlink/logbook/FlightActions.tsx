@@ -1,0 +1,85 @@
+import { useDeleteFlight } from '@app/queries/useFlights';
+import { useCopyLandingCard } from '@app/simlink/landing/useCopyLandingCard';
+import { useAppStore } from '@app/stores/useAppStore';
+import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
+import { Button } from '@app/ui/Button';
+import { DesktopOnly } from '@app/ui/DesktopOnly';
+import type { FlightDetail } from '@common/sim/flights';
+import { Copy, MapPin, Pencil, Play, Trash2 } from 'lucide-react';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ConfirmDeletion } from './ConfirmDeletion';
+import { tellLogbookFailure } from './tellLogbookFailure';
+
+interface FlightActionsProps {
+  flight: FlightDetail;
+  onEdit: () => void;
+}
+
+/** What can be done with one flight. One that was added by hand has nothing to show on the map. */
+export function FlightActions({ flight, onEdit }: FlightActionsProps) {
+  const { t } = useTranslation();
+  const { id, landing, status, track } = flight;
+  const copy = useCopyLandingCard('logbook');
+  const [isDeleting, setDeleting] = useState(false);
+  const deletion = useDeleteFlight();
+  // The list then shows its newest flight, unless the pilot has chosen another meanwhile.
+  const remove = () =>
+    deletion
+      .mutateAsync(id)
+      .catch(tellLogbookFailure('save_logbook_entry', t('logbook.deleteFailed')));
+  const replay = (playing: boolean) => {
+    useLiveFlightStore.getState().startReplay(flight, { playing });
+    useAppStore.getState().closeLogbook();
+  };
+
+  return (
+    <div className="flex flex-wrap gap-1.5">
+      {track.length > 0 && (
+        <>
+          <Button size="xs" onClick={() => replay(true)}>
+            <Play />
+            {t('logbook.replay')}
+          </Button>
+          <Button variant="outline" size="xs" onClick={() => replay(false)}>
+            <MapPin />
+            {t('logbook.showOnMap')}
+          </Button>
+        </>
+      )}
+      {landing && (
+        <Button variant="outline" size="xs" onClick={() => void copy(landing)}>
+          <Copy />
+          {t('logbook.copyImage')}
+        </Button>
+      )}
+      {status !== 'active' && (
+        <DesktopOnly>
+          <Button variant="outline" size="xs" onClick={onEdit}>
+            <Pencil />
+            {t('common.edit')}
+          </Button>
+        </DesktopOnly>
+      )}
+      <DesktopOnly className="ml-auto">
+        <Button
+          variant="ghost"
+          size="xs"
+          className="ml-auto"
+          disabled={deletion.isPending}
+          onClick={() => setDeleting(true)}
+        >
+          <Trash2 />
+          {t('logbook.delete')}
+        </Button>
+      </DesktopOnly>
+      <ConfirmDeletion
+        isOpen={isDeleting}
+        title={t('logbook.confirmDelete')}
+        hint={t('logbook.confirmDeleteHint')}
+        onClose={() => setDeleting(false)}
+        onConfirm={() => void remove()}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,15 @@
+import type { FlightRecord } from '@common/sim/flights';
+import { ArrowRight } from 'lucide-react';
+
+const UNKNOWN_ICAO = '----';
+
+/** From where to where a flight went. */
+export function FlightEnds({ flight }: { flight: FlightRecord }) {
+  return (
+    <span className="identifier inline-flex shrink-0 items-center gap-1 font-semibold">
+      {flight.departure?.icao ?? UNKNOWN_ICAO}
+      <ArrowRight aria-hidden className="size-3 text-muted-foreground" />
+      {flight.arrival?.icao ?? UNKNOWN_ICAO}
+    </span>
+  );
+}

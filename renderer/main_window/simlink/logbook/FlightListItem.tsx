@@ -1,0 +1,82 @@
+import { LANDING_RATING_COLORS } from '@app/simlink/landing/landingRatings';
+import { TrackSparkline } from '@app/simlink/landing/TrackSparkline';
+import { formatDateTime } from '@app/time/formatDateTime';
+import { Badge } from '@app/ui/Badge';
+import { cn } from '@app/ui/cn';
+import { formatDurationShort } from '@app/units/formatTime';
+import { useUnits } from '@app/units/useUnits';
+import type { FlightRecord } from '@common/sim/flights';
+import { useTranslation } from 'react-i18next';
+import { FlightEnds } from './FlightEnds';
+
+export const FLIGHT_ROW_HEIGHT = 68;
+
+interface FlightListItemProps {
+  flight: FlightRecord;
+  id: string;
+  top: number;
+  isSelected: boolean;
+  onSelect: () => void;
+}
+
+export function FlightListItem({ flight, id, top, isSelected, onSelect }: FlightListItemProps) {
+  const { t, i18n } = useTranslation();
+  const units = useUnits();
+  const { status, aircraft, landing } = flight;
+  const facts = [
+    aircraft.icao || aircraft.name || t('logbook.unknownAircraft'),
+    formatDurationShort(flight.blockTimeSec),
+    units.distance(flight.distanceNm),
+  ];
+  return (
+    <button
+      type="button"
+      role="option"
+      id={id}
+      aria-selected={isSelected}
+      // The list has the focus, and keeps it when this row is scrolled away.
+      tabIndex={-1}
+      className={cn(
+        'absolute inset-x-0 flex items-center gap-3 border-b px-3 text-left text-xs',
+        isSelected ? 'bg-primary/12' : 'hover:bg-accent/60',
+      )}
+      style={{ top, height: FLIGHT_ROW_HEIGHT }}
+      onClick={onSelect}
+    >
+      <TrackSparkline
+        preview={flight.preview}
+        width={72}
+        height={44}
+        className={cn('shrink-0', isSelected ? 'text-primary' : 'text-muted-foreground')}
+      />
+      <span className="flex min-w-0 flex-1 flex-col gap-0.5">
+        <span className="flex items-center gap-2">
+          <span className="text-sm">
+            <FlightEnds flight={flight} />
+          </span>
+          {status === 'active' && <Badge variant="info">{t('logbook.active')}</Badge>}
+          {status === 'aborted' && <Badge variant="warning">{t('logbook.aborted')}</Badge>}
+          {landing && (
+            <span
+              className={cn(
+                'ml-auto font-semibold whitespace-nowrap',
+                LANDING_RATING_COLORS[landing.rating].text,
+              )}
+            >
+              {units.verticalSpeed(landing.touchdownRateFpm)}
+            </span>
+          )}
+        </span>
+        <span className="truncate">{facts.join(' · ')}</span>
+        <span className="flex justify-between gap-2 text-muted-foreground">
+          <span className="truncate">{formatDateTime(flight.startedAt, i18n.language)}</span>
+          {landing && (
+            <span className={cn('truncate', LANDING_RATING_COLORS[landing.rating].text)}>
+              {t(`landing.rating.${landing.rating}`)}
+            </span>
+          )}
+        </span>
+      </span>
+    </button>
+  );
+}

@@ -1,0 +1,55 @@
+import type { useFlightList } from '@app/queries/useFlights';
+import { useAppStore } from '@app/stores/useAppStore';
+import { EmptyState } from '@app/ui/EmptyState';
+import { Spinner } from '@app/ui/Spinner';
+import type { FlightRecord } from '@common/sim/flights';
+import { BookOpen } from 'lucide-react';
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { FlightDetailPanel } from './FlightDetailPanel';
+import { FlightList } from './FlightList';
+import { LoadFailure } from './LoadFailure';
+import { LogbookTotalsBar } from './LogbookTotalsBar';
+
+interface FlightsTabProps {
+  list: ReturnType<typeof useFlightList>;
+  onEdit: (flight: FlightRecord) => void;
+}
+
+/** The flights that were recorded or added by hand. */
+export function FlightsTab({ list, onEdit }: FlightsTabProps) {
+  const { t } = useTranslation();
+  const selectedId = useAppStore((state) => state.logbook.flightId);
+  const select = useAppStore((state) => state.setLogbookFlight);
+  const { data: flights, isFetching, isError } = list;
+
+  // An old list may not have the flight yet for which the logbook was opened.
+  const isSettled = flights !== undefined && !isFetching;
+  const isKnown = flights?.some(({ id }) => id === selectedId);
+  const newestId = flights?.[0]?.id ?? null;
+  useEffect(() => {
+    if (isSettled && !isKnown) select(newestId);
+  }, [isSettled, isKnown, newestId, select]);
+
+  if (isError) return <LoadFailure onRetry={() => void list.refetch()} />;
+  if (!flights) return <Spinner className="m-auto" />;
+  if (flights.length === 0) {
+    return (
+      <EmptyState
+        icon={BookOpen}
+        className="m-auto"
+        title={t('logbook.empty')}
+        description={t('logbook.emptyHint')}
+      />
+    );
+  }
+  return (
+    <>
+      <LogbookTotalsBar flights={flights} />
+      <div className="flex min-h-0 flex-1">
+        <FlightList flights={flights} selectedId={selectedId} onSelect={select} />
+        <FlightDetailPanel flightId={selectedId} onEdit={onEdit} />
+      </div>
+    </>
+  );
+}

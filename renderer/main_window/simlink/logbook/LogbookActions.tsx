@@ -1,0 +1,87 @@
+import { useClearFlights, useExportFlightsCsv, useImportFlightsCsv } from '@app/queries/useFlights';
+import { Button } from '@app/ui/Button';
+import { DesktopOnly } from '@app/ui/DesktopOnly';
+import { FileDown, FileUp, Plus, Trash2 } from 'lucide-react';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { toast } from 'sonner';
+import { ConfirmDeletion } from './ConfirmDeletion';
+import { tellLogbookFailure } from './tellLogbookFailure';
+
+interface LogbookActionsProps {
+  isEmpty: boolean;
+  onAdd: () => void;
+}
+
+/** What can be done with the whole logbook. */
+export function LogbookActions({ isEmpty, onAdd }: LogbookActionsProps) {
+  const { t } = useTranslation();
+  const [isClearing, setClearing] = useState(false);
+  const importCsv = useImportFlightsCsv();
+  const exportCsv = useExportFlightsCsv();
+  const clear = useClearFlights();
+
+  // Neither tells anything when the pilot closes the file dialog.
+  const importFlights = () =>
+    importCsv
+      .mutateAsync()
+      .then(
+        (counts) => counts && toast.success(t('logbook.imported', counts)),
+        tellLogbookFailure('import_logbook', t('logbook.importFailed')),
+      );
+  const exportFlights = () =>
+    exportCsv
+      .mutateAsync()
+      .then(
+        (file) => file && toast.success(t('logbook.exported', { count: file.count })),
+        tellLogbookFailure('export_logbook', t('logbook.exportFailed')),
+      );
+  const clearFlights = () =>
+    clear.mutateAsync().catch(tellLogbookFailure('save_logbook_entry', t('logbook.clearFailed')));
+
+  return (
+    <>
+      <DesktopOnly>
+        <Button variant="ghost" size="xs" onClick={onAdd}>
+          <Plus />
+          {t('logbook.addFlight')}
+        </Button>
+      </DesktopOnly>
+      <DesktopOnly>
+        <Button
+          variant="ghost"
+          size="xs"
+          disabled={importCsv.isPending}
+          onClick={() => void importFlights()}
+        >
+          <FileUp />
+          {t('logbook.importCsv')}
+        </Button>
+      </DesktopOnly>
+      <DesktopOnly>
+        <Button
+          variant="ghost"
+          size="xs"
+          disabled={isEmpty || exportCsv.isPending}
+          onClick={() => void exportFlights()}
+        >
+          <FileDown />
+          {t('logbook.exportCsv')}
+        </Button>
+      </DesktopOnly>
+      <DesktopOnly>
+        <Button variant="ghost" size="xs" disabled={isEmpty} onClick={() => setClearing(true)}>
+          <Trash2 />
+          {t('logbook.clearAll')}
+        </Button>
+      </DesktopOnly>
+      <ConfirmDeletion
+        isOpen={isClearing}
+        title={t('logbook.confirmClearAll')}
+        hint={t('logbook.confirmClearAllHint')}
+        onClose={() => setClearing(false)}
+        onConfirm={() => void clearFlights()}
+      />
+    </>
+  );
+}

@@ -1,0 +1,17 @@
+const formats = new Map<string, Intl.DateTimeFormat>();
+
+/** As "Mar 5, 2025, 09:41 AM" in the language given. */
+export function formatDateTime(timeMs: number, language: string): string {
+  let format = formats.get(language);
+  if (!format) {
+    format = new Intl.DateTimeFormat(language, {
+      year: 'numeric',
+      month: 'short',
+      day: 'numeric',
+      hour: '2-digit',
+      minute: '2-digit',
+    });
+    formats.set(language, format);
+  }
+  return format.format(timeMs);
+}

@@ -1,0 +1,6 @@
+import type { MouseEvent } from 'react';
+
+/** For what a second click would undo: the second half of a double click counts for nothing. */
+export const onFirstClick = (action: () => void) => (event: MouseEvent) => {
+  if (event.detail < 2) action();
+};

@@ -1,0 +1,34 @@
+// @vitest-environment happy-dom
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
+import { afterEach, expect, test } from 'vitest';
+import { Dialog, DialogContent, DialogTitle } from './Dialog';
+
+afterEach(cleanup);
+
+function Screen() {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <button type="button" onClick={() => setIsOpen(true)}>
+        Logbook
+      </button>
+      <Dialog open={isOpen} onOpenChange={setIsOpen}>
+        <DialogContent aria-describedby={undefined}>
+          <DialogTitle>Flights</DialogTitle>
+          <input autoFocus />
+        </DialogContent>
+      </Dialog>
+    </>
+  );
+}
+
+test('a dialog without a trigger of its own gives the focus back to where it was', async () => {
+  render(<Screen />);
+  const opener = screen.getByText('Logbook');
+  opener.focus();
+  fireEvent.click(opener);
+  expect(document.activeElement?.tagName).toBe('INPUT');
+  fireEvent.keyDown(screen.getByRole('dialog'), { key: 'Escape' });
+  await waitFor(() => expect(document.activeElement).toBe(opener));
+});

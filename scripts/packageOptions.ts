@@ -1,0 +1,61 @@
+import { join, resolve } from 'node:path';
+import type { Options } from '@electron/packager';
+
+export type PackagePlatform = 'darwin' | 'linux' | 'win32';
+
+const root = resolve(import.meta.dirname, '..');
+
+/** What goes into the program beside the packages that it needs when it runs. */
+const CONTENTS = ['package.json', 'build/core', 'build/renderer', 'assets', 'node_modules'];
+
+/** Whether something of this folder stays out, by its path from here with a slash before it. */
+export const staysOut = (path: string): boolean =>
+  path !== '' &&
+  !CONTENTS.some(
+    (entry) => `${path}/`.startsWith(`/${entry}/`) || `/${entry}/`.startsWith(`${path}/`),
+  );
+
+const ICONS: Record<PackagePlatform, string> = {
+  darwin: 'icon.icns',
+  linux: 'icon.png',
+  win32: 'icon.ico',
+};
+
+/** How the packager makes the program for a system. */
+export function packageOptions(platform: PackagePlatform, arch: string, out: string): Options {
+  return {
+    dir: root,
+    out,
+    platform,
+    arch: arch as Options['arch'] & string,
+    overwrite: true,
+    icon: join(root, 'assets', ICONS[platform]),
+    executableName: platform === 'linux' ? 'corvane' : undefined,
+    appBundleId: 'com.corvane.desktop',
+    ignore: staysOut,
+    // Programs can't be run, nor threads be started with files, from inside the archive.
+    asar: { unpack: '{**/7zip-bin/**,**/build/core/**,**/node-unrar-js/**}' },
+    protocols: [{ name: 'Corvane', schemes: ['corvane'] }],
+    extendInfo: {
+      CFBundleDocumentTypes: [
+        {
+          CFBundleTypeName: 'X-Plane Flight Plan',
+          CFBundleTypeExtensions: ['fms'],
+          CFBundleTypeRole: 'Viewer',
+          LSHandlerRank: 'Alternate',
+        },
+      ],
+    },
+  };
+}
+
+/** Tells a Linux desktop how to start the program, which stands in this folder. */
+export const desktopEntry = (switches: readonly string[]): string => `[Desktop Entry]
+Type=Application
+Name=Corvane
+Comment=Desktop companion for X-Plane pilots
+Exec=corvane ${switches.join(' ')} %U
+Icon=corvane
+Categories=Game;Simulation;
+MimeType=x-scheme-handler/corvane;
+`;

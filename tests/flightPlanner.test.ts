@@ -1,0 +1,31 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { startOnSampleInstallation } from './support/sampleInstallation';
+import type { RunningApp } from './support/startApp';
+
+let app: RunningApp;
+beforeAll(async () => {
+  app = await startOnSampleInstallation();
+});
+afterAll(() => app?.stop());
+
+test('two codes make a flight plan, which is saved for the simulator', async () => {
+  const { page } = app;
+  await page.getByRole('button', { name: 'Flight Plan', exact: true }).click();
+  await page.getByRole('menuitem', { name: 'Plan a flight' }).click();
+  await page.waitForFunction(() => document.activeElement?.id === 'plan-departure');
+  for (const icao of ['EKZH', 'EKZV']) {
+    await page.keyboard.type(icao);
+    await page.keyboard.press('Enter');
+  }
+
+  const planner = page.getByTestId('planner-dock');
+  await planner.getByText(/^\d+ fixes on \d+ airways$/).waitFor();
+  await planner.getByRole('button', { name: 'Auto route' }).waitFor();
+  const chosen = (name: string) => planner.getByRole('combobox', { name, exact: true });
+  await expect.poll(() => chosen('SID').textContent()).toMatch(/^RODU/);
+  await expect.poll(() => chosen('Approach').textContent()).toMatch(/RWY \d\d/);
+  expect(await planner.getByRole('button', { name: /^Alternate: EKZ/ }).count()).toBe(1);
+
+  await planner.getByRole('button', { name: 'Save to X-Plane' }).click();
+  await planner.getByText('Saved as EKZHEKZV.fms').waitFor();
+});

@@ -1,0 +1,68 @@
+import { rmSync } from 'node:fs';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Simulator, startSimulator } from '../dev/simulator/startSimulator';
+import { tern180 } from '../dev/simulator/world/fleet';
+import { gateToGate } from '../dev/simulator/world/gateToGate';
+import { chooseSampleInstallation } from './support/sampleInstallation';
+import { createUserDataFolder, type RunningApp, startApp } from './support/startApp';
+import { useWebApiPort } from './support/useWebApiPort';
+
+const FLIGHT_TIMEOUT_MS = 240_000;
+/** How many times faster than real the flight goes, and its landing, which is measured closely. */
+const FAST = 30;
+const SLOW = 3;
+
+let userDataFolder: string;
+let simulator: Simulator;
+let app: RunningApp;
+
+beforeAll(async () => {
+  userDataFolder = createUserDataFolder();
+  chooseSampleInstallation(userDataFolder);
+  simulator = await startSimulator();
+  app = await startApp({ userDataFolder });
+  await useWebApiPort(app.page, simulator.port);
+});
+afterAll(async () => {
+  await app?.stop();
+  await simulator?.close();
+  rmSync(userDataFolder, { recursive: true });
+});
+
+/** Where the recorder says that the flight is. */
+const live = () =>
+  app.page.evaluate(async () => {
+    const { flight, phase, track } = await flightsAPI.liveState();
+    const [, , , , , , , heightFt = 0] = track.at(-1) ?? [];
+    return { isFlying: flight !== null, isLanding: phase === 'approach' && heightFt < 250, flight };
+  });
+
+test(
+  'a flight in the simulator comes into the logbook as it was flown',
+  async () => {
+    const type = { ...tern180, cruiseKt: 80, tourScale: 0.2 };
+    const touchdown = { sinkFpm: 280, bounces: true };
+    simulator.fly(gateToGate({ type, stand: 'Cargo 12', runway: '04R', touchdown }));
+    const wait = { timeout: FLIGHT_TIMEOUT_MS, interval: 50 };
+
+    simulator.setSpeed(FAST);
+    await expect.poll(async () => (await live()).isLanding, wait).toBe(true);
+    simulator.setSpeed(SLOW);
+    await expect.poll(async () => (await live()).flight?.landingCount, wait).toBe(1);
+    simulator.setSpeed(FAST);
+    await expect.poll(async () => (await live()).isFlying, wait).toBe(false);
+
+    const [flight, ...others] = await app.page.evaluate(() => flightsAPI.list());
+    expect(others).toEqual([]);
+    expect(flight).toMatchObject({
+      status: 'complete',
+      aircraft: { icao: 'C172', name: 'Tern 180' },
+      departure: { icao: 'EKZH' },
+      arrival: { icao: 'EKZH' },
+      landingCount: 1,
+      landing: { bounces: 1, runway: { icao: 'EKZH', runway: '04R' } },
+    });
+    expect(Math.abs((flight?.landing?.touchdownRateFpm ?? 0) + 280)).toBeLessThanOrEqual(10);
+  },
+  FLIGHT_TIMEOUT_MS,
+);

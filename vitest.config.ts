@@ -9,5 +9,8 @@ export default defineConfig({
     testTimeout: 60_000,
     hookTimeout: 60_000,
     expect: { poll: { timeout: 20_000 } },
+    // Threads that run TypeScript share compiled calls out of WebAssembly. V8 now and then ends the
+    // process when two of them replace such a call by a faster one, so none is replaced.
+    execArgv: ['--wasm-wrapper-tiering-budget=2000000000'],
   },
 });

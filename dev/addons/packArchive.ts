@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
-import { sevenZipPath } from '@core/addons/archives/sevenZip';
+import { sevenZipEnv, sevenZipPath } from '@core/addons/archives/sevenZip';
 import { type RarOptions, rarArchive } from './rarArchive';
 
 export type PackedFiles = Record<string, string | Uint8Array>;
@@ -59,7 +59,10 @@ function packWithSevenZip(
       ...(volumeBytes ? [`-v${volumeBytes}b`] : []),
     ];
     rmSync(path, { force: true });
-    execFileSync(sevenZipPath, ['a', '-mx1', ...options, path, '.'], { cwd: source });
+    execFileSync(sevenZipPath, ['a', '-mx1', ...options, path, '.'], {
+      cwd: source,
+      env: sevenZipEnv,
+    });
   } finally {
     rmSync(source, { recursive: true });
   }

@@ -22,7 +22,7 @@ import { zipArchive } from '../../../dev/services/zipArchive';
 import { startRarWorker } from '../installer/testInstaller';
 import { type AddonSource, openAddonSource } from './addonSource';
 import { createArchives } from './archives';
-import { sevenZipPath } from './sevenZip';
+import { sevenZipEnv, sevenZipPath } from './sevenZip';
 
 let folder: string;
 let archives: ReturnType<typeof createArchives>;
@@ -80,7 +80,7 @@ const EVIL_ARCHIVES: Record<string, () => string> = {
     const evil = Object.fromEntries(harmless.map((name) => [name, 'evil']));
     const path = packArchive(folder, 'evil', { ...evil, ...GOOD_FILES }, { format: '7z' });
     const renames = harmless.flatMap((name, index) => [name, EVIL_NAMES[index] ?? '']);
-    execFileSync(sevenZipPath, ['rn', path, ...renames]);
+    execFileSync(sevenZipPath, ['rn', path, ...renames], { env: sevenZipEnv });
     return path;
   },
 };

@@ -10,6 +10,15 @@ export const outsideAppArchive = (path: string) =>
 /** The 7-Zip program that comes with ours. */
 export const sevenZipPath = runnable(outsideAppArchive(path7za));
 
+/** Without a UTF-8 locale, as desktops start programs now and then, it loses letters of file names. */
+export const sevenZipEnv = withUtf8Locale(process.env);
+
+function withUtf8Locale(env: NodeJS.ProcessEnv): NodeJS.ProcessEnv {
+  const locale = env.LC_ALL || env.LC_CTYPE || env.LANG || '';
+  if (/utf-?8/i.test(locale)) return env;
+  return { ...env, LC_ALL: process.platform === 'darwin' ? 'en_US.UTF-8' : 'C.UTF-8' };
+}
+
 /** The package manager hands the program over as a plain file, without the right to run it. */
 function runnable(path: string): string {
   if (process.platform === 'win32' || !isAbsolute(path) || canRun(path)) return path;

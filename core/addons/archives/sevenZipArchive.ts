@@ -15,7 +15,7 @@ import {
 } from './archiveEntries';
 import { removeStrayLinks } from './archiveLinks';
 import { createEntryFilter, safeRelativePath, withSlashes } from './entryPaths';
-import { sevenZipPath } from './sevenZip';
+import { sevenZipEnv, sevenZipPath } from './sevenZip';
 import { diskFullError, isFatalWriteError } from './writeFiles';
 
 /** Asked for a password and given none, the program would wait for somebody to type it. */
@@ -201,6 +201,7 @@ function runSevenZip(
   const key = isTyped ? [] : [`-p${password || NO_PASSWORD}`];
   const tool = spawn(sevenZipPath, [...args, '-sccUTF-8', '-scsUTF-8', ...key], {
     cwd: folder,
+    env: sevenZipEnv,
     stdio: 'pipe',
     windowsHide: true,
     // Where we were started from a terminal, the program would ask there and not read what it is sent.

@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process';
 import { closeSync, openSync, readSync } from 'node:fs';
 import type { DsfInfo } from '@common/addons/sceneryPack';
-import { sevenZipPath } from '@core/addons/archives/sevenZip';
+import { sevenZipEnv, sevenZipPath } from '@core/addons/archives/sevenZip';
 import { isDsf } from './dsfAtoms';
 import { type DsfDefinitions, parseDsfDefinitions } from './dsfDefinitions';
 import { parseDsfHeader } from './dsfHeader';
@@ -80,6 +80,7 @@ async function readPacked(start: Buffer, path: string): Promise<DsfDefinitions |
 /** Has the 7-Zip program unpack a tile, only as far as its definitions go. */
 export async function decompressDsfDefinitions(path: string): Promise<DsfDefinitions | null> {
   const tool = spawn(sevenZipPath, ['x', '-so', '-y', path], {
+    env: sevenZipEnv,
     stdio: ['ignore', 'pipe', 'ignore'],
     windowsHide: true,
     signal: AbortSignal.timeout(DECOMPRESSION_TIMEOUT_MS),

@@ -43,6 +43,8 @@ export function createMap({ container, theme, maxPitch, scaleBar }: MapOptions):
       ),
       maxPitch,
       maxCanvasSize: maxCanvasSize(),
+      // Labels that fade in keep the map drawing, without an end while other aircraft move.
+      fadeDuration: 0,
       maxTileCacheZoomLevels: 10,
       cancelPendingTileRequestsWhileZooming: false,
       refreshExpiredTiles: false,

@@ -1,27 +1,19 @@
-import { rmSync } from 'node:fs';
-import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { findFreePort } from '../dev/simulator/findFreePort';
 import { putStandInPlace, readStandInReport } from '../dev/simulator/program/standIn';
-import { chooseSampleInstallation } from './support/sampleInstallation';
-import { createUserDataFolder, type RunningApp, startApp } from './support/startApp';
+import { type SampleApp, startOnSampleInstallation } from './support/sampleInstallation';
 import { takeXPlaneTurn } from './support/takeXPlaneTurn';
 
-let userDataFolder: string;
-let app: RunningApp;
+let app: SampleApp;
 let endTurn: () => void;
 
 beforeAll(async () => {
   endTurn = await takeXPlaneTurn();
-  userDataFolder = createUserDataFolder();
-  chooseSampleInstallation(userDataFolder);
-  app = await startApp({ userDataFolder });
-  await app.page.getByPlaceholder('Search airports').waitFor();
+  app = await startOnSampleInstallation();
 });
 afterAll(async () => {
+  // The stand-in ends with the program's folder.
   await app?.stop();
-  // The stand-in ends with its folder.
-  rmSync(userDataFolder, { recursive: true });
   endTurn();
 });
 
@@ -29,7 +21,7 @@ test.skipIf(process.platform === 'win32')(
   'the flight that is set up on the screen is the one that X-Plane starts, and then changes to',
   async () => {
     const { page } = app;
-    const xplaneFolder = join(userDataFolder, 'X-Plane 12');
+    const { xplaneFolder } = app;
     putStandInPlace(xplaneFolder);
     await page.evaluate((port) => xplaneServiceAPI.setPort(port), await findFreePort());
 

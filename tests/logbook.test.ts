@@ -1,10 +1,8 @@
-import { rmSync } from 'node:fs';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Simulator, startSimulator } from '../dev/simulator/startSimulator';
 import { tern180 } from '../dev/simulator/world/fleet';
 import { gateToGate } from '../dev/simulator/world/gateToGate';
-import { chooseSampleInstallation } from './support/sampleInstallation';
-import { createUserDataFolder, type RunningApp, startApp } from './support/startApp';
+import { type SampleApp, startOnSampleInstallation } from './support/sampleInstallation';
 import { useWebApiPort } from './support/useWebApiPort';
 
 const FLIGHT_TIMEOUT_MS = 240_000;
@@ -12,21 +10,17 @@ const FLIGHT_TIMEOUT_MS = 240_000;
 const FAST = 30;
 const SLOW = 3;
 
-let userDataFolder: string;
 let simulator: Simulator;
-let app: RunningApp;
+let app: SampleApp;
 
 beforeAll(async () => {
-  userDataFolder = createUserDataFolder();
-  chooseSampleInstallation(userDataFolder);
   simulator = await startSimulator();
-  app = await startApp({ userDataFolder });
+  app = await startOnSampleInstallation();
   await useWebApiPort(app.page, simulator.port);
 });
 afterAll(async () => {
   await app?.stop();
   await simulator?.close();
-  rmSync(userDataFolder, { recursive: true });
 });
 
 /** Where the recorder says that the flight is. */

@@ -1,24 +1,18 @@
-import { rmSync } from 'node:fs';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Simulator, startSimulator } from '../dev/simulator/startSimulator';
-import { chooseSampleInstallation } from './support/sampleInstallation';
-import { createUserDataFolder, type RunningApp, startApp } from './support/startApp';
+import { type SampleApp, startOnSampleInstallation } from './support/sampleInstallation';
 import { useWebApiPort } from './support/useWebApiPort';
 
-let userDataFolder: string;
 let simulator: Simulator;
-let app: RunningApp;
+let app: SampleApp;
 
 beforeAll(async () => {
-  userDataFolder = createUserDataFolder();
-  chooseSampleInstallation(userDataFolder);
   simulator = await startSimulator();
-  app = await startApp({ userDataFolder });
+  app = await startOnSampleInstallation();
 });
 afterAll(async () => {
   await app?.stop();
   await simulator?.close();
-  rmSync(userDataFolder, { recursive: true });
 });
 
 const startAtGate = (ramp: string) =>

@@ -1,41 +1,22 @@
-import { rmSync } from 'node:fs';
-import { DEFAULT_SETTINGS } from '@app/stores/appSettings';
-import { SETTINGS_VERSION } from '@app/stores/settingsMigrations';
-import { STORAGE_KEYS } from '@app/stores/storageKeys';
 import type { GuidancePoint } from '@common/app/flightStrip';
 import { destinationPoint, greatCircleNm, initialBearingDeg } from '@common/geo/greatCircle';
 import { metresToNm } from '@common/geo/lengths';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Simulator, startSimulator } from '../dev/simulator/startSimulator';
-import { chooseSampleInstallation } from './support/sampleInstallation';
-import { createUserDataFolder, type RunningApp, startApp } from './support/startApp';
+import { type SampleApp, startOnSampleInstallation } from './support/sampleInstallation';
+import { useWebApiPort } from './support/useWebApiPort';
 
-let userDataFolder: string;
 let simulator: Simulator;
-let app: RunningApp;
+let app: SampleApp;
 
 beforeAll(async () => {
-  userDataFolder = createUserDataFolder();
-  chooseSampleInstallation(userDataFolder);
   simulator = await startSimulator();
-  app = await startApp({ userDataFolder });
+  app = await startOnSampleInstallation();
 });
 afterAll(async () => {
   await app?.stop();
   await simulator?.close();
-  rmSync(userDataFolder, { recursive: true });
 });
-
-/** As if the pilot had set it before this start. */
-async function useWebApiPort(webApiPort: number): Promise<void> {
-  const launcher = { ...DEFAULT_SETTINGS.launcher, webApiPort };
-  const settings = { state: { ...DEFAULT_SETTINGS, launcher }, version: SETTINGS_VERSION };
-  await app.page.evaluate(([key, text]) => localStorage.setItem(key, text), [
-    STORAGE_KEYS.settings,
-    JSON.stringify(settings),
-  ] as const);
-  await app.page.reload();
-}
 
 function taxiTo({ latitude, longitude }: GuidancePoint, heading: number, onGround = 1): void {
   simulator.set('sim/flightmodel/position/latitude', latitude);
@@ -61,7 +42,7 @@ const departure = async () =>
 
 test('a taxi route from a stand guides the pilot, also after a wrong turn, until the take-off', async () => {
   const { page } = app;
-  await useWebApiPort(simulator.port);
+  await useWebApiPort(app.page, simulator.port);
   await page.getByRole('button', { name: 'Track aircraft', pressed: true }).waitFor();
   await page.getByPlaceholder('Search airports').fill('EKZH');
   await page.getByRole('option', { name: 'EKZH' }).click();

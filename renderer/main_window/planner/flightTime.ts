@@ -1,5 +1,5 @@
 import type { AircraftClass } from '@common/settings/aircraftClasses';
-import { CLASS_PROFILE_DEFAULTS } from './performance/aircraftPerformance';
+import { CLASS_PROFILE_DEFAULTS } from './performance/performanceProfile';
 
 /** What taxiing, the climb and the approach add to the time at cruise speed. */
 const ALLOWANCE_MINUTES: Record<AircraftClass, number> = { jet: 30, turboprop: 20, prop: 10 };

@@ -6,7 +6,7 @@ import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import type { AnalyticsEventProperties } from '@common/analytics/events';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
 import { useCallback, useEffect, useRef } from 'react';
-import { classForCategory } from './performance/aircraftPerformance';
+import { classForCategory } from './performance/performanceProfile';
 import type { PlanBuilderState } from './planBuilderState';
 import { natTrackFromRoute } from './route/natTracks';
 import { usePlanBuilderStore } from './usePlanBuilderStore';

@@ -12,11 +12,8 @@ import { Spinner } from '@app/ui/Spinner';
 import { Check, ChevronDown } from 'lucide-react';
 import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import {
-  listPlannerAircraft,
-  type PlannerAircraft,
-  searchPlannerAircraft,
-} from '../performance/aircraftPerformance';
+import type { PlannerAircraft } from '../performance/performanceProfile';
+import { listPlannerAircraft, searchPlannerAircraft } from '../performance/plannerAircraft';
 import type { PickedAircraft, PlanAircraft } from '../planBuilderState';
 
 interface PlanAircraftPickerProps {

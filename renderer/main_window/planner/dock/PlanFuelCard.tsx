@@ -2,7 +2,7 @@ import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FuelPlanCard } from '../fuel/FuelPlanCard';
-import { fuelTypeForClass } from '../performance/aircraftPerformance';
+import { fuelTypeForClass } from '../performance/performanceProfile';
 import type { PlannerPerformance } from '../performance/usePlannerPerformance';
 import { useFlightPlanStore } from '../useFlightPlanStore';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';

@@ -4,8 +4,8 @@ import { TooltipProvider } from '@app/ui/Tooltip';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-import { builtinPerformance } from '../performance/aircraftPerformance';
 import { computeFuelPlan } from '../performance/fuelPlan';
+import { builtinPerformance } from '../performance/performanceProfile';
 import { computeVerticalProfile } from '../profile/verticalProfile';
 import { FuelPlanCard, type FuelPlanCardProps } from './FuelPlanCard';
 

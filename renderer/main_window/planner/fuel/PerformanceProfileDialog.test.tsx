@@ -3,8 +3,8 @@ import { queryClient } from '@app/queries/queryClient';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-import { builtinPerformance } from '../performance/aircraftPerformance';
 import { writeLnmPerf } from '../performance/performanceFile';
+import { builtinPerformance } from '../performance/performanceProfile';
 import { useAircraftPerformanceStore } from '../performance/useAircraftPerformanceStore';
 import { PerformanceProfileDialog } from './PerformanceProfileDialog';
 

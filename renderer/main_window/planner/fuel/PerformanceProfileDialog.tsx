@@ -16,7 +16,7 @@ import { ToggleGroupItem } from '@app/ui/ToggleGroup';
 import { FileDown, FileUp } from 'lucide-react';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FUEL_TYPES } from '../performance/aircraftPerformance';
+import { FUEL_TYPES } from '../performance/performanceProfile';
 import { ProfileField, ProfileNumberField, ProfileStageRow } from './profileEditor/ProfileFields';
 import { NoticeLine } from './profileEditor/ProfileNotice';
 import { PROFILE_STAGES, type ProfileEditorTarget } from './profileEditor/profileForm';

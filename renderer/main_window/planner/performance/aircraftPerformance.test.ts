@@ -1,14 +1,13 @@
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import { expect, test } from 'vitest';
+import { builtinPerformance, gradientsFromProfile } from './performanceProfile';
 import {
   aircraftClassOf,
-  builtinPerformance,
   classForPlan,
-  gradientsFromProfile,
   listPlannerAircraft,
   resolvePlanAircraft,
   searchPlannerAircraft,
-} from './aircraftPerformance';
+} from './plannerAircraft';
 
 const aircraft = (fields: Partial<ScannedAircraft>): ScannedAircraft => ({
   path: '',

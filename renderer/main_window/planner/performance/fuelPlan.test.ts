@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { computeVerticalProfile, type VerticalProfile } from '../profile/verticalProfile';
-import { builtinPerformance, gradientsFromProfile } from './aircraftPerformance';
 import { computeFuelPlan } from './fuelPlan';
 import { applyFuelPolicy, plannerProfile } from './fuelPolicy';
+import { builtinPerformance, gradientsFromProfile } from './performanceProfile';
 
 const POLICY = { reserveMinutes: 45, contingencyPercent: 5, taxiMinutes: 10 };
 const a320 = builtinPerformance('A320');

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { builtinPerformance } from './aircraftPerformance';
 import { parseLnmPerf, writeLnmPerf } from './performanceFile';
+import { builtinPerformance } from './performanceProfile';
 
 const HEADER = {
   programName: 'Corvane',

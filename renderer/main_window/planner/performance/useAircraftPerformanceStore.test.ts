@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test } from 'vitest';
-import { builtinPerformance } from './aircraftPerformance';
+import { builtinPerformance } from './performanceProfile';
 import { useAircraftPerformanceStore } from './useAircraftPerformanceStore';
 
 const KEY = 'aircraft-performance-store';

@@ -1,6 +1,6 @@
 import { NM_PER_DEGREE } from '@common/geo/lengths';
 import { expect, test } from 'vitest';
-import { CLASS_PROFILE_DEFAULTS } from '../performance/aircraftPerformance';
+import { CLASS_PROFILE_DEFAULTS } from '../performance/performanceProfile';
 import { downsampleTerrainTrack, legIndexAt, profileRows } from './profileRows';
 import { computeVerticalProfile } from './verticalProfile';
 

@@ -1,7 +1,7 @@
 import { destinationPoint } from '@common/geo/greatCircle';
 import type { ProcedureAltitude } from '@common/nav/procedures';
 import { expect, test } from 'vitest';
-import { CLASS_PROFILE_DEFAULTS } from '../performance/aircraftPerformance';
+import { CLASS_PROFILE_DEFAULTS } from '../performance/performanceProfile';
 import {
   applyAltitudeConstraint,
   computeVerticalProfile,

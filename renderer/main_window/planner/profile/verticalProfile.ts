@@ -3,7 +3,7 @@ import type { Position } from '@common/geo/position';
 import type { ProcedureAltitude } from '@common/nav/procedures';
 import type { ProcedurePath } from '@common/plan/enrichedPlan';
 import type { FmsPlan } from '@common/plan/fmsPlan';
-import type { ClassGradients } from '../performance/aircraftPerformance';
+import type { ClassGradients } from '../performance/performanceProfile';
 
 /** One point of a plan as the profile reads it. */
 export interface ProfileInputPoint extends Position {

@@ -1,6 +1,6 @@
 import { DEFAULT_UNITS } from '@app/units/unitSettings';
 import { expect, test } from 'vitest';
-import { builtinPerformance } from '../../performance/aircraftPerformance';
+import { builtinPerformance } from '../../performance/performanceProfile';
 import { parseFormNumber, profileFormFromProfile, profileFromForm } from './profileForm';
 
 const target = { aircraftType: 'A320', name: '', usableFuelLbs: null };

@@ -13,7 +13,7 @@ import {
   type StageFigures,
   typeDesignator,
   type VerticalStageFigures,
-} from '../../performance/aircraftPerformance';
+} from '../../performance/performanceProfile';
 
 /** The aircraft type that a performance profile is edited for; an empty type is still to be named. */
 export interface ProfileEditorTarget {

@@ -1,8 +1,8 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import type { FileWriting } from '@common/plan/planFiles';
 import { useMutation } from '@tanstack/react-query';
-import type { AircraftPerformanceProfile } from '../../performance/aircraftPerformance';
 import { type LnmPerfError, parseLnmPerf, writeLnmPerf } from '../../performance/performanceFile';
+import type { AircraftPerformanceProfile } from '../../performance/performanceProfile';
 
 export interface ImportError {
   code: 'tooLarge' | 'readFailed' | 'notLnmperf' | LnmPerfError['error'];

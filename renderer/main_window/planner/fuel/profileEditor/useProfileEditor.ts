@@ -1,6 +1,6 @@
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useState } from 'react';
-import { builtinPerformance, typeDesignator } from '../../performance/aircraftPerformance';
+import { builtinPerformance, typeDesignator } from '../../performance/performanceProfile';
 import { useAircraftPerformanceStore } from '../../performance/useAircraftPerformanceStore';
 import type { ProfileNotice } from './ProfileNotice';
 import {

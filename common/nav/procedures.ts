@@ -69,6 +69,8 @@ export interface ProcedureLeg {
   /** Nautical miles. */
   rnp: number | null;
   holdTimeMin: number | null;
+  /** The turn begins behind the fix, not before it. */
+  isFlyOver: boolean;
   isInitialApproachFix: boolean;
   isMissedApproach: boolean;
 

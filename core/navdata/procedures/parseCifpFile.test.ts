@@ -125,12 +125,15 @@ describe('one leg', () => {
       centerFixRegion: 'K1',
       verticalAngle: -3,
       rnp: 0.3,
+      isFlyOver: false,
       isInitialApproachFix: false,
       isMissedApproach: false,
     });
   });
 
   it.each([
+    [{ 9: 'EY M' }, { isFlyOver: true }],
+    [{ 9: 'EB  ' }, { isFlyOver: true }],
     [{ 11: '010' }, { rnp: 1 }],
     [{ 11: '103' }, { rnp: 0.01 }],
     [{ 12: 'XX' }, { pathTerminator: 'TF', centerFix: null }],

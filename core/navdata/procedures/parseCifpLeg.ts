@@ -65,6 +65,7 @@ export function parseCifpLeg(fields: readonly string[]): ProcedureLeg | null {
     verticalAngle: scaled(field(29), 100),
     rnp: parseRnp(field(11)),
     holdTimeMin: holdTime === undefined ? null : Number(holdTime) / 10,
+    isFlyOver: /^.[BY]/.test(description),
     isInitialApproachFix: /^...[ACD]/.test(description),
     isMissedApproach: /^..M/.test(description),
   };

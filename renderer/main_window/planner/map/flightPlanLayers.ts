@@ -95,7 +95,7 @@ const names = (id: string, filter: ExpressionSpecification): SymbolLayerSpecific
 
 /** The higher ones also have the first choice of places for their texts. */
 function layers(theme: BaseStyleKind): (LineLayerSpecification | SymbolLayerSpecification)[] {
-  const { route, track, note, halo } = ROUTE_COLORS[theme];
+  const { kinds, note, halo } = ROUTE_COLORS[theme];
   return [
     {
       id: 'flightplan-alternate-line',
@@ -143,7 +143,7 @@ function layers(theme: BaseStyleKind): (LineLayerSpecification | SymbolLayerSpec
       filter: ['!', IS_MISSED],
       layout: ROUND,
       paint: {
-        'line-color': ['match', ['get', 'kind'], 'track', track, route],
+        'line-color': ['to-color', ['get', ['get', 'kind'], ['literal', kinds]]],
         'line-width': planLineWidth,
         'line-opacity': ROUTE_LINE_OPACITY,
       },
@@ -155,7 +155,7 @@ function layers(theme: BaseStyleKind): (LineLayerSpecification | SymbolLayerSpec
       filter: IS_MISSED,
       layout: { 'line-cap': 'butt', 'line-join': 'round' },
       paint: {
-        'line-color': route,
+        'line-color': kinds.approach,
         'line-width': routeLineWidth,
         'line-opacity': 0.5,
         'line-dasharray': [2, 2],
@@ -262,7 +262,11 @@ export function showFlightPlan(
     showPolarLines(
       map,
       routeSegments(plan).map(({ points }) => routeLine(points)),
-      { color: ROUTE_COLORS[theme].route, widthPx: LEG_TEXT_PX[4], opacity: ROUTE_LINE_OPACITY },
+      {
+        color: ROUTE_COLORS[theme].kinds.enroute,
+        widthPx: LEG_TEXT_PX[4],
+        opacity: ROUTE_LINE_OPACITY,
+      },
     ),
   ];
   showLayers(map, layers(theme));
@@ -290,10 +294,10 @@ function routeFeatures(plan: EnrichedFlightPlan): Feature[] {
   ];
 }
 
-function sidePaths({ missedPath = [], overlays = [] }: ProcedurePath): Feature[] {
+function sidePaths({ kind, missedPath = [], overlays = [] }: ProcedurePath): Feature[] {
   return [{ points: missedPath, missed: true as const }, ...overlays]
     .filter(({ points }) => points.length > 1)
-    .map(({ points, missed = false }) => lineFeature(points, { missed }));
+    .map(({ points, missed = false }) => lineFeature(points, { kind, missed }));
 }
 
 const lineFeature = (places: readonly Position[], properties: Feature['properties']): Feature => ({

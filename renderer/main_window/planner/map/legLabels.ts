@@ -5,7 +5,7 @@ import type { Position } from '@common/geo/position';
 import type { EnrichedFlightPlan, EnrichedWaypoint, LegLabel } from '@common/plan/enrichedPlan';
 import { NAT_TRACK_NAME } from '@common/plan/natTracks';
 import { legAnchor, lineLabel } from './lineLabels';
-import { type PlateKind, plateImage } from './routeImages';
+import { plateImage } from './routeImages';
 import { minZoomForText } from './routeStyle';
 
 const MIN_LEG_NM = 0.05;
@@ -36,7 +36,6 @@ export function legLabelFeatures({ waypoints, procedurePaths = [] }: Plan, units
         detail: [airway, units.distance(lengthNm), course].filter(Boolean).join(' '),
         airway,
         showAirway: named.has(leg),
-        plate: NAT_TRACK_NAME.test(airway) ? 'track' : 'procedure',
       });
     }),
     ...procedurePaths.flatMap(({ legLabels = [] }) =>
@@ -74,41 +73,39 @@ function procedureLegLabel({ from, to, distanceNm, courseTrue }: LegLabel, units
     courseTrue !== null && units.course(courseTrue, from.latitude, from.longitude),
   ].filter(Boolean);
   if (parts.length === 0) return [];
-  return legLabel(from, to, {
-    detail: parts.join(' '),
-    airway: '',
-    showAirway: false,
-    plate: 'procedure',
-  });
+  return legLabel(from, to, { detail: parts.join(' ') });
 }
 
 interface LegText {
   detail: string;
-  airway: string;
-  showAirway: boolean;
-  plate: PlateKind;
+  airway?: string;
+  showAirway?: boolean;
 }
 
-function legLabel(from: Position, to: Position, { detail, airway, showAirway, plate }: LegText) {
+function legLabel(
+  from: Position,
+  to: Position,
+  { detail, airway = '', showAirway = false }: LegText,
+) {
   const anchor = legAnchor(from, to);
   const lengthM = nmToMetres(greatCircleNm(from, to));
   return lineLabel(anchor, {
     detail,
     airway,
     showAirway,
-    plate: plateImage(plate),
+    plate: plateImage(NAT_TRACK_NAME.test(airway) ? 'track' : 'enroute'),
     minZoom: minZoomForText(lengthM, anchor.latitude, detail.length + ARROW_CHARACTERS),
   });
 }
 
 /** The name of each procedure, on the longest piece of its path, whose middle has the leg's label. */
 export const procedureNameFeatures = ({ procedurePaths = [] }: Plan) =>
-  procedurePaths.flatMap(({ via, path }) => {
+  procedurePaths.flatMap(({ via, kind, path }) => {
     const longest = longestPiece(path);
     if (!longest) return [];
     const [from, to] = longest;
     const [, middle = to] = greatCirclePoints(from, to, 2);
-    return lineLabel(legAnchor(from, middle), { name: via, plate: plateImage('procedure') });
+    return lineLabel(legAnchor(from, middle), { name: via, plate: plateImage(kind) });
   });
 
 /** The longest piece between two places of a path, the first one on equal lengths. */

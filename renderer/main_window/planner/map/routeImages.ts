@@ -1,17 +1,18 @@
 import { setMapIcon, setMapImage } from '@app/map/layers/mapImages';
 import { loadSvgImage } from '@app/map/layers/svgImage';
 import type { Map as MapLibreMap } from 'maplibre-gl';
+import { ROUTE_COLORS, type RouteKind } from './routeStyle';
 import { WAYPOINT_SYMBOLS } from './waypointSymbols';
 
 /** What a name in the plan belongs to, which colours the plate behind it. */
-export type PlateKind = 'airport' | 'procedure' | 'enroute' | 'track';
+export type PlateKind = 'airport' | 'fix' | RouteKind;
 
 /** Dark enough for white text, on every base map. */
 const PLATE_COLORS: Record<PlateKind, string> = {
+  ...ROUTE_COLORS.light.kinds,
   airport: '#a21cb5',
-  procedure: '#75227f',
-  enroute: '#1f2937',
-  track: '#9b2f5f',
+  enroute: '#75227f',
+  fix: '#1f2937',
 };
 
 export const plateImage = (kind: PlateKind) => `route-plate-${kind}`;

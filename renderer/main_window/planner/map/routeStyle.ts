@@ -2,39 +2,42 @@ import type { BaseStyleKind } from '@app/map/basemap/baseStyleKind';
 import { byZoom, type ZoomStop } from '@app/map/layers/byZoom';
 import { degToRad, EARTH_RADIUS_M } from '@common/geo/greatCircle';
 import { clamp } from '@common/math/clamp';
-import type { ProcedureType } from '@common/nav/procedures';
 import type { ProcedurePath } from '@common/plan/enrichedPlan';
 import type { ExpressionSpecification } from 'maplibre-gl';
 
 export type RouteKind = 'enroute' | 'track' | ProcedurePath['kind'];
 
 interface RouteColors {
-  /** The plan, its procedures included. */
-  route: string;
-  /** An ocean track that the plan follows, or might. */
-  track: string;
+  /** What the plan follows, or might: procedures and tracks that are looked at have them too. */
+  kinds: Record<RouteKind, string>;
   otherTracks: string;
-  /** Procedures that are looked at, and may not be part of the plan. */
-  preview: Record<ProcedureType, string>;
   /** Small print beside the line, and what surrounds it. */
   note: string;
   halo: string;
 }
 
 const ON_DARK: RouteColors = {
-  route: '#e868f2',
-  track: '#f28bb6',
+  kinds: {
+    enroute: '#e868f2',
+    track: '#f28bb6',
+    sid: '#43c98c',
+    star: '#f2985a',
+    approach: '#58c3f3',
+  },
   otherTracks: '#94a3b8',
-  preview: { SID: '#43c98c', STAR: '#f2985a', APPROACH: '#58c3f3' },
   note: '#cbd5e1',
   halo: '#0d1117',
 };
 
 const ON_LIGHT: RouteColors = {
-  route: '#b01cc4',
-  track: '#b32866',
+  kinds: {
+    enroute: '#b01cc4',
+    track: '#b32866',
+    sid: '#0d7449',
+    star: '#a64307',
+    approach: '#07699a',
+  },
   otherTracks: '#536070',
-  preview: { SID: '#0d7449', STAR: '#a64307', APPROACH: '#07699a' },
   note: '#26303c',
   halo: '#ffffff',
 };

@@ -62,10 +62,10 @@ function plateKind(
   const { via } = waypoint;
   if (PLAN_ENDS.includes(via)) return 'airport';
   if (NAT_TRACK_NAME.test(via)) return 'track';
-  const isOnProcedure = procedurePaths.some(
-    (path) => path.via === via || path.path.some((place) => isSamePlace(place, waypoint)),
-  );
-  return isOnProcedure ? 'procedure' : 'enroute';
+  const procedure =
+    procedurePaths.find((path) => path.via === via) ??
+    procedurePaths.find(({ path }) => path.some((place) => isSamePlace(place, waypoint)));
+  return procedure?.kind ?? 'fix';
 }
 
 const isSamePlace = (a: Position, b: Position): boolean =>

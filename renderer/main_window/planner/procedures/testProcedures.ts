@@ -22,6 +22,7 @@ export const EMPTY_LEG: ProcedureLeg = {
   verticalAngle: null,
   rnp: null,
   holdTimeMin: null,
+  isFlyOver: false,
   isInitialApproachFix: false,
   isMissedApproach: false,
 };

@@ -24,7 +24,7 @@ const IS_CURRENT: ExpressionSpecification = ['==', ['get', 'status'], 'current']
 const WIDTH = byZoom([3, 1.5], [6, 2.5]);
 
 function layers(theme: BaseStyleKind): (LineLayerSpecification | SymbolLayerSpecification)[] {
-  const { track, otherTracks, note, halo } = ROUTE_COLORS[theme];
+  const { kinds, otherTracks, note, halo } = ROUTE_COLORS[theme];
   return [
     {
       id: 'nat-tracks-line',
@@ -58,7 +58,11 @@ function layers(theme: BaseStyleKind): (LineLayerSpecification | SymbolLayerSpec
       source: SOURCE,
       filter: ['all', IS_LINE, IS_SELECTED],
       layout: { 'line-cap': 'round', 'line-join': 'round' },
-      paint: { 'line-color': track, 'line-width': byZoom([3, 2.5], [6, 4]), 'line-opacity': 0.9 },
+      paint: {
+        'line-color': kinds.track,
+        'line-width': byZoom([3, 2.5], [6, 4]),
+        'line-opacity': 0.9,
+      },
     },
     {
       id: NAT_TRACK_HIT,

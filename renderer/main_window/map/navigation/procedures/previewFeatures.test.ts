@@ -27,12 +27,12 @@ test('a fix that a procedure comes back to is shown once, with all that is asked
     leg('OCK', { altitude: altitude('+', 4000) }),
     leg('RW27R', { altitude: altitude('@', 128), latitude: 51 }),
     leg('RW27R', { altitude: altitude('+', 878), latitude: 51, pathTerminator: 'FA' }),
-    leg('OCK', { altitude: altitude('+', 3000), pathTerminator: 'HM' }),
+    leg('OCK', { altitude: altitude('+', 3000), pathTerminator: 'HM', isFlyOver: true }),
     leg('OCK', { altitude: altitude('+', 4000), pathTerminator: 'HM' }),
   ]);
-  expect(fixes.map(({ properties }) => [properties?.id, properties?.constraint])).toEqual([
-    ['OCK', "↑4000'\n↑3000'"],
-    ['RW27R', "128'"],
+  expect(fixes.map(({ properties }) => properties)).toMatchObject([
+    { id: 'OCK', constraint: "↑4000'\n↑3000'", isFlyOver: true },
+    { id: 'RW27R', constraint: "128'", isFlyOver: false },
   ]);
 });
 

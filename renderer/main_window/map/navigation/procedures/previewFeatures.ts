@@ -84,7 +84,9 @@ export function previewFixes(legs: readonly ProcedureLeg[]): Feature<Point>[] {
       .map(constraintText)
       .filter(Boolean);
     const constraint = [...new Set(constraints)].join('\n');
-    return [pointFeature(first, { id: fixId, latitude, longitude, resolved, constraint })];
+    const isFlyOver = atFix.some((leg) => leg.isFlyOver);
+    const properties = { id: fixId, latitude, longitude, resolved, isFlyOver, constraint };
+    return [pointFeature(first, properties)];
   });
 }
 

@@ -3,7 +3,12 @@ import { mapFontStack } from '@app/map/basemap/mapFontStack';
 import { removeLayers } from '@app/map/layers/removeLayers';
 import { setGeoJsonSource } from '@app/map/layers/sources';
 import { navLabelSizeByZoom } from '@app/map/navigation/navLabelSizeByZoom';
-import { ROUTE_COLORS, ROUTE_LINE_OPACITY, routeLineWidth } from '@app/planner/map/routeStyle';
+import {
+  ROUTE_COLORS,
+  ROUTE_LINE_OPACITY,
+  type RouteKind,
+  routeLineWidth,
+} from '@app/planner/map/routeStyle';
 import { showLayers } from '@app/planner/map/showLayers';
 import type { UnitFormatters } from '@app/units/unitFormatters';
 import type { Procedure, ProcedureType } from '@common/nav/procedures';
@@ -23,14 +28,20 @@ const LINES = 'procedure-route-source';
 const FIXES = 'procedure-waypoints-source';
 const LEG_LABELS = 'procedure-leg-labels-source';
 
+const ROUTE_KINDS: Record<ProcedureType, RouteKind> = {
+  SID: 'sid',
+  STAR: 'star',
+  APPROACH: 'approach',
+};
+
 const IS_MISSED: ExpressionSpecification = ['get', 'missed'];
 const IS_RESOLVED: ExpressionSpecification = ['get', 'resolved'];
 
 type PreviewLayer = LineLayerSpecification | CircleLayerSpecification | SymbolLayerSpecification;
 
 function layers(type: ProcedureType, theme: BaseStyleKind): PreviewLayer[] {
-  const { preview, halo } = ROUTE_COLORS[theme];
-  const color = preview[type];
+  const { kinds, note, halo } = ROUTE_COLORS[theme];
+  const color = kinds[ROUTE_KINDS[type]];
   const text = (haloWidth: number) => ({
     'text-color': color,
     'text-halo-color': halo,
@@ -81,7 +92,7 @@ function layers(type: ProcedureType, theme: BaseStyleKind): PreviewLayer[] {
       type: 'circle',
       source: FIXES,
       paint: {
-        'circle-radius': 3.5,
+        'circle-radius': ['case', ['get', 'isFlyOver'], 4.5, 3.5],
         'circle-color': ['case', IS_RESOLVED, '#717880', '#ff3333'],
         'circle-stroke-color': ['case', IS_RESOLVED, '#000000', '#ffffff'],
         'circle-stroke-width': 1.5,
@@ -96,7 +107,8 @@ function layers(type: ProcedureType, theme: BaseStyleKind): PreviewLayer[] {
         'text-font': mapFontStack('regular'),
         'text-size': navLabelSizeByZoom(9),
       },
-      paint: text(1.5),
+      // On the line its own colour could not be read.
+      paint: { ...text(1.5), 'text-color': note },
     },
     {
       id: 'procedure-waypoint-labels',

@@ -93,6 +93,13 @@ export interface FlightLiveState {
   track: TrackPoint[];
 }
 
+/** Why flights are not being saved: the disk is full, or refuses for another reason. */
+export interface LogbookFault {
+  code: 'DISK_SPACE' | 'WRITE_FAILED';
+  /** Where they belong. */
+  folder: string;
+}
+
 /** What the flight recorder tells of the flight that it records. */
 export type FlightEvent =
   | { type: 'flightStarted'; flight: FlightRecord }

@@ -5,6 +5,7 @@ import type {
   FlightEvent,
   FlightLiveState,
   FlightRecord,
+  LogbookFault,
 } from '../../sim/flights';
 import { event, request, type } from '../rows';
 
@@ -31,4 +32,7 @@ export const flightsAPI = {
     type<() => { imported: number; skipped: number; rejected: number } | null>,
   ),
   onEvent: event('flights:event', type<FlightEvent>),
+  /** Null while flights are saved. */
+  fault: request('flights:fault', type<() => LogbookFault | null>, { remote: true }),
+  onFault: event('flights:faultChanged', type<LogbookFault | null>),
 };

@@ -10,6 +10,8 @@ const INDEX_VERSION = 1;
 
 const storedIndex = z.object({ version: z.literal(INDEX_VERSION), flights: z.array(z.unknown()) });
 
+export type FlightIndex = ReturnType<typeof createFlightIndex>;
+
 /** The file that lists all flights, so that nobody needs to read each flight's own. */
 export function createFlightIndex(folder: string, logger: Pick<Logger, 'tracker'>) {
   const path = join(folder, 'index.json');

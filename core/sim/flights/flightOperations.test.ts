@@ -37,7 +37,12 @@ beforeEach(() => {
   picked = join(home, 'logbook.csv');
   const folder = join(home, 'flights');
   const logger = createTestLogger();
-  const store = createFlightStore({ folder, logger, delay: createTestDelay().delay });
+  const store = createFlightStore({
+    folder,
+    logger,
+    delay: createTestDelay().delay,
+    onFault: () => undefined,
+  });
   sim = createRecorderInFlight(store);
   const bridge = createTestRegistry();
   call = bridge.call;

@@ -53,6 +53,7 @@ export function registerFlightOperations(
   handle('flights:get', flightId, ([id]) => store.get(id));
   handle('flights:delete', flightId, ([id]) => store.delete(id));
   handle('flights:clear', () => store.clear());
+  handle('flights:fault', () => store.fault());
 
   handle('flights:update', z.tuple([z.string(), flightEdit]), async ([id, edit]) => {
     const known = store.find(id);

@@ -11,7 +11,7 @@ import {
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createTestDelay } from '@common/async/testDelay';
-import type { FlightRecord } from '@common/sim/flights';
+import type { FlightRecord, LogbookFault } from '@common/sim/flights';
 import { createTestLogger } from '@core/logging/testLogger';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { regent90 } from '../../../dev/simulator/world/fleet';
@@ -23,16 +23,24 @@ import { createFlightStore, type FlightStore } from './flightStore';
 let folder: string;
 let timers: ReturnType<typeof createTestDelay>;
 let logger: ReturnType<typeof createTestLogger>;
+let faults: (LogbookFault | null)[];
 
 beforeEach(() => {
   folder = join(mkdtempSync(join(tmpdir(), 'corvane-flights-')), 'flights');
   timers = createTestDelay();
   logger = createTestLogger();
+  faults = [];
 });
 afterEach(() => rmSync(join(folder, '..'), { recursive: true }));
 
 /** The logbook as the next start of the program finds it. */
-const openStore = () => createFlightStore({ folder, logger, delay: timers.delay });
+const openStore = () =>
+  createFlightStore({
+    folder,
+    logger,
+    delay: timers.delay,
+    onFault: (fault) => faults.push(fault),
+  });
 const inFolder = (file: string) => join(folder, file);
 const readIndex = () => JSON.parse(readFileSync(inFolder('index.json'), 'utf8'));
 
@@ -97,11 +105,13 @@ test('what a full disk refuses is written once there is room', async () => {
   mkdirSync(path);
   sim.fly(60);
   await vi.waitFor(() => expect(logger.lines.join()).toContain('EISDIR'));
+  expect(faults).toEqual([{ code: 'WRITE_FAILED', folder }]);
 
   rmSync(path, { recursive: true });
   rmSync(inFolder('index.json.tmp'), { recursive: true });
   timers.pass(10_000);
-  await vi.waitFor(() => expect(logger.lines.join()).toContain('The logbook is written again'));
+  await vi.waitFor(() => expect(faults).toHaveLength(2));
+  expect(faults[1]).toBeNull();
   expect(logger.lines.filter((line) => line.includes('trying again'))).toHaveLength(1);
   expect(readIndex()).toMatchObject({ flights: [{ id: flight.id }] });
   const { track } = (await openStore().get(flight.id)) ?? {};

@@ -21,7 +21,12 @@ export function setUpFlights(foundation: Foundation, needs: FlightNeeds) {
   const { registry, logger, userDataFolder } = foundation;
   const { dataManager, xplaneService } = needs;
   const folder = join(userDataFolder, 'flights');
-  const store = createFlightStore({ folder, logger, delay });
+  const store = createFlightStore({
+    folder,
+    logger,
+    delay,
+    onFault: (fault) => registry.broadcast('flights:faultChanged', fault),
+  });
   const recorder = createFlightRecorder({
     ...createNearbyAirports(dataManager, logger),
     store,

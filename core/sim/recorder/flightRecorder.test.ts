@@ -175,6 +175,37 @@ test('a flight that is loaded near the last one is another, unless it is much th
   expect(third?.fuelStartKg).toBeGreaterThan(0.99 * regent90.fuelKg);
 });
 
+test.each<[string, (sim: ReturnType<typeof createRecorderInFlight>) => void, object[]]>([
+  [
+    'another flight is loaded',
+    (sim) => {
+      sim.load(gateToGate({ type: regent90, stand: 'Gate A1', runway: RUNWAY }));
+      sim.fly(60);
+    },
+    [
+      { status: 'complete', landingCount: 1, arrival: HAVNSTAD },
+      { status: 'active', landingCount: 0 },
+    ],
+  ],
+  [
+    'the same flight is loaded again',
+    (sim) => {
+      sim.load(fromRunway(CIRCUIT));
+      sim.fly(60);
+    },
+    [{ status: 'active', landingCount: 1 }],
+  ],
+  ['the program ends', (sim) => sim.recorder.stop(), [{ status: 'aborted', landingCount: 1 }]],
+])('a landing counts when %s a second after it', (_what, end, flights) => {
+  const sim = createRecorderInFlight();
+  sim.load(fromRunway(land(runway, trainer), trainer, 1));
+  sim.fly(600, () => sim.recorder.liveState().phase === 'landed');
+  expect(sim.flights()).toMatchObject([{ landingCount: 0 }]);
+  end(sim);
+  expect(sim.flights()).toMatchObject(flights);
+  expect(sim.events.filter(({ type }) => type === 'landing')).toHaveLength(1);
+});
+
 test('a flight ends where it was when the next is far away', () => {
   const sim = createRecorderInFlight();
 

@@ -43,10 +43,10 @@ test.each([
 
 test('what the replay shows, and another flight, are no part of a landing', () => {
   const during = (changes: Partial<RecorderFrame>) =>
-    land((seconds) => (seconds === 21 ? changes : {}));
+    land((seconds) => (seconds === 21 ? { gNormal: 9, ...changes } : {}));
   expect(during({ isReplay: true })).toEqual([]);
-  expect(during({ simTimeS: 3 })).toEqual([]);
-  expect(during({ isPaused: true, heightM: 50 })).toHaveLength(1);
+  expect(during({ simTimeS: 3 })).toMatchObject([{ peakG: 1, deliveredS: 21 }]);
+  expect(during({ isPaused: true, heightM: 50 })).toMatchObject([{ peakG: 1, deliveredS: 23 }]);
 });
 
 test('landings and flares are rated up to and including their limits', () => {

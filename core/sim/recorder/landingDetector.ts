@@ -35,6 +35,13 @@ export function createLandingDetector() {
     airborneSinceS = null;
   }
 
+  /** Ends the landing that goes on, if there is one. */
+  function finish(): LandingReport | null {
+    const finished = report;
+    startOver(false);
+    return finished;
+  }
+
   function contactRateFpm(before: RecorderFrame | null): number {
     const rate = verticalRateFpm(window) ?? before?.verticalSpeedFpm ?? 0;
     // Adding 0 turns −0 into 0.
@@ -93,10 +100,11 @@ export function createLandingDetector() {
       // The clock goes back when another flight is loaded.
       const isOtherFlight = !frame.isPaused && frame.simTimeS < lastFlownS;
       if (frame.isReplay || isOtherFlight) {
-        startOver(false);
+        const finished = finish();
         previous = frame;
-        if (!frame.isReplay) lastFlownS = frame.simTimeS;
-        return null;
+        if (frame.isReplay) return null;
+        lastFlownS = frame.simTimeS;
+        return finished;
       }
       if (frame.isPaused) return null;
 
@@ -121,10 +129,10 @@ export function createLandingDetector() {
         lastContactS = simTimeS;
         airborneSinceS = null;
       } else if (report && follow(report, frame, before)) {
-        finished = report;
-        startOver(false);
+        finished = finish();
       }
       return finished;
     },
+    finish,
   };
 }

@@ -8,7 +8,8 @@ import { readWorld } from '../../../dev/simulator/world/datarefs';
 import { createOwnFlight } from '../../../dev/simulator/world/ownFlight';
 import type { PlannedFlight } from '../../../dev/simulator/world/plannedFlight';
 import { createNearbyAirports } from '../flights/nearbyAirports';
-import { createFlightRecorder, type FlightKeeper } from './flightRecorder';
+import { createFlightRecorder } from './flightRecorder';
+import type { FlightKeeper } from './recordedFlight';
 import { RECORDER_DATAREFS } from './recorderDatarefs';
 
 /** How often the simulator tells what changed. */

@@ -44,6 +44,7 @@ import { useWeatherRadar } from '@app/map/weather/useWeatherRadar';
 import { useFlightPlanLayer } from '@app/planner/map/useFlightPlanLayer';
 import { useRouteTerrain } from '@app/planner/profile/useRouteTerrain';
 import { useFlightRecorderEvents } from '@app/simlink/useFlightRecorderEvents';
+import { useLogbookFault } from '@app/simlink/useLogbookFault';
 import { useXPlaneStateStream } from '@app/simlink/useXPlaneStateStream';
 import { useMapPadding } from './useMapPadding';
 import { usePanelMode } from './usePanelMode';
@@ -90,6 +91,7 @@ export const MAP_BEHAVIOURS = {
 
   useXPlaneStateStream,
   useFlightRecorderEvents,
+  useLogbookFault,
   usePlaneTracker,
   useFollowPlane,
   useTrackAircraftControl,

@@ -66,4 +66,15 @@ export const logbook = {
     manualHint: 'A flight added by hand has no track or landing report.',
   },
   saveFailed: 'Could not save the flight',
+  recordingFault: {
+    DISK_SPACE: {
+      title: 'Flights are not being saved: the disk is full',
+      hint: 'Free some space on the drive of {{folder}}. Nothing is lost if you leave Corvane running until then.',
+    },
+    WRITE_FAILED: {
+      title: 'Flights are not being saved',
+      hint: 'Check that you may write to {{folder}}. Nothing is lost if you leave Corvane running until then.',
+    },
+    over: 'Flights are saved again',
+  },
 } as const;

@@ -1,0 +1,83 @@
+import { existsSync, readdirSync } from 'node:fs';
+import { mkdir, rm, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import type { FlightRecord } from '@common/sim/flights';
+import {
+  appendLines,
+  type FlightLog,
+  parseFlightLog,
+  readFlightSync,
+  readText,
+  readTextSync,
+  toLine,
+} from './flightFile';
+import type { FlightLine } from './storedFlight';
+
+const FILE_END = '.jsonl';
+
+export type FlightFolder = ReturnType<typeof createFlightFolder>;
+
+/** The flights' own files. Lines that the disk refuses are kept, and written with the next ones. */
+export function createFlightFolder(folder: string) {
+  const pathOf = (id: string) => join(folder, id + FILE_END);
+  const unwritten = new Map<string, string>();
+  const writing = new Map<string, Promise<void>>();
+
+  /** One writing at a time for each flight. */
+  function write(id: string): Promise<void> {
+    const next = settled(id).then(async () => {
+      const lines = unwritten.get(id);
+      if (!lines) return;
+      unwritten.delete(id);
+      try {
+        await mkdir(folder, { recursive: true });
+        await appendLines(pathOf(id), lines);
+      } catch (error) {
+        unwritten.set(id, lines + (unwritten.get(id) ?? ''));
+        throw error;
+      }
+    });
+    writing.set(id, next);
+    return next;
+  }
+
+  const settled = (id: string): Promise<void> =>
+    (writing.get(id) ?? Promise.resolve()).catch(() => undefined);
+
+  return {
+    ids: (): string[] =>
+      existsSync(folder)
+        ? readdirSync(folder).flatMap((file) =>
+            file.endsWith(FILE_END) ? [file.slice(0, -FILE_END.length)] : [],
+          )
+        : [],
+    readFlightSync: (id: string) => readFlightSync(pathOf(id)),
+    readLogSync: (id: string) => parseFlightLog(readTextSync(pathOf(id))),
+
+    async readLog(id: string): Promise<FlightLog> {
+      await settled(id);
+      const text = await readText(pathOf(id));
+      return parseFlightLog(text + (unwritten.get(id) ?? ''));
+    },
+
+    async create(flight: FlightRecord): Promise<void> {
+      await mkdir(folder, { recursive: true });
+      await writeFile(pathOf(flight.id), toLine({ type: 'meta', flight }));
+    },
+
+    append(id: string, line: FlightLine): Promise<void> {
+      unwritten.set(id, (unwritten.get(id) ?? '') + toLine(line));
+      return write(id);
+    },
+    hasUnwritten: () => unwritten.size > 0,
+    async writeAgain(): Promise<void> {
+      await Promise.all([...unwritten.keys()].map(write));
+    },
+
+    async remove(id: string): Promise<void> {
+      await settled(id);
+      unwritten.delete(id);
+      await rm(pathOf(id), { force: true });
+    },
+  };
+}

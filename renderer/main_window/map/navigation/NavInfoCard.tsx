@@ -28,7 +28,9 @@ export function NavInfoCard({ info, onClose }: NavInfoCardProps) {
     <div
       role="dialog"
       aria-label={id}
-      className="w-56"
+      // So that Escape still closes it after a click on its text.
+      tabIndex={-1}
+      className="w-56 outline-none"
       onKeyDown={({ key }) => key === 'Escape' && onClose()}
     >
       <PopupHeader

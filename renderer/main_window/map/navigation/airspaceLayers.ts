@@ -3,6 +3,8 @@ import { mapFontStack } from '@app/map/basemap/mapFontStack';
 import { byZoom } from '@app/map/layers/byZoom';
 import { placeLayer } from '@app/map/layers/placeLayer';
 import { setGeoJsonSource } from '@app/map/layers/sources';
+import { unwrapLongitude } from '@common/geo/angles';
+import type { LonLat } from '@common/geo/position';
 import type { Airspace, AirspaceClass } from '@common/nav/airspace';
 import type { FeatureCollection, Polygon } from 'geojson';
 import type { AddLayerObject, LineLayerSpecification, Map as MapLibreMap } from 'maplibre-gl';
@@ -35,10 +37,15 @@ const AIRSPACE_STYLES: Record<AirspaceClass, AirspaceStyle> = {
   OTHER: { fill: '#6b7280', border: '#4b5563', opacity: 0.1, dashed: true },
 };
 
-/** A ring from one edge of the flat map to the other lies across the date line. */
-function isOnOneSide({ coordinates }: Airspace): boolean {
-  const longitudes = coordinates.map(([longitude]) => longitude);
-  return Math.max(...longitudes) - Math.min(...longitudes) <= 180;
+/** In one piece across the date line; null where there is no area, or one around a pole. */
+function ringOf({ coordinates }: Airspace): LonLat[] | null {
+  const ring: LonLat[] = [];
+  for (const [longitude, latitude] of coordinates) {
+    ring.push([unwrapLongitude(ring.at(-1)?.[0] ?? longitude, longitude), latitude]);
+  }
+  const [first, , third] = ring;
+  const last = ring.at(-1);
+  return first && third && last && Math.abs(last[0] - first[0]) < 180 ? ring : null;
 }
 
 export function airspaceFeatures(
@@ -48,26 +55,27 @@ export function airspaceFeatures(
   const isOnDark = theme === 'dark' || theme === 'satellite';
   return {
     type: 'FeatureCollection',
-    features: airspaces
-      .filter((airspace) => airspace.coordinates.length >= 3 && isOnOneSide(airspace))
-      .map(({ class: airspaceClass, name, upperLimit, lowerLimit, coordinates }) => {
-        const { fill, border, opacity, dashed } = AIRSPACE_STYLES[airspaceClass];
-        return {
-          type: 'Feature',
-          geometry: { type: 'Polygon', coordinates: [coordinates] },
-          properties: {
-            class: airspaceClass,
-            name,
-            upperLimit,
-            lowerLimit,
-            // The border's colour is the darker one.
-            color: isOnDark ? fill : border,
-            fillColor: fill,
-            fillOpacity: opacity,
-            dashed: dashed ? 1 : 0,
-          },
-        };
-      }),
+    features: airspaces.flatMap((airspace) => {
+      const ring = ringOf(airspace);
+      if (!ring) return [];
+      const { class: airspaceClass, name, upperLimit, lowerLimit } = airspace;
+      const { fill, border, opacity, dashed } = AIRSPACE_STYLES[airspaceClass];
+      return {
+        type: 'Feature',
+        geometry: { type: 'Polygon', coordinates: [ring] },
+        properties: {
+          class: airspaceClass,
+          name,
+          upperLimit,
+          lowerLimit,
+          // The border's colour is the darker one.
+          color: isOnDark ? fill : border,
+          fillColor: fill,
+          fillOpacity: opacity,
+          dashed: dashed ? 1 : 0,
+        },
+      };
+    }),
   };
 }
 

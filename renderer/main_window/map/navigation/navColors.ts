@@ -20,7 +20,7 @@ const ON_LIGHT: NavColors = {
   vortac: '#0044AA',
   ndb: '#9933CC',
   dme: '#0099CC',
-  ilsLabel: '#b35900',
+  ilsLabel: '#8f4700',
   halo: 'rgba(255, 255, 255, 0.9)',
 };
 

@@ -31,32 +31,33 @@ test('a VOR lies over the beacon at its place', () => {
   expect(features.map(({ properties }) => properties?.type)).toEqual(['NDB', 'VORTAC']);
 });
 
-test('airspaces that are no area, or go round the earth, are not drawn', () => {
-  const airspace = (name: string, coordinates: Airspace['coordinates']): Airspace => ({
+test('airspaces are drawn in one piece across the date line, unless they are no area', () => {
+  const airspace = (name: string, ...coordinates: Airspace['coordinates']): Airspace => ({
     ...{ class: 'D', name, upperLimit: 'FL100', lowerLimit: 'GND', coordinates },
   });
   const { features } = airspaceFeatures(
     [
-      airspace('line', [
-        [0, 0],
-        [1, 1],
-      ]),
-      airspace('wide', [
-        [-179, 0],
-        [179, 0],
-        [179, 1],
-        [-179, 0],
-      ]),
-      airspace('good', [
-        [0, 0],
-        [1, 0],
-        [1, 1],
-        [0, 0],
-      ]),
+      airspace('line', [0, 0], [1, 1]),
+      airspace('round the pole', [-120, 80], [0, 80], [120, 80], [-120, 80]),
+      airspace('Fiji', [179, -17], [-179, -17], [-179, -18], [179, -17]),
     ],
     'light',
   );
-  expect(features.map(({ properties }) => properties)).toMatchObject([{ name: 'good', dashed: 1 }]);
+  expect(features).toMatchObject([
+    {
+      properties: { name: 'Fiji', dashed: 1 },
+      geometry: {
+        coordinates: [
+          [
+            [179, -17],
+            [181, -17],
+            [181, -18],
+            [179, -17],
+          ],
+        ],
+      },
+    },
+  ]);
 });
 
 test('a procedure shows the navaids that its legs name, of their own region', () => {

@@ -5,6 +5,7 @@ import { placeLayer } from '@app/map/layers/placeLayer';
 import { setGeoJsonSource } from '@app/map/layers/sources';
 import type { Navaid } from '@common/nav/navaid';
 import type { AddLayerObject, ExpressionSpecification, Map as MapLibreMap } from 'maplibre-gl';
+import { besideSymbol } from './besideSymbol';
 import { navaidFeatures } from './navaidFeatures';
 import { NAV_COLORS } from './navColors';
 import { navLabelSizeByZoom } from './navLabelSizeByZoom';
@@ -58,8 +59,7 @@ const navaidLayers = (id: NavaidLayerId): AddLayerObject[] => [
       ],
       'text-font': mapFontStack('bold'),
       'text-size': navLabelSizeByZoom(10),
-      'text-offset': [0, 2],
-      'text-anchor': 'top',
+      ...besideSymbol(2.2),
       'symbol-sort-key': RANK,
     },
     paint: { 'text-color': ['get', 'color'], 'text-halo-width': 2 },

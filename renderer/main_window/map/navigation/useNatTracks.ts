@@ -25,7 +25,7 @@ export function useNatTracks(): void {
     isOpen ? natTrackFromRoute(routeText) : null,
   );
   const isWanted = isSwitchedOn || direction !== null;
-  const { data: feed } = useOceanicTracks(isWanted);
+  const { data: feed, error } = useOceanicTracks(isWanted);
 
   const tracks = useMemo(() => {
     const messages = (isWanted && feed?.messages) || [];
@@ -35,7 +35,8 @@ export function useNatTracks(): void {
   }, [isWanted, feed, direction]);
 
   // The planner says so itself.
-  const failure = (isSwitchedOn && feed?.messages.length === 0 && feed.error) || null;
+  const isMissed = isSwitchedOn && !feed?.messages.length;
+  const failure = isMissed ? (feed?.error ?? error?.message) : null;
   useEffect(() => {
     if (failure) toast.warning(t('planBuilder.tracks.unavailable', { reason: failure }));
   }, [failure, t]);

@@ -2,12 +2,10 @@ import { rendererLogger } from '@app/logging/rendererLogger';
 import { baseStyleKind } from '@app/map/basemap/baseStyleKind';
 import { whenStyleReady } from '@app/map/layers/styleReady';
 import { useMap } from '@app/map/MapContext';
-import type { NavData } from '@app/queries/useNavData';
-import { useSelectedAirportNavData } from '@app/queries/useSelectedAirportNavData';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 import { showAirspaces } from './airspaceLayers';
 import { attachNavClickHandler } from './attachNavClickHandler';
 import { loadIlsSymbol, showLocalizers } from './ils/ilsLayers';
@@ -15,6 +13,7 @@ import { useIlsBeams } from './ils/useIlsBeams';
 import { showNavaids } from './navaidLayers';
 import { loadNavaidSymbols } from './navaidSymbols';
 import { procedureNavaids } from './procedureNavaids';
+import { useLatestNavData } from './useLatestNavData';
 
 /** Draws the navaids, ILS beams and airspaces around the selected airport. */
 export function useNavLayers(): void {
@@ -48,15 +47,4 @@ export function useNavLayers(): void {
     const shown = procedure && !areAllShown ? procedureNavaids(procedure.waypoints, navaids) : [];
     return whenStyleReady(map, () => showNavaids(map, 'nav-procedure-navaids', shown, theme));
   }, [map, theme, navaids, procedure, areAllShown]);
-}
-
-/** What lies around the airport that was open last: it stays on the map until there is another. */
-function useLatestNavData(): NavData | undefined {
-  const { data, error } = useSelectedAirportNavData();
-  useEffect(() => {
-    if (error) rendererLogger.map.error('Navigation data not read', error);
-  }, [error]);
-  const [latest, setLatest] = useState(data);
-  if (data && data !== latest) setLatest(data);
-  return data ?? latest;
 }

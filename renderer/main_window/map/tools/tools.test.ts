@@ -96,12 +96,19 @@ test('range rings tell their range, and go on in one piece across the date line'
   ]);
   expect(features.filter(({ properties }) => properties?.tick)).toHaveLength(12);
   for (const { geometry } of features) {
-    if (geometry.type !== 'LineString') throw new Error('Not a line');
-    const longitudes = geometry.coordinates.map(([longitude = 0]) => longitude);
+    expect(geometry.coordinates).toHaveLength(1);
+    const longitudes = geometry.coordinates.flat().map(([longitude = 0]) => longitude);
     for (const [index, longitude] of longitudes.entries()) {
       expect(Math.abs(longitude - (longitudes[index - 1] ?? longitude))).toBeLessThan(10);
     }
   }
+});
+
+test('a range ring is open where it leads over a pole, which the map can not draw', () => {
+  const [ring] = ringFeatures({ center: start, classes: ['jet'], hours: 5 });
+  const latitudes = ring?.geometry.coordinates.flat().map(([, latitude = 90]) => latitude) ?? [];
+  expect(Math.max(...latitudes)).toBeGreaterThan(80);
+  expect(Math.max(...latitudes)).toBeLessThan(85.1);
 });
 
 test.each([

@@ -49,6 +49,7 @@ export function useMeasureTool(): void {
       cursor: 'move',
       onStart({ properties }) {
         held = Number(properties.index);
+        if (held === 0) setSnap(null);
       },
       onMove({ point, lngLat }) {
         pointer = point;

@@ -44,13 +44,16 @@ export function useStartPin(): void {
     let place = pin;
     const stopDragging = makeDraggable(map, START_PIN, {
       cursor: 'move',
-      onStart: handle.remove,
+      onStart: () => handle.setShown(false),
       onMove({ lngLat }) {
         const { lat: latitude, lng: longitude } = lngLat.wrap();
         place = { ...pin, latitude, longitude };
         show(place);
       },
-      onDrop: () => setCustomStart(place, place.heading),
+      onDrop() {
+        handle.setShown(true);
+        setCustomStart(place, place.heading);
+      },
     });
     return () => {
       stopWaiting();

@@ -22,9 +22,12 @@ const HALF_WIDTH_DEG = 2.5;
 const HALF_THICKNESS_DEG = 0.7;
 const ARC_SEGMENTS = 12;
 
-/** A beam as a solid: a wedge that rises from the runway and widens. */
-export function beamFaces({ apex, course, angle }: GlidePath): BeamFace[] {
-  const groundM = apex.elevationFt / unitConstants.feetPerMetre;
+/**
+ * A beam as a solid: a wedge that rises from the runway and widens. Without terrain the map draws
+ * all ground at the level of the sea, and the runway with it.
+ */
+export function beamFaces({ apex, course, angle }: GlidePath, hasTerrain: boolean): BeamFace[] {
+  const groundM = hasTerrain ? apex.elevationFt / unitConstants.feetPerMetre : 0;
   const tip: Vertex = [apex.longitude, apex.latitude, groundM];
   const arc = (elevationDeg: number): Vertex[] => {
     const altitudeM = groundM + nmToMetres(ILS_RANGE_NM) * Math.tan(degToRad(elevationDeg));

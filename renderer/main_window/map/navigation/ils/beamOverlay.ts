@@ -10,17 +10,23 @@ export function addBeams(
   paths: readonly GlidePath[],
   beforeId: string,
 ): () => void {
-  const beams = new SolidPolygonLayer<BeamFace, { beforeId: string }>({
-    id: 'nav-ils-deck-beams',
-    beforeId,
-    data: paths.flatMap(beamFaces),
-    getPolygon: ({ ring }) => ring,
-    getFillColor: ({ alpha }) => [255, 136, 0, alpha],
-    _full3d: true,
-    // All faces are to be seen through each other.
-    parameters: { depthWriteEnabled: false },
-  });
-  const overlay = new MapLibreOverlay({ interleaved: true, layers: [beams] });
+  const beams = () =>
+    new SolidPolygonLayer<BeamFace, { beforeId: string }>({
+      id: 'nav-ils-deck-beams',
+      beforeId,
+      data: paths.flatMap((path) => beamFaces(path, map.getTerrain() !== null)),
+      getPolygon: ({ ring }) => ring,
+      getFillColor: ({ alpha }) => [255, 136, 0, alpha],
+      _full3d: true,
+      // All faces are to be seen through each other.
+      parameters: { depthWriteEnabled: false },
+    });
+  const overlay = new MapLibreOverlay({ interleaved: true, layers: [beams()] });
   map.addControl(overlay);
-  return () => overlay.finalize();
+  const followGround = () => overlay.setProps({ layers: [beams()] });
+  map.on('terrain', followGround);
+  return () => {
+    map.off('terrain', followGround);
+    overlay.finalize();
+  };
 }

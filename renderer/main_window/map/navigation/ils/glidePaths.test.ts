@@ -56,18 +56,21 @@ test('a course line crosses the date line the short way', () => {
   expect(line?.geometry.coordinates[1]?.[0]).toBeCloseTo(180.2, 1);
 });
 
-test('a beam is closed on all sides, and rises at its angle', () => {
+test.each([
+  ['at sea level on a flat map', false, 0],
+  ['on the runway where the map has terrain', true, 350 * 0.3048],
+])('a beam is closed on all sides, and rises at its angle: %s', (_case, hasTerrain, groundM) => {
   const [path] = glidePaths([localizer()], [glideSlope()]);
   if (!path) throw new Error('No beam');
-  const faces = beamFaces(path);
+  const faces = beamFaces(path, hasTerrain);
   expect(faces).toHaveLength(16);
   for (const { ring } of faces) expect(ring.at(-1)).toEqual(ring[0]);
 
   const anglesAt = faces.slice(0, 2).map(({ ring }) => {
+    expect(ring[0]?.[2]).toBeCloseTo(groundM, 3);
     const [longitude, latitude, altitudeM] = ring[1] ?? [0, 0, 0];
     expect(greatCircleNm(path.apex, { latitude, longitude })).toBeCloseTo(ILS_RANGE_NM, 3);
-    const heightM = altitudeM - 350 * 0.3048;
-    return (Math.atan(heightM / (ILS_RANGE_NM * 1852)) * 180) / Math.PI;
+    return (Math.atan((altitudeM - groundM) / (ILS_RANGE_NM * 1852)) * 180) / Math.PI;
   });
   expect(anglesAt[0]).toBeCloseTo(2.3, 3);
   expect(anglesAt[1]).toBeCloseTo(3.7, 3);

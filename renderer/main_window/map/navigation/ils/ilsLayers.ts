@@ -6,6 +6,7 @@ import { setGeoJsonSource } from '@app/map/layers/sources';
 import type { Navaid } from '@common/nav/navaid';
 import type { FeatureCollection, Point } from 'geojson';
 import type { AddLayerObject, Map as MapLibreMap } from 'maplibre-gl';
+import { besideSymbol } from '../besideSymbol';
 import { frequencyMhz } from '../navaidFeatures';
 import { ILS_COLOR, NAV_COLORS } from '../navColors';
 import { navLabelSizeByZoom } from '../navLabelSizeByZoom';
@@ -82,8 +83,7 @@ const LAYERS: AddLayerObject[] = [
       'text-field': ['concat', ['get', 'id'], ' ', ['get', 'runway'], '\n', ['get', 'freqDisplay']],
       'text-font': mapFontStack('semibold'),
       'text-size': navLabelSizeByZoom(9),
-      'text-offset': [0, 1.5],
-      'text-anchor': 'top',
+      ...besideSymbol(1.8),
     },
     paint: { 'text-halo-width': 1.5 },
   },

@@ -23,10 +23,11 @@ export function attachNatTrackPointer(
     offset: 12,
     maxWidth: 'none',
   });
+  // Two sets can hold tracks of one name.
   const trackOf = (feature?: { properties: Record<string, unknown> }) =>
     tracks.find(
-      ({ track, status }) =>
-        track.name === feature?.properties.name && status === feature.properties.status,
+      ({ track: { name, validFrom } }) =>
+        name === feature?.properties.name && validFrom === feature.properties.validFrom,
     );
   let shown: ShownTrack | undefined;
 

@@ -14,9 +14,10 @@ export const natTrackFeatures = (
   selectedName: string | null,
 ): LineLabels =>
   tracks.flatMap(({ track, status }) => {
-    const { id, name, points } = track;
+    const { id, name, validFrom, points } = track;
     const properties = {
       name,
+      validFrom,
       status,
       selected: name === selectedName,
       letter: id,

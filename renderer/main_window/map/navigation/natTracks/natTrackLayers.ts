@@ -78,7 +78,7 @@ function layers(theme: BaseStyleKind): (LineLayerSpecification | SymbolLayerSpec
       filter: ['==', ['geometry-type'], 'Point'],
       layout: {
         // From afar the tracks lie too close for more than their letters.
-        'text-field': ['step', ['zoom'], ['get', 'letter'], 3.5, ['get', 'label']],
+        'text-field': ['step', ['zoom'], ['get', 'letter'], 4, ['get', 'label']],
         'text-font': mapFontStack('bold'),
         'text-size': navLabelSizeByZoom(10),
         'text-letter-spacing': 0.05,

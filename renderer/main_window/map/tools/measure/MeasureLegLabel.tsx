@@ -40,6 +40,7 @@ export function MeasureLegLabel({ leg, isMoving, totalNm, canClear }: MeasureLeg
     const place = () => {
       const seen = viewOfLeg(map, leg);
       marker.setRotation(seen.angle);
+      marker.getElement().style.setProperty('--upright', `${-seen.angle}deg`);
       setView((shown) =>
         shown.isHidden === seen.isHidden && shown.isFlipped === seen.isFlipped ? shown : seen,
       );
@@ -71,14 +72,15 @@ export function MeasureLegLabel({ leg, isMoving, totalNm, canClear }: MeasureLeg
           type="button"
           aria-label={t('mapContextMenu.clearMeasurement')}
           title={t('mapContextMenu.clearMeasurement')}
-          className="pointer-events-auto absolute -top-2 -right-2 grid size-4 place-items-center rounded-full border bg-popover text-muted-foreground hover:bg-accent hover:text-accent-foreground"
+          className="pointer-events-auto in-[.maplibregl-marker-covered]:pointer-events-none absolute -top-2 -right-2 grid size-4 place-items-center rounded-full border bg-popover text-muted-foreground hover:bg-accent hover:text-accent-foreground"
           // Before the map, on which the button stands, takes the click as well.
           onClickCapture={(event) => {
             event.stopPropagation();
             clear();
           }}
         >
-          <X className="size-2.5" />
+          {/* Turned with the label it would look like a plus. */}
+          <X className="size-2.5 rotate-(--upright)" />
         </button>
       )}
     </div>,
@@ -89,7 +91,12 @@ export function MeasureLegLabel({ leg, isMoving, totalNm, canClear }: MeasureLeg
 function createMarker(): Marker {
   const element = document.createElement('div');
   element.className = 'pointer-events-none';
-  return new Marker({ element, rotationAlignment: 'viewport', pitchAlignment: 'viewport' });
+  return new Marker({
+    element,
+    rotationAlignment: 'viewport',
+    pitchAlignment: 'viewport',
+    opacityWhenCovered: 0,
+  });
 }
 
 interface LabelView {

@@ -69,7 +69,8 @@ export function placeMeasureLine(map: MapLibreMap): () => void {
 
 /** Who searches for an airport meanwhile, or answers a dialog, does not mean the line. */
 const isMeantElsewhere = ({ target }: KeyboardEvent): boolean =>
-  target instanceof Element && target.closest('input, textarea, [role="dialog"]') !== null;
+  target instanceof Element &&
+  target.closest('input, textarea, [role$="dialog"], [role="menu"], [role="listbox"]') !== null;
 
 /** Keeps the line that is being placed if it has got anywhere. */
 export function endMeasureLine(): void {

@@ -1,9 +1,10 @@
 import { CLASS_CRUISE_KTS, CLASS_SHORT_LABELS } from '@app/map/aircraftClassStyle';
+import { splitAtMapEdge } from '@app/planner/map/routeLine';
 import { unwrapLongitude } from '@common/geo/angles';
 import { destinationPoint } from '@common/geo/greatCircle';
 import type { LonLat, Position } from '@common/geo/position';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
-import type { Feature, LineString } from 'geojson';
+import type { Feature, MultiLineString } from 'geojson';
 
 export interface RangeRings {
   center: Position;
@@ -18,7 +19,10 @@ const TICK_BEARINGS = Array.from({ length: 12 }, (_, index) => index * 30);
 const TICK_START = { cardinal: 0.92, other: 0.955 };
 
 /** A ring for each class and, once they are as large as they get, ticks on the outermost. */
-export function ringFeatures({ center, classes, hours }: RangeRings, scale = 1): Feature[] {
+export function ringFeatures(
+  { center, classes, hours }: RangeRings,
+  scale = 1,
+): Feature<MultiLineString>[] {
   const rings = classes.map((aircraftClass) => ({
     aircraftClass,
     radiusNm: CLASS_CRUISE_KTS[aircraftClass] * hours * scale,
@@ -43,7 +47,7 @@ export function ringFeatures({ center, classes, hours }: RangeRings, scale = 1):
 const ticks = (
   center: Position,
   { aircraftClass, radiusNm }: { aircraftClass: AircraftClass; radiusNm: number },
-): Feature[] =>
+) =>
   TICK_BEARINGS.map((bearing) => {
     const cardinal = bearing % 90 === 0;
     const start = cardinal ? TICK_START.cardinal : TICK_START.other;
@@ -51,17 +55,18 @@ const ticks = (
     return lineFeature(places, { tick: true, cardinal, aircraftClass });
   });
 
-/** In one piece across the date line. */
+/** In one piece across the date line, and open where it leads over a pole. */
 function lineFeature(
   places: readonly Position[],
   properties: Feature['properties'],
-): Feature<LineString> {
+): Feature<MultiLineString> {
   const coordinates: LonLat[] = [];
   for (const { longitude, latitude } of places) {
     const previous = coordinates.at(-1)?.[0] ?? longitude;
     coordinates.push([unwrapLongitude(previous, longitude), latitude]);
   }
-  return { type: 'Feature', geometry: { type: 'LineString', coordinates }, properties };
+  const { onMap } = splitAtMapEdge(coordinates);
+  return { type: 'Feature', geometry: { type: 'MultiLineString', coordinates: onMap }, properties };
 }
 
 /** As "JET · 900 nm · 2h". */

@@ -1,7 +1,7 @@
 import { ignoreNextClick } from '@app/map/tools/ignoreNextClick';
-import { normalizeDegrees } from '@common/geo/angles';
-import { degToRad, radToDeg } from '@common/geo/greatCircle';
+import { pointIn } from '@app/ui/pagePixels';
 import { type Map as MapLibreMap, Marker } from 'maplibre-gl';
+import { angleOfHeading, headingTowards } from './headingOnScreen';
 import type { StartPin } from './startPinLayer';
 
 interface HeadingHandlers {
@@ -20,7 +20,7 @@ const MARKUP = `
   <circle class="opacity-50" cx="${CENTER}" cy="${CENTER}" r="${RING_RADIUS}" stroke-dasharray="4 6"/>
   <line class="opacity-70" x1="${CENTER}" y1="${CENTER}" stroke-dasharray="3 3"/>
   <circle data-handle r="5" stroke-width="1.5"
-    class="pointer-events-auto cursor-grab fill-success stroke-popover data-held:cursor-grabbing data-held:[r:7px]"/>
+    class="pointer-events-auto in-[.maplibregl-marker-covered]:pointer-events-none cursor-grab fill-success stroke-popover data-held:cursor-grabbing data-held:[r:7px]"/>
 </svg>
 <div class="absolute -translate-x-1/2 -translate-y-1/2 rounded-sm bg-popover/90 px-1 font-mono text-2xs font-bold whitespace-nowrap text-success"></div>`;
 
@@ -37,14 +37,16 @@ export function createHeadingHandle(
   const line = element.querySelector('line');
   const handle = element.querySelector<SVGCircleElement>('[data-handle]');
   const label = element.querySelector('div');
-  const marker = new Marker({ element }).setLngLat([pin.longitude, pin.latitude]).addTo(map);
+  const marker = new Marker({ element, opacityWhenCovered: 0 })
+    .setLngLat([pin.longitude, pin.latitude])
+    .addTo(map);
   let { heading } = pin;
 
   function place(): void {
-    const up = degToRad(heading - map.getBearing());
+    const angle = angleOfHeading(map, pin, heading);
     const at = (radius: number) => ({
-      x: CENTER + radius * Math.sin(up),
-      y: CENTER - radius * Math.cos(up),
+      x: CENTER + radius * Math.sin(angle),
+      y: CENTER - radius * Math.cos(angle),
     });
     const grip = at(RING_RADIUS);
     line?.setAttribute('x2', `${grip.x}`);
@@ -58,11 +60,8 @@ export function createHeadingHandle(
     label.textContent = `HDG ${String(heading).padStart(3, '0')}`;
   }
 
-  function turn({ clientX, clientY }: MouseEvent): void {
-    const { left, top, width, height } = element.getBoundingClientRect();
-    const [x, y] = [clientX - left - width / 2, clientY - top - height / 2];
-    const onScreen = radToDeg(Math.atan2(x, -y));
-    heading = normalizeDegrees(Math.round(onScreen + map.getBearing()));
+  function turn(event: MouseEvent): void {
+    heading = headingTowards(map, pin, pointIn(map.getCanvas(), event));
     place();
     onTurn(heading);
   }
@@ -93,11 +92,14 @@ export function createHeadingHandle(
 
   place();
   handle?.addEventListener('mousedown', grab);
-  map.on('rotate', place);
+  map.on('move', place);
   return {
+    setShown(isShown: boolean): void {
+      element.hidden = !isShown;
+    },
     remove(): void {
       stopTurning();
-      map.off('rotate', place);
+      map.off('move', place);
       marker.remove();
     },
   };

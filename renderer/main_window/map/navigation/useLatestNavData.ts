@@ -1,0 +1,24 @@
+import { rendererLogger } from '@app/logging/rendererLogger';
+import type { NavData } from '@app/queries/useNavData';
+import { useSelectedAirportNavData } from '@app/queries/useSelectedAirportNavData';
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { toast } from 'sonner';
+
+/** What lies around the airport that was open last: it stays on the map until there is another. */
+export function useLatestNavData(): NavData | undefined {
+  const { t } = useTranslation();
+  const { data, error, refetch } = useSelectedAirportNavData();
+  useEffect(() => {
+    if (!error) return;
+    rendererLogger.map.error('Navigation data not read', error);
+    const id = toast.error(t('errorBoundary.sectionFailed', { name: t('toolbar.aroundAirport') }), {
+      duration: Number.POSITIVE_INFINITY,
+      action: { label: t('errorBoundary.retry'), onClick: () => void refetch() },
+    });
+    return () => void toast.dismiss(id);
+  }, [error, refetch, t]);
+  const [latest, setLatest] = useState(data);
+  if (data && data !== latest) setLatest(data);
+  return data ?? latest;
+}

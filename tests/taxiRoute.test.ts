@@ -53,8 +53,17 @@ test('a taxi route from a stand guides the pilot, also after a wrong turn, until
   await expect.poll(departure).toMatchObject({ runway: '04L', gateName: 'Gate A11' });
 
   const route = await departure();
-  const last = route?.points.at(-1);
-  if (!route || !last) throw new Error('There is no route');
+  const [first, last] = [route?.points[0], route?.points.at(-1)];
+  if (!route || !first || !last) throw new Error('There is no route');
+  taxiTo(first, 0);
+  await page
+    .getByTestId('taxi-guidance')
+    .getByText(/^Continue/)
+    .waitFor();
+  await page.reload();
+  await stand.getByRole('combobox', { name: 'Taxi to' }).getByText('04L').waitFor();
+  expect(await departure()).toEqual(route);
+
   const { middle, heading } = longestStretch(route.points);
   // The taxiway on one side of it leads the same way.
   const beside = [0, 90, 0, -90].map((offset) =>

@@ -1,10 +1,12 @@
+import { fitMarginPx } from '@app/map/fitMarginPx';
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { LonLat } from '@common/geo/position';
 import { LngLatBounds, type Map as MapLibreMap } from 'maplibre-gl';
 import type { AirportData } from './model/airportData';
 
 const DURATION_MS = 1200;
-const FIT = { padding: 80, maxZoom: 15 };
+const MARGIN_PX = 80;
+const CLOSEST_ZOOM = 15;
 const MAX_ZOOM = 24;
 const FURTHEST_STAND_NM = 5;
 
@@ -15,8 +17,9 @@ export function frameAirport(map: MapLibreMap, airport: AirportData, center: Lon
     map.flyTo({ center, zoom: 14, duration: DURATION_MS });
     return;
   }
-  showDetailsFrom(map, (map.cameraForBounds(bounds, FIT)?.zoom ?? 13) - 0.5);
-  map.fitBounds(bounds, { ...FIT, duration: DURATION_MS });
+  const fit = { padding: fitMarginPx(map, MARGIN_PX), maxZoom: CLOSEST_ZOOM };
+  showDetailsFrom(map, (map.cameraForBounds(bounds, fit)?.zoom ?? 13) - 0.5);
+  map.fitBounds(bounds, { ...fit, duration: DURATION_MS });
 }
 
 function airportBounds(airport: AirportData, center: LonLat): LngLatBounds {

@@ -40,6 +40,7 @@ function setUp() {
   const fitBounds = vi.fn();
   Object.assign(map, { fitBounds, cameraForBounds: () => ({ zoom: 14 }), moveLayer: vi.fn() });
   Object.assign(map, { setLayerZoomRange: vi.fn(), once: vi.fn() });
+  Object.assign(map, { getContainer: () => document.body, getPadding: () => ({}) });
   cacheAirportList(airports);
   const { result } = renderHook(() => {
     useAirportSelection();

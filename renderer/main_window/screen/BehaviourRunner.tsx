@@ -29,6 +29,7 @@ function BehaviourFailure({ name, onRetry }: SectionFailureProps) {
   const tell = useEffectEvent(() =>
     toast.error(t('errorBoundary.sectionFailed', { name }), {
       id: name,
+      duration: Number.POSITIVE_INFINITY,
       action: { label: t('errorBoundary.retry'), onClick: onRetry },
     }),
   );

@@ -39,3 +39,13 @@ test('docks leave a quarter of the width and a third of the height between them'
   expect(padding.left / padding.right).toBeCloseTo(612 / 512);
   expect(padding.top).toBeCloseTo(200);
 });
+
+test('of a low window the docks leave a third, around the middle of what they do not cover', () => {
+  const { top, bottom } = computeMapPadding(root, [
+    dock('top', 0, 0, 1000, 88),
+    dock('bottom', 0, 212, 1000, 60),
+    dock('bottom', 0, 300, 1000, 300),
+  ]);
+  expect(600 - top - bottom).toBeCloseTo(200);
+  expect((top + 600 - bottom) / 2).toBeCloseTo((88 + 212) / 2);
+});

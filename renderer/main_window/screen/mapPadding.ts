@@ -10,7 +10,8 @@ export type MapPadding = Record<DockSide, number>;
 /** Room between a dock and what the camera frames, in pixels. */
 export const DOCK_GAP = 12;
 const MAX_SIDES_SHARE = 0.75;
-const MAX_HEIGHT_SHARE = 1 / 3;
+const MAX_TOP_SHARE = 1 / 3;
+const MAX_HEIGHT_SHARE = 2 / 3;
 
 /** How far a dock reaches into the screen from its own side. */
 export function dockReach(root: DOMRectReadOnly, { side, rect }: DockRect): number {
@@ -41,7 +42,12 @@ export function computeMapPadding(
     padding.left *= sidesAllowed / sides;
     padding.right *= sidesAllowed / sides;
   }
-  padding.top = Math.min(padding.top, root.height * MAX_HEIGHT_SHARE);
-  padding.bottom = Math.min(padding.bottom, root.height * MAX_HEIGHT_SHARE);
+  padding.top = Math.min(padding.top, root.height * MAX_TOP_SHARE);
+  // Taken from both, what the docks leave keeps its middle, where a followed aircraft is.
+  const excess = padding.top + padding.bottom - root.height * MAX_HEIGHT_SHARE;
+  if (excess > 0) {
+    padding.top = Math.max(0, padding.top - excess / 2);
+    padding.bottom = root.height * MAX_HEIGHT_SHARE - padding.top;
+  }
   return padding;
 }

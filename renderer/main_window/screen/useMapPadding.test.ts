@@ -8,6 +8,7 @@ const moveCamera = vi.fn(() => false);
 const map = {
   getContainer: () => ({ parentElement: root }),
   isMoving: vi.fn(() => false),
+  getPadding: vi.fn(() => first),
   setPadding: vi.fn(),
   easeTo: vi.fn(),
   once: vi.fn((_event: string, _listener: () => void) => undefined),
@@ -50,6 +51,20 @@ test('the first padding is simply there; for a panel that opens, the camera ease
   root.append(dock('right', 700, 60, 300, 500));
   await settle();
   expect(map.easeTo).toHaveBeenCalledExactlyOnceWith({ padding: withPanel, duration: 300 });
+});
+
+test('padding that another move has cut short is completed', async () => {
+  root.append(dock('right', 700, 60, 300, 500));
+  await settle();
+  map.getPadding.mockReturnValueOnce({ ...withPanel, right: 100 });
+  map.once.mock.lastCall?.[1]();
+  await settle();
+  expect(map.easeTo).toHaveBeenCalledTimes(2);
+
+  map.getPadding.mockReturnValueOnce(withPanel);
+  map.once.mock.lastCall?.[1]();
+  await settle();
+  expect(map.easeTo).toHaveBeenCalledTimes(2);
 });
 
 test('a camera that frames something anew does not ease as well', async () => {

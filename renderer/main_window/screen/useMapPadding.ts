@@ -9,6 +9,9 @@ import { computeMapPadding, DOCK_GAP, dockReach, type MapPadding } from './mapPa
 import { setRootVariable } from './setRootVariable';
 
 const EASE_DURATION_MS = 300;
+/** For a strip that grows by a line, the map does not move under the pointer. */
+const MIN_CHANGE_PX = 32;
+const NO_PADDING: MapPadding = { top: 0, bottom: 0, left: 0, right: 0 };
 
 /** Keeps the map's camera, and the panels that lie between docks, clear of whatever covers the map. */
 export function useMapPadding(): void {
@@ -47,6 +50,7 @@ export function padMap(map: MapLibreMap, moveCamera: () => boolean): () => void 
 
   function recomputeAfterMove(): void {
     stopWaiting = null;
+    applied = { ...NO_PADDING, ...map.getPadding() };
     recompute();
   }
 
@@ -59,6 +63,8 @@ export function padMap(map: MapLibreMap, moveCamera: () => boolean): () => void 
     if (!previous || hasMoved) return;
     map.setPadding(previous);
     map.easeTo({ padding, duration: EASE_DURATION_MS });
+    // Another move may cut this one short.
+    stopWaiting ??= afterMove(map, recomputeAfterMove);
   }
 
   function setAtOnce(padding: MapPadding): void {
@@ -138,5 +144,5 @@ function afterMove(map: MapLibreMap, callBack: () => void): () => void {
 
 function isSamePadding(one: MapPadding, other: MapPadding): boolean {
   const sides = Object.keys(one) as (keyof MapPadding)[];
-  return sides.every((side) => Math.round(one[side]) === Math.round(other[side]));
+  return sides.every((side) => Math.abs(one[side] - other[side]) < MIN_CHANGE_PX);
 }

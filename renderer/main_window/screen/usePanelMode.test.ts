@@ -11,12 +11,14 @@ import { usePanelModeStore } from './usePanelModeStore';
 
 afterEach(cleanup);
 
+let root: HTMLElement;
+
 /** In a window of a width in root-font units. */
 function panelMode(widthRem: number, airportPanelShown: boolean) {
   useAppStore.setState({
     selectedAirportData: airportPanelShown ? ({} as AirportData) : null,
   });
-  const root = document.createElement('div');
+  root = document.createElement('div');
   Object.defineProperty(root, 'clientWidth', { value: widthRem * 16 });
   root.innerHTML = '<div data-map-dock="top"></div>';
   const map = { getContainer: () => ({ parentElement: root }) };
@@ -49,4 +51,15 @@ test('the panel that was used last is the active one', () => {
   expect(mode().activePanel).toBe('airport');
   openPlanner('routes');
   expect(mode().activePanel).toBe('planner');
+});
+
+test('the airport panel makes room for a bar that comes into a place kept for it', async () => {
+  panelMode(60, true);
+  const bar = document.createElement('div');
+  bar.className = 'pointer-events-auto';
+  bar.getBoundingClientRect = () => new DOMRect(0, 98, 960, 40);
+  root.firstElementChild?.append(bar);
+  await expect
+    .poll(() => root.style.getPropertyValue('--map-airport-top'))
+    .toBe('calc(138px + 0.75rem)');
 });

@@ -52,10 +52,16 @@ export function usePanelMode(): void {
       for (const bar of bars) sizes.observe(bar);
     };
     const sizes = new ResizeObserver(measure);
+    // A bar may come into a place that was kept for it.
+    const rows = new MutationObserver(measure);
     measure();
     sizes.observe(root);
     sizes.observe(topDock);
-    return () => sizes.disconnect();
+    rows.observe(topDock, { childList: true });
+    return () => {
+      sizes.disconnect();
+      rows.disconnect();
+    };
   }, [map, isAirportShown, fontSize]);
 
   useEffect(() => {

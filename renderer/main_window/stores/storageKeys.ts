@@ -7,5 +7,6 @@ export const STORAGE_KEYS = {
   theme: 'theme-storage',
   companionApps: 'companion-apps-store',
   launch: 'launch-store',
+  taxi: 'taxi-store',
   sceneryPrefs: 'scenery-prefs-store',
 } as const;

@@ -3,6 +3,7 @@ import type { StandHover } from '@app/stores/useStandHoverStore';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { RUNWAY_ENDS } from '../layers/runwayEnds';
 import { GATE_RINGS, GATES, HELIPAD_GROUNDS } from '../stands/gates';
+import { isDrawingFreehand, useTaxiRouteStore } from '../taxi/useTaxiRouteStore';
 import { standHoverInfo } from './standHoverInfo';
 import { markPlace, type PlaceFeature } from './startMarks';
 import type { StartKind, StartPlace } from './startPlace';
@@ -36,6 +37,7 @@ export function attachStartPicking(
   }
 
   const stop = onLayerPointer(map, PLACE_LAYERS, {
+    takes: () => !isDrawingFreehand(useTaxiRouteStore.getState()),
     move({ point }, [feature]) {
       if (!feature) return;
       hover({ source: feature.source, id: Number(feature.id) });

@@ -10,6 +10,7 @@ import { createTestMap } from '../layers/testMap';
 import { parseAirport } from '../model/airportParser';
 import { gateFeatures } from '../stands/gateFeatures';
 import { GATE_RINGS, GATES, HELIPAD_GROUNDS } from '../stands/gates';
+import { useTaxiRouteStore } from '../taxi/useTaxiRouteStore';
 import { runwaysWithWater } from './runwaysWithWater';
 import { useStartPositionPicking } from './useStartPositionPicking';
 
@@ -54,6 +55,16 @@ function setUp() {
 }
 
 afterEach(cleanup);
+
+test('a taxi route that is drawn freehand takes the clicks on stands', () => {
+  const { gates, pointAt } = setUp();
+  pointAt('click', GATE_RINGS, gates[1]);
+  const start = startPosition();
+  useTaxiRouteStore.setState({ activeTaxiIcao: 'EKZV', mode: 'freehand' });
+  for (const gate of gates) pointAt('click', GATE_RINGS, gate);
+  expect(startPosition()).toBe(start);
+  useTaxiRouteStore.getState().deactivate();
+});
 
 test('a click makes a place the start, and a second click gives it up', () => {
   const { gates, ends, pointAt, isSelected } = setUp();

@@ -53,6 +53,7 @@ function FloatingStrip() {
       <div
         ref={card.stripRef}
         data-testid="flight-strip"
+        {...(isDocked && { 'data-map-dock': 'bottom' })}
         className="pointer-events-auto w-max max-w-full shrink-0 cursor-grab select-none active:cursor-grabbing"
         onMouseDown={card.handleMouseDown}
         onDoubleClick={card.handleDoubleClick}

@@ -82,6 +82,14 @@ test('the departure ends with the take-off, or when the flight starts at another
 test.each([
   ['in the planner', () => undefined],
   ['when that is closed', () => planner().deactivate()],
+  [
+    'on the next page',
+    () => {
+      planner().deactivate();
+      useAppStore.setState({ selectedICAO: 'EDXX' });
+      guidance().setRoutes({ departure: structuredClone(guidance().departure), arrival: null });
+    },
+  ],
 ])('after a wrong turn there is a new way, %s', (_case, leave) => {
   leave();
   fly(1000, 200, 90);

@@ -54,7 +54,7 @@ export function publishTaxiRoutes(): () => void {
     const followed = tracker.update(guidanceRoutes(useTaxiGuidanceStore.getState()), place);
     if (!followed?.progress.joined || !followed.view.offRoute) return;
     const { route, progress } = followed;
-    const graph = graphs.get(route);
+    const graph = graphs.get(route) ?? openAirportGraph(route.icao);
     if (!graph || (triedAt && isNear(triedAt, place))) return;
     triedAt = place;
     const { sizeCode, restoreRoute } = useTaxiRouteStore.getState();
@@ -92,6 +92,10 @@ export function publishTaxiRoutes(): () => void {
 
 const isNear = (one: Position, other: Position): boolean =>
   haversineMetres(one.latitude, one.longitude, other.latitude, other.longitude) < NEXT_TRY_M;
+
+/** For a route of the page before this one. */
+const openAirportGraph = (icao: string): TaxiGraph | null =>
+  useAppStore.getState().selectedICAO === icao ? useTaxiRouteStore.getState().graph : null;
 
 /** Whether the planner holds the very route that is published. */
 function isPlanned({ icao, direction, nodeIds }: GuidanceRoute): boolean {

@@ -201,6 +201,10 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
 export const useTaxiModeActive = (): boolean =>
   useTaxiRouteStore((state) => state.activeTaxiIcao !== null);
 
+/** Every click on the map is then a point of the route, also on a stand. */
+export const isDrawingFreehand = ({ activeTaxiIcao, mode }: TaxiRouteFields): boolean =>
+  activeTaxiIcao !== null && mode === 'freehand';
+
 /** An empty route is no step to go back to. */
 function pushRouteHistory(state: TaxiRouteFields): readonly RouteSnapshot[] {
   if (state.networkNodeIds.length === 0) return state.history;

@@ -1,3 +1,4 @@
+import { fitMarginPx } from '@app/map/fitMarginPx';
 import { flyTo } from '@app/map/flyTo';
 import type { RouteChip } from '@app/planner/routeChips';
 import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
@@ -17,16 +18,6 @@ interface PlanActions {
 const WAYPOINT_ZOOM = 10;
 const FIT_MS = 1500;
 const MARGIN_PX = 100;
-/** Of the room between the panels, on each side. */
-const MAX_MARGIN_SHARE = 0.25;
-
-/** A map does not move at all when its margins leave no room. */
-function marginPx(map: MapLibreMap): number {
-  const { clientWidth, clientHeight } = map.getContainer();
-  const { left = 0, right = 0, top = 0, bottom = 0 } = map.getPadding();
-  const roomPx = Math.min(clientWidth - left - right, clientHeight - top - bottom);
-  return Math.min(MARGIN_PX, Math.max(0, roomPx * MAX_MARGIN_SHARE));
-}
 
 export function createPlanActions(map: MapLibreMap): PlanActions {
   /** Where the map came to rest when it last framed a plan. */
@@ -41,7 +32,7 @@ export function createPlanActions(map: MapLibreMap): PlanActions {
     void map.once('moveend', () => {
       framedView = viewOf(map);
     });
-    map.fitBounds(bounds, { padding: marginPx(map), duration: FIT_MS });
+    map.fitBounds(bounds, { padding: fitMarginPx(map, MARGIN_PX), duration: FIT_MS });
   }
 
   return {

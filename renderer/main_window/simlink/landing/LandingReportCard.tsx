@@ -24,16 +24,20 @@ import { useCopyLandingCard } from './useCopyLandingCard';
 const SHOWN_MS = 45_000;
 const TOUCHDOWN_CAMERA = { zoom: 15, pitch: 0, duration: 2000 };
 
-/** Above the flight strip where there is no room beside it, but never below the panels at the top. */
+/**
+ * Above the flight strip where there is no room beside it, but never below the panels at the top. In a
+ * low window its figures scroll.
+ */
 const IN_CORNER = [
-  'absolute top-(--map-panel-top,4rem) right-(--map-profile-right,1rem) self-end-safe',
+  'absolute top-(--map-panel-top,4rem) right-(--map-profile-right,1rem) bottom-(--below) self-end-safe',
   'max-w-[calc(100%-var(--map-profile-left,1rem)-var(--map-profile-right,1rem))]',
-  'bottom-(--map-replay-bottom,1rem)',
-  'max-[104rem]:bottom-[calc(var(--map-replay-bottom,1rem)+var(--map-strip-reach,5rem))]',
+  'flex max-h-[calc(100%-var(--map-panel-top,4rem)-var(--below))] min-h-48 flex-col',
+  '[--below:var(--map-replay-bottom,1rem)]',
+  'max-[104rem]:[--below:calc(var(--map-replay-bottom,1rem)+var(--map-strip-reach,5rem))]',
 ];
 /** The replay's controls reach into the corner of a small window. */
 const ABOVE_REPLAY =
-  'max-[84rem]:bottom-[calc(var(--map-replay-bottom,1rem)+var(--map-strip-reach,5rem)+4.75rem)]';
+  'max-[84rem]:[--below:calc(var(--map-replay-bottom,1rem)+var(--map-strip-reach,5rem)+4.75rem)]';
 
 /** The card that appears after a landing, if the settings ask for landing reports. */
 export function LandingReportCard() {
@@ -70,6 +74,7 @@ function FloatingCard({ landing }: { landing: ShownLanding }) {
       onPointerLeave={() => setHovered(false)}
     >
       <motion.div
+        className="flex min-h-0 flex-col"
         initial={{ opacity: 0, y: 24, scale: 0.97 }}
         animate={{ opacity: 1, y: 0, scale: 1, transition: { duration: 0.18 } }}
         exit={{ opacity: 0, y: 12, scale: 0.98, transition: { duration: 0.12 } }}
@@ -102,7 +107,7 @@ function LandingReportPanel({ landing: { flightId, report } }: { landing: ShownL
   const position = touchdownPositionText(t, report);
   return (
     <Panel>
-      <header className="flex h-9 items-center gap-2 border-b pr-1 pl-3">
+      <header className="flex h-9 shrink-0 items-center gap-2 border-b pr-1 pl-3">
         <PlaneLanding aria-hidden className={cn('size-4 shrink-0', color)} />
         <h2 className="text-xs font-semibold uppercase">{t('landing.title')}</h2>
         <span className="truncate text-xs text-muted-foreground">
@@ -117,7 +122,7 @@ function LandingReportPanel({ landing: { flightId, report } }: { landing: ShownL
           <X />
         </IconButton>
       </header>
-      <div className="flex flex-col gap-3 p-3">
+      <div className="flex min-h-0 flex-col gap-3 overflow-y-auto p-3">
         <div>
           <div className="flex items-baseline gap-1.5">
             <CountedRate
@@ -139,7 +144,7 @@ function LandingReportPanel({ landing: { flightId, report } }: { landing: ShownL
           <LandingStatsGrid report={report} />
         </motion.div>
       </div>
-      <footer className="flex gap-1 border-t p-1.5">
+      <footer className="flex shrink-0 gap-1 border-t p-1.5">
         <Button
           variant="ghost"
           size="xs"

@@ -23,13 +23,15 @@ export function FlightActions({ flight, onEdit }: FlightActionsProps) {
   const copy = useCopyLandingCard('logbook');
   const [isDeleting, setDeleting] = useState(false);
   const deletion = useDeleteFlight();
-  // The list then shows its newest flight, unless the pilot has chosen another meanwhile.
   const remove = () =>
     deletion
       .mutateAsync(id)
       .catch(tellLogbookFailure('save_logbook_entry', t('logbook.deleteFailed')));
   const replay = (playing: boolean) => {
-    useLiveFlightStore.getState().startReplay(flight, { playing });
+    const { startReplay, dismissLanding } = useLiveFlightStore.getState();
+    // In a small window the card would lie on the replay.
+    dismissLanding();
+    startReplay(flight, { playing });
     useAppStore.getState().closeLogbook();
   };
 

@@ -4,7 +4,7 @@ import { EmptyState } from '@app/ui/EmptyState';
 import { Spinner } from '@app/ui/Spinner';
 import type { FlightRecord } from '@common/sim/flights';
 import { BookOpen } from 'lucide-react';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FlightDetailPanel } from './FlightDetailPanel';
 import { FlightList } from './FlightList';
@@ -25,11 +25,13 @@ export function FlightsTab({ list, onEdit }: FlightsTabProps) {
 
   // An old list may not have the flight yet for which the logbook was opened.
   const isSettled = flights !== undefined && !isFetching;
-  const isKnown = flights?.some(({ id }) => id === selectedId);
-  const newestId = flights?.[0]?.id ?? null;
+  const index = flights?.findIndex(({ id }) => id === selectedId) ?? -1;
+  // The next flight takes the place of one that is deleted, and the list stays where it is.
+  const lastIndex = useRef(0);
   useEffect(() => {
-    if (isSettled && !isKnown) select(newestId);
-  }, [isSettled, isKnown, newestId, select]);
+    if (index >= 0) lastIndex.current = index;
+    else if (isSettled) select((flights[lastIndex.current] ?? flights.at(-1))?.id ?? null);
+  }, [isSettled, flights, index, select]);
 
   if (isError) return <LoadFailure onRetry={() => void list.refetch()} />;
   if (!flights) return <Spinner className="m-auto" />;

@@ -93,6 +93,30 @@ test('the flight that the logbook is opened for is waited for, and else the newe
   expect(selected()).toBe('a');
 });
 
+test('the next flight takes the place of a deleted one', async () => {
+  flights = ['a', 'b', 'c'].map((id) => testFlight({ id }));
+  const client = open();
+  await waitFor(() => expect(selected()).toBe('a'));
+  act(() => useAppStore.getState().setLogbookFlight('b'));
+  for (const next of ['c', 'a']) {
+    flights = flights.filter(({ id }) => id !== selected());
+    await act(() => client.invalidateQueries());
+    await waitFor(() => expect(selected()).toBe(next));
+  }
+});
+
+test('a double click adds one flight', async () => {
+  const create = vi.fn(async () => testFlight({ id: 'added' }));
+  Object.assign(flightsAPI, { create });
+  open();
+  fireEvent.click(await screen.findByRole('button', { name: 'Add flight' }));
+  const add = screen.getByRole('button', { name: 'Add' });
+  fireEvent.click(add);
+  fireEvent.click(add);
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Add' })).toBeNull());
+  expect(create).toHaveBeenCalledOnce();
+});
+
 test('what the pilot does not change stays as it was recorded', async () => {
   flights = [testFlight({ aircraft: { icao: 'OLD1', name: 'Sold plane', livery: 'Blue' } })];
   open();

@@ -17,15 +17,15 @@ import { formatClockDuration } from './formatClockDuration';
 
 const STEP_MS = 1000;
 
-/** The controls of a flight replay, above the profile and the flight strip. */
+/** The controls of a flight replay, above the profile and the flight strip, and beside the compass. */
 export function ReplayControls() {
   const replay = useLiveFlightStore((state) => state.replay);
   if (!replay || replay.track.length === 0) return null;
   return (
     <div
-      className="pointer-events-none absolute z-20 flex justify-center"
+      className="pointer-events-none absolute z-20 flex before:min-w-23.5 before:flex-1 after:flex-1"
       style={{
-        left: 'var(--map-profile-left, 1rem)',
+        left: 'var(--map-profile-left, 4.25rem)',
         right: 'var(--map-profile-right, 1rem)',
         bottom: 'calc(var(--map-replay-bottom, 1rem) + var(--map-strip-reach, 5rem))',
       }}
@@ -46,7 +46,10 @@ function ReplayBar({ replay }: { replay: FlightReplay }) {
   const elapsedMs = clamp(cursorMs - startMs, 0, totalMs);
   const position = replayPositionAt(track, cursorMs);
   return (
-    <Panel className="pointer-events-auto w-120 max-w-full animate-appear gap-1 px-2 py-1.5 [--appear-from:0_8px]">
+    <Panel
+      data-map-dock="bottom"
+      className="pointer-events-auto w-120 min-w-0 animate-appear gap-1 px-2 py-1.5 [--appear-from:0_8px]"
+    >
       <div className="flex items-center gap-1">
         <IconButton
           size="icon-xs"

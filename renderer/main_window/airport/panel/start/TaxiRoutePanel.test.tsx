@@ -66,7 +66,7 @@ test('the route follows the runway of the flight plan until the pilot makes anot
   expect(planner()).toMatchObject({ source: 'planned', direction: 'arrival' });
 });
 
-test('a route that guides the pilot is there again when its stand is', () => {
+test('a route that guides the pilot is there again when its stand or its direction is', () => {
   const stop = publishTaxiRoutes();
   const { unmount } = open();
   act(() => planner().addNetworkNode(12));
@@ -74,6 +74,11 @@ test('a route that guides the pilot is there again when its stand is', () => {
   unmount();
   expect(planner()).toMatchObject({ activeTaxiIcao: null, networkNodeIds: [] });
   open();
+  expect(planner().clickedNodeIds).toEqual([12, 22]);
+
+  fireEvent.click(screen.getByRole('radio', { name: 'Arrival' }));
+  expect(planner().clickedNodeIds).toEqual([]);
+  fireEvent.click(screen.getByRole('radio', { name: 'Departure' }));
   expect(planner().clickedNodeIds).toEqual([12, 22]);
   stop();
 });

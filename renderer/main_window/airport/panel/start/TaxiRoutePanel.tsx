@@ -43,7 +43,7 @@ export function TaxiRoutePanel() {
   return (
     <div data-testid="taxi-route" className="flex flex-col gap-2 border-t p-2 text-xs">
       {/* What is below stays in its place, for a hand that clicks again. */}
-      {isFreehand ? <div className="h-7" /> : <DirectionChoice />}
+      {isFreehand ? <div className="h-7" /> : <DirectionChoice onChoose={planner.turnTo} />}
       <div className="flex items-center gap-1">
         <span className="mr-1 shrink-0 text-muted-foreground">
           {t(`airportInfo.taxiRoute.${target}`)}
@@ -98,11 +98,11 @@ export function TaxiRoutePanel() {
   );
 }
 
-function DirectionChoice() {
+function DirectionChoice({ onChoose }: { onChoose: (direction: TaxiDirection) => void }) {
   const { t } = useTranslation();
-  const { direction, setDirection } = useTaxiRouteStore();
+  const direction = useTaxiRouteStore((route) => route.direction);
   return (
-    <ChoiceGroup size="xs" className="*:flex-1" value={direction} onChoose={setDirection}>
+    <ChoiceGroup size="xs" className="*:flex-1" value={direction} onChoose={onChoose}>
       {(['departure', 'arrival'] as const).map((option) => {
         const Icon = DIRECTION_ICONS[option];
         return (

@@ -2,6 +2,7 @@ import { trackEvent } from '@app/analytics/trackEvent';
 import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import type { StandCode } from '@common/airports/airport';
+import type { TaxiDirection } from '@common/app/flightStrip';
 import { useEffect, useEffectEvent, useMemo } from 'react';
 import type { AirportData } from '../../model/airportData';
 import { normalizeStandSize } from '../../stands/standCodes';
@@ -58,12 +59,20 @@ export function useTaxiPlanner() {
     arrival?.runway,
   ]);
 
-  return { runwayEnds, routeTo: (runway: string) => routeTo(runway, 'planned') };
+  return {
+    runwayEnds,
+    routeTo: (runway: string) => routeTo(runway, 'planned'),
+    /** The pilot sees again what is followed in that direction. */
+    turnTo(direction: TaxiDirection): void {
+      useTaxiRouteStore.getState().setDirection(direction);
+      if (start) restorePublishedRoute(start, direction);
+    },
+  };
 }
 
-function restorePublishedRoute(start: StartPosition): void {
-  const published = guidanceRoutes(useTaxiGuidanceStore.getState()).find((route) =>
-    isRouteGate(route, start),
+function restorePublishedRoute(start: StartPosition, direction?: TaxiDirection): void {
+  const published = guidanceRoutes(useTaxiGuidanceStore.getState()).find(
+    (route) => isRouteGate(route, start) && route.direction === (direction ?? route.direction),
   );
   if (published) useTaxiRouteStore.getState().restoreRoute(published);
 }

@@ -1,8 +1,10 @@
+import { fitMarginPx } from '@app/map/fitMarginPx';
 import { unwrapLongitude } from '@common/geo/angles';
 import type { TrackPoint } from '@common/sim/flights';
 import { LngLatBounds, type Map as MapLibreMap } from 'maplibre-gl';
 
-const FIT = { padding: 120, maxZoom: 12, duration: 1200 };
+const MARGIN_PX = 120;
+const FIT = { maxZoom: 12, duration: 1200 };
 
 /** Moves the map so that a whole track shows. False where it has no extent, or the map no room. */
 export function frameTrack(map: MapLibreMap, track: readonly TrackPoint[]): boolean {
@@ -17,7 +19,8 @@ export function frameTrack(map: MapLibreMap, track: readonly TrackPoint[]): bool
     track.length > 1 &&
     bounds.getWest() < bounds.getEast() &&
     bounds.getSouth() < bounds.getNorth();
-  if (!hasExtent || !map.cameraForBounds(bounds, FIT)) return false;
-  map.fitBounds(bounds, FIT);
+  const fit = { ...FIT, padding: fitMarginPx(map, MARGIN_PX) };
+  if (!hasExtent || !map.cameraForBounds(bounds, fit)) return false;
+  map.fitBounds(bounds, fit);
   return true;
 }

@@ -44,10 +44,17 @@ test('time passes as fast as the replay says, and ends with the track', () => {
 
 test('a track is framed whole, over the date line too, unless it has no extent', () => {
   const fitBounds = vi.fn((_bounds: LngLatBounds, _options: FitBoundsOptions) => undefined);
-  const map = { fitBounds, cameraForBounds: () => ({}) } as unknown as MapLibreMap;
+  const map = {
+    fitBounds,
+    cameraForBounds: () => ({}),
+    getContainer: () => ({ clientWidth: 1000, clientHeight: 600 }),
+    getPadding: () => ({ top: 100, bottom: 300 }),
+  } as unknown as MapLibreMap;
   expect(frameTrack(map, track)).toBe(true);
   expect(fitBounds.mock.calls[0]?.[0].getWest()).toBeCloseTo(179.9);
   expect(fitBounds.mock.calls[0]?.[0].getEast()).toBeCloseTo(181);
+  // Panels leave 200 px.
+  expect(fitBounds.mock.calls[0]?.[1].padding).toBe(50);
   expect(frameTrack(map, track.slice(0, 1))).toBe(false);
   expect(frameTrack(map, [])).toBe(false);
 });

@@ -45,12 +45,19 @@ function FlightEditForm({ flight, onClose }: { flight: EditedFlight; onClose: ()
   const { t } = useTranslation();
   const [edit, setEdit] = useState(() => flightEditOf(flight));
   const change = (changes: Partial<FlightEdit>) => setEdit((now) => ({ ...now, ...changes }));
-  const { isSaving, save } = useSaveFlight(flight);
+  const save = useSaveFlight(flight);
+  // The queries' own state comes too late for a double click.
+  const [isSaving, setSaving] = useState(false);
   const isNew = flight === 'new';
 
   const submit = (event: FormEvent) => {
     event.preventDefault();
-    const fail = tellLogbookFailure('save_logbook_entry', t('logbook.saveFailed'));
+    setSaving(true);
+    const tellFailure = tellLogbookFailure('save_logbook_entry', t('logbook.saveFailed'));
+    const fail = (error?: unknown) => {
+      setSaving(false);
+      tellFailure(error);
+    };
     save(edit).then((isSaved) => (isSaved ? onClose() : fail()), fail);
   };
   return (
@@ -124,19 +131,15 @@ function FlightEditForm({ flight, onClose }: { flight: EditedFlight; onClose: ()
   );
 }
 
-/** Shows a new flight in the logbook once it is there. */
+/** Shows a new flight in the logbook once it is there. False where the flight has gone meanwhile. */
 function useSaveFlight(flight: EditedFlight) {
   const create = useCreateFlight();
   const update = useUpdateFlight();
-  return {
-    isSaving: create.isPending || update.isPending,
-    /** False where the flight has gone meanwhile. */
-    async save(input: FlightEdit): Promise<boolean> {
-      if (flight !== 'new') return (await update.mutateAsync({ id: flight.id, input })) !== null;
-      const { id } = await create.mutateAsync(input);
-      useAppStore.getState().setLogbookFlight(id);
-      return true;
-    },
+  return async (input: FlightEdit): Promise<boolean> => {
+    if (flight !== 'new') return (await update.mutateAsync({ id: flight.id, input })) !== null;
+    const { id } = await create.mutateAsync(input);
+    useAppStore.getState().setLogbookFlight(id);
+    return true;
   };
 }
 

@@ -1,8 +1,8 @@
 import { trackEvent } from '@app/analytics/trackEvent';
 import type { LabelKey } from '@app/locales/localeTable';
 import { importFmsText, type PlanTextFault } from '@app/planner/importFmsText';
-import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { cachedAirportList } from '@app/queries/useAirportList';
+import { usePanelModeStore } from '@app/screen/usePanelModeStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import { type ErrorContext, showErrorToast } from '@app/ui/showErrorToast';
 import type { PlanFile } from '@common/plan/planFiles';
@@ -64,8 +64,8 @@ function loadPlan({ content }: PlanFile): PlanTextFault | null {
   const fault = importFmsText(content, cachedAirportList());
   const success = fault === null;
   trackEvent('flight_plan_file_loaded', { success });
-  // The map can't frame a route yet, so it goes to where the flight begins.
-  if (success) usePlanBuilderStore.getState().startAtDeparture();
+  // Where there is room for one panel, it is the planner.
+  if (success) usePanelModeStore.getState().activatePanel('planner');
   return fault;
 }
 

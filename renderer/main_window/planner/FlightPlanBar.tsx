@@ -10,13 +10,17 @@ import { RouteChipButton } from './RouteChipButton';
 import { type RouteChip, routeChips } from './routeChips';
 import { useChipScroll } from './useChipScroll';
 import { useFlightPlanStore } from './useFlightPlanStore';
+import { usePlanBuilderStore } from './usePlanBuilderStore';
 
 /** The plan on the map, from its departure to its arrival, in one row. */
 export function FlightPlanBar() {
   const isShown = useFlightPlanStore((state) => state.showFlightPlanBar);
   const plan = useFlightPlanStore((state) => state.fmsData);
   const chips = useMemo(() => plan && routeChips(plan), [plan]);
-  return isShown && chips && <ChipBar chips={chips} />;
+  const isPlanning = usePlanBuilderStore((state) => state.isOpen);
+  if (isShown && chips) return <ChipBar chips={chips} />;
+  // A plan to come finds its place free, and does not push the planner down under the pointer.
+  return isPlanning && <div className="mt-2 h-10" />;
 }
 
 function ChipBar({ chips }: { chips: RouteChip[] }) {

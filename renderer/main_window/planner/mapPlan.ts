@@ -18,7 +18,10 @@ export function composePlan({
   departure,
   arrival,
   alternate,
-}: PlanBuilderState): ComposedPlan | null {
+}: Pick<
+  PlanBuilderState,
+  'result' | 'procedures' | 'departure' | 'arrival' | 'alternate'
+>): ComposedPlan | null {
   if (!result) return null;
   const plan = splicePlanWithProcedures(result.plan, procedures);
   const start = departure?.runwayEnd;

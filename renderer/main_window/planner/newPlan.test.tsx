@@ -78,6 +78,7 @@ function resolveRoute({ routeText, cruiseAltitudeFt, ...ends }: RouteRequest) {
   } as unknown as RouteResolution;
 }
 
+const lookUpRoute = vi.fn(async (request: RouteRequest) => resolveRoute(request));
 const autoRoute = vi.fn(
   async ({ exits, entries, track }: AutoRouteRequest): Promise<AutoRouteResult | null> => {
     const [exit, entry] = [exits[0], entries[0]];
@@ -118,14 +119,26 @@ const showBuilder = () =>
     },
   ).result;
 
-/** Waits until nothing is under way any more. */
+function expectRest() {
+  const { status, autoRouting, departure, arrival, routeText, cruiseAltitudeFt } = builder();
+  expect({ status, autoRouting, queries: queryClient.isFetching() }).toEqual({
+    status: 'ready',
+    autoRouting: false,
+    queries: 0,
+  });
+  const lookedUp = lookUpRoute.mock.lastCall?.[0];
+  expect(lookedUp).toMatchObject({ routeText, cruiseAltitudeFt });
+  expect(lookedUp?.departure.runway).toBe(departure?.runway);
+  expect(lookedUp?.arrival.runway).toBe(arrival?.runway);
+}
+
+/** Waits until the plan is looked up as it stands, and nothing follows from that any more. */
 async function settle() {
-  await vi.waitFor(
-    () => expect(builder()).toMatchObject({ status: 'ready', autoRouting: false }),
-    5000,
-  );
-  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
-  expect(builder()).toMatchObject({ status: 'ready', autoRouting: false });
+  await vi.waitFor(async () => {
+    expectRest();
+    await act(() => new Promise((resolve) => setTimeout(resolve)));
+    expectRest();
+  }, 5000);
 }
 
 async function planFlight(departure = berlin, arrival = madrid) {
@@ -140,7 +153,7 @@ async function planFlight(departure = berlin, arrival = madrid) {
 
 beforeEach(() => {
   vi.stubGlobal('flightPlanAPI', {
-    resolveRoute: async (request: RouteRequest) => resolveRoute(request),
+    resolveRoute: lookUpRoute,
     enrich: async () => null,
     autoRoute,
     oceanicTracks,
@@ -189,6 +202,12 @@ describe('two airports', () => {
         ?.plan.waypoints.map(({ id }) => id)
         .join(' '),
     ).toBe('EDDB ONE OUT MID IN GATE RW07 LEMD');
+  });
+
+  it('close to each other are not led far away by a SID or a STAR', async () => {
+    showBuilder();
+    await planFlight(berlin, { ...berlin, icao: 'EDAY', latitude: 52.58 });
+    expect(autoRoute.mock.calls).toMatchObject([[{ exits: [], entries: [] }]]);
   });
 
   it('leave to the pilot what the pilot has changed', async () => {

@@ -106,10 +106,11 @@ function PlanSheet({ performance, procedures, control, fuel, markVisit }: Builde
   );
   const resolution = useSteadyResolution();
   const navCycle = useLoadingStatus().data?.status?.sources?.global.cycle ?? null;
+  const distanceNm = fuel.distanceNm ?? resolution?.distanceNm ?? null;
   const enRouteMinutes =
-    resolution &&
-    (fuel.fuelPlan?.tripMinutes ??
-      flightMinutesForDistance(resolution.distanceNm, performance.cls));
+    distanceNm === null
+      ? null
+      : (fuel.fuelPlan?.tripMinutes ?? flightMinutesForDistance(distanceNm, performance.cls));
 
   return (
     <>
@@ -117,7 +118,7 @@ function PlanSheet({ performance, procedures, control, fuel, markVisit }: Builde
       <PlanSummary
         aircraft={performance.aircraft}
         control={control}
-        distanceNm={resolution?.distanceNm ?? null}
+        distanceNm={distanceNm}
         enRouteMinutes={enRouteMinutes}
         fuelCard={<PlanFuelCard performance={performance} {...fuel} />}
       />

@@ -1,10 +1,8 @@
 import { useSettingsStore } from '@app/stores/useSettingsStore';
-import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FuelPlanCard } from '../fuel/FuelPlanCard';
 import { fuelTypeForClass } from '../performance/performanceProfile';
 import type { PlannerPerformance } from '../performance/usePlannerPerformance';
-import { useFlightPlanStore } from '../useFlightPlanStore';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import type { PlanFuel } from './usePlanFuel';
 import { usePlanWeights } from './usePlanWeights';
@@ -14,15 +12,13 @@ interface PlanFuelCardProps extends PlanFuel {
 }
 
 /** The fuel card with all that the plan, the settings and the flight's set-up tell it. */
-export function PlanFuelCard({ performance, fuelPlan, wind }: PlanFuelCardProps) {
+export function PlanFuelCard({ performance, fuelPlan, wind, vias }: PlanFuelCardProps) {
   const { t } = useTranslation();
   const { aircraft, builtin, pilotProfile, perf, cls } = performance;
   const contingencyPercent = useSettingsStore((state) => state.planner.contingencyPercent);
   const departureIcao = usePlanBuilderStore((state) => state.departure?.icao ?? '');
   const arrivalIcao = usePlanBuilderStore((state) => state.arrival?.icao ?? '');
   const alternateIcao = usePlanBuilderStore((state) => state.alternate?.icao ?? null);
-  const waypoints = useFlightPlanStore((state) => state.fmsData?.waypoints);
-  const vias = useMemo(() => (waypoints ?? []).map(({ via }) => via), [waypoints]);
   const weights = usePlanWeights(performance, fuelPlan);
 
   return (

@@ -68,7 +68,7 @@ export function PlanSummary({
         {fuelCard}
       </div>
       {/* Where the plan follows, the line is there without a warning too: one does not push it down. */}
-      <div className={cn('flex items-center py-0.5', !isHalf && 'min-h-6')}>
+      <div className={cn('flex items-center py-0.5', !isHalf && 'min-h-6.5')}>
         {cruiseIssue && <CruiseWarning issue={cruiseIssue} />}
       </div>
       {isHalf ? (

@@ -1,45 +1,54 @@
 import { useAirportList } from '@app/queries/useAirportList';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
-import { greatCircleNm } from '@common/geo/greatCircle';
+import { greatCircleNm, pathLengthNm } from '@common/geo/greatCircle';
 import { useMemo } from 'react';
+import { composePlan } from '../mapPlan';
 import { computeFuelPlan, type FuelPlan } from '../performance/fuelPlan';
 import { gradientsFromProfile } from '../performance/performanceProfile';
 import type { PlannerPerformance } from '../performance/usePlannerPerformance';
 import { profileInputPoints } from '../profile/profileInputPoints';
 import { computeVerticalProfile, planCruiseAltitudeFt } from '../profile/verticalProfile';
 import { tailwindFunction, useWindsAloft, windSamplePoints } from '../profile/windsAloft';
-import { useFlightPlanStore } from '../useFlightPlanStore';
-import { isBuilderPlanOnMap, usePlanBuilderStore } from '../usePlanBuilderStore';
+import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { useSteadyResolution } from '../useSteadyResolution';
 
 export type WindState = 'off' | 'loading' | 'forecast' | 'failed';
 
 export interface PlanFuel {
+  /** From runway to runway, with the procedures; null without a resolved route. */
+  distanceNm: number | null;
   /** Null without a resolved route, or without figures for the aircraft. */
   fuelPlan: FuelPlan | null;
   wind: WindState;
+  /** By which airway or procedure each waypoint is reached. */
+  vias: string[];
 }
 
 /** What the plan being built takes in time and fuel, with the forecast winds once they are known. */
 export function usePlanFuel({ perf }: PlannerPerformance): PlanFuel {
   const airports = useAirportList();
-  const isResolved = useSteadyResolution() !== null;
-  const mapPlan = useFlightPlanStore((state) => state.fmsData);
-  // A briefing on the map is another flight.
-  const isOwnPlan = usePlanBuilderStore(isBuilderPlanOnMap);
+  const result = useSteadyResolution();
+  const procedures = usePlanBuilderStore((state) => state.procedures);
   const plannedCruiseFt = usePlanBuilderStore((state) => state.cruiseAltitudeFt);
+  const departure = usePlanBuilderStore((state) => state.departure);
   const arrival = usePlanBuilderStore((state) => state.arrival);
   const alternate = usePlanBuilderStore((state) => state.alternate);
   const usesWinds = useSettingsStore((state) => state.planner.windsAloft);
 
+  // Not the plan on the map, which may be another flight's, or none.
+  const plan = useMemo(
+    () =>
+      composePlan({ result, procedures, departure, arrival, alternate: null })?.enriched ?? null,
+    [result, procedures, departure, arrival],
+  );
   const profile = useMemo(() => {
-    const cruiseFt = mapPlan && planCruiseAltitudeFt(mapPlan, plannedCruiseFt);
-    if (!perf || !isResolved || !isOwnPlan || !mapPlan || !cruiseFt) return null;
-    const points = profileInputPoints(mapPlan, airports);
+    const cruiseFt = plan && planCruiseAltitudeFt(plan, plannedCruiseFt);
+    if (!perf || !plan || !cruiseFt) return null;
+    const points = profileInputPoints(plan, airports);
     const computed = computeVerticalProfile(points, cruiseFt, gradientsFromProfile(perf));
     const isUsable = !computed.errors.some((error) => error !== 'cruiseNotReached');
     return isUsable ? computed : null;
-  }, [perf, isResolved, isOwnPlan, mapPlan, plannedCruiseFt, airports]);
+  }, [perf, plan, plannedCruiseFt, airports]);
 
   const windPoints = useMemo(() => windSamplePoints(profile?.points ?? []), [profile]);
   const winds = useWindsAloft(windPoints, usesWinds && profile !== null);
@@ -52,7 +61,15 @@ export function usePlanFuel({ perf }: PlannerPerformance): PlanFuel {
   }, [perf, profile, arrival, alternate, forecast]);
 
   const wind = windState(usesWinds, forecast !== undefined, winds.isError);
-  return useMemo(() => ({ fuelPlan, wind }), [fuelPlan, wind]);
+  return useMemo(
+    () => ({
+      distanceNm: plan && pathLengthNm(plan.waypoints),
+      fuelPlan,
+      wind,
+      vias: plan?.waypoints.map(({ via }) => via) ?? [],
+    }),
+    [fuelPlan, wind, plan],
+  );
 }
 
 function windState(usesWinds: boolean, hasForecast: boolean, hasFailed: boolean): WindState {

@@ -7,7 +7,7 @@ import { Popover, PopoverContent, PopoverTrigger } from '@app/ui/Popover';
 import type { AirportSummary } from '@common/airports/airport';
 import type { RouteEndpoint } from '@common/plan/routeResolution';
 import { ChevronDown, X } from 'lucide-react';
-import { type KeyboardEvent, useMemo, useRef, useState } from 'react';
+import { type KeyboardEvent, useEffect, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toPlanEndpoint } from '../planEndpoint';
 
@@ -22,6 +22,8 @@ interface AirportPickerProps {
   moveFocusOn?: () => boolean;
 }
 
+const LIST_HEIGHT_PX = 280;
+
 /** Chooses an airport by its code or name. Typing on the closed picker begins the search. */
 export function AirportPicker({
   id,
@@ -34,18 +36,30 @@ export function AirportPicker({
   const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);
   const [text, setText] = useState('');
-  const hasMovedFocus = useRef(false);
+  const [side, setSide] = useState<'top' | 'bottom'>('bottom');
+  const triggerRef = useRef<HTMLButtonElement>(null);
+  const listRef = useRef<HTMLDivElement>(null);
+
+  const focusSearch = () => listRef.current?.querySelector('input')?.focus();
+  // A list that was still fading away when it opened again does not take the focus by itself.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  useEffect(() => {
+    if (isOpen) focusSearch();
+  }, [isOpen]);
 
   const open = (typed: string) => {
+    // The list is still empty, so it would find room anywhere.
+    const { top = 0, bottom = 0 } = triggerRef.current?.getBoundingClientRect() ?? {};
+    const below = window.innerHeight - bottom;
+    setSide(below < LIST_HEIGHT_PX && top > below ? 'top' : 'bottom');
     setText(typed);
     setIsOpen(true);
-    hasMovedFocus.current = false;
   };
   const pick = (airport: AirportSummary) => {
     setIsOpen(false);
     onChange(toPlanEndpoint(airport));
     // At once, and not when the list has faded away: the pilot may be typing on.
-    hasMovedFocus.current = moveFocusOn?.() ?? false;
+    if (!moveFocusOn?.()) triggerRef.current?.focus();
   };
   const handleKey = (event: KeyboardEvent) => {
     const { key, ctrlKey, metaKey, altKey } = event;
@@ -58,6 +72,7 @@ export function AirportPicker({
     <div className="flex min-w-0 flex-1 items-center gap-1">
       <Popover open={isOpen} onOpenChange={(opened) => (opened ? open('') : setIsOpen(false))}>
         <PopoverTrigger
+          ref={triggerRef}
           id={id}
           aria-label={endpoint ? `${label}: ${endpoint.icao} ${endpoint.name}` : label}
           title={endpoint?.name}
@@ -75,15 +90,18 @@ export function AirportPicker({
           <ChevronDown className="ml-auto size-4 shrink-0 opacity-50" />
         </PopoverTrigger>
         <PopoverContent
+          ref={listRef}
+          side={side}
           align="start"
           className="w-80 p-0"
           onOpenAutoFocus={(event) => {
             // Otherwise the letter that opened the search would be selected, and lost to the next.
             event.preventDefault();
-            if (event.target instanceof Element) event.target.querySelector('input')?.focus();
+            focusSearch();
           }}
           onCloseAutoFocus={(event) => {
-            if (hasMovedFocus.current) event.preventDefault();
+            // Until the list has faded away, the focus may have gone elsewhere.
+            if (document.activeElement !== document.body) event.preventDefault();
           }}
         >
           <AirportSearch text={text} onTextChange={setText} onPick={pick} />

@@ -1,4 +1,5 @@
 import { airportProceduresQuery } from '@app/queries/useAirportProcedures';
+import { greatCircleNm } from '@common/geo/greatCircle';
 import type { AirportProcedures, Procedure } from '@common/nav/procedures';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
 import type { RouteEndpoint, RouteResolution } from '@common/plan/routeResolution';
@@ -62,10 +63,7 @@ export function useBuilderProcedures(isOpen: boolean): BuilderProcedures {
   useResolvedProcedures(lists);
   useNamesInRoute(lists);
 
-  const joins = useMemo(
-    () => routeJoins(lists, departure?.runway, arrival?.runway),
-    [lists, departure?.runway, arrival?.runway],
-  );
+  const joins = useMemo(() => routeJoins(lists, departure, arrival), [lists, departure, arrival]);
   return useMemo(
     () => ({ ...lists, joins, loading: loading || isDeparturePending || isArrivalPending }),
     [lists, joins, loading, isDeparturePending, isArrivalPending],
@@ -78,14 +76,24 @@ const withoutFaaOnly = (procedures: Procedure[] = []): Procedure[] =>
 
 function routeJoins(
   { sids, stars, approaches }: ProcedureLists,
-  departureRunway: string | undefined,
-  arrivalRunway: string | undefined,
+  departure: RouteEndpoint | null,
+  arrival: RouteEndpoint | null,
 ): RouteJoins {
   const entryKind = stars.length > 0 ? 'star' : 'approach';
   const entered = entryKind === 'star' ? stars : approaches;
+  const flightNm = departure && arrival ? greatCircleNm(departure, arrival) : 0;
+  const joinsOf = (
+    airport: RouteEndpoint | null,
+    procedures: readonly Procedure[],
+    fixOf: typeof firstProcedureFix,
+  ) =>
+    procedureJoins(filterProceduresByRunway(procedures, airport?.runway), fixOf).filter(
+      // On a short hop, some lead farther away than the other airport is.
+      (join) => airport && greatCircleNm(airport, join) < flightNm,
+    );
   return {
-    exits: procedureJoins(filterProceduresByRunway(sids, departureRunway), lastProcedureFix),
-    entries: procedureJoins(filterProceduresByRunway(entered, arrivalRunway), firstProcedureFix),
+    exits: joinsOf(departure, sids, lastProcedureFix),
+    entries: joinsOf(arrival, entered, firstProcedureFix),
     entryKind,
   };
 }

@@ -79,7 +79,7 @@ function ProfileStrip() {
             <X />
           </IconButton>
         </header>
-        <div className="h-24 px-1 pt-1 pb-1.5 @xs:h-56">
+        <div className="h-24 px-1 pt-1 pb-1.5 @xs:h-[clamp(8rem,22vh,14rem)]">
           {notice ? (
             <p className="grid h-full place-items-center text-sm text-muted-foreground">
               {t(notice)}

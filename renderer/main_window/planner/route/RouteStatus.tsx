@@ -24,17 +24,13 @@ export function RouteStatus({ summary }: { summary: RouteSummary }) {
   if (!resolution) {
     return <StatusLine icon={<Spinner />}>{t('planBuilder.resolving')}</StatusLine>;
   }
-  if (resolution.tokens.length === 0) {
+  const { problems, fixCount, airwayCount } = summary;
+  if (problems.length + fixCount + airwayCount === 0) {
     return <StatusLine icon={SUCCESS}>{t('planBuilder.directRoute')}</StatusLine>;
   }
   return (
-    <StatusLine
-      icon={summary.problems.length > 0 ? <TriangleAlert className="text-warning" /> : SUCCESS}
-    >
-      {t('planBuilder.routeSummary', {
-        fixes: summary.fixCount,
-        airways: summary.airwayCount,
-      })}
+    <StatusLine icon={problems.length > 0 ? <TriangleAlert className="text-warning" /> : SUCCESS}>
+      {t('planBuilder.routeSummary', { fixes: fixCount, airways: airwayCount })}
     </StatusLine>
   );
 }

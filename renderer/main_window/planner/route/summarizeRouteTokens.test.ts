@@ -13,6 +13,7 @@ test('a route is counted, and its doubtful words keep their place', () => {
   const tokens = [
     token('UL9', { kind: 'airway', status: 'invalid', issue: 'airwayNoFixBefore' }),
     token('KONAN'),
+    token('DCT', { kind: 'direct' }),
     token('UL607', { kind: 'airway', status: 'warning', issue: 'airwayLevel' }),
     token('KEKIX', { original: 'KEKIX/N0450F350' }),
     token('NATC', { kind: 'airway', status: 'warning', issue: 'trackPartial' }),
@@ -25,7 +26,7 @@ test('a route is counted, and its doubtful words keep their place', () => {
     airwayCount: 2,
   });
   const places = (list: typeof problems) => list.map(({ position }) => position);
-  expect([places(problems), places(checks), places(trimmed)]).toEqual([[0, 5], [2], [3]]);
+  expect([places(problems), places(checks), places(trimmed)]).toEqual([[0, 6], [3], [4]]);
 });
 
 test.each([

@@ -24,7 +24,8 @@ export function summarizeRouteTokens(tokens: readonly RouteToken[]): RouteSummar
   const placed = tokens.map((token, position) => ({ token, position }));
   const warnings = placed.filter(({ token }) => token.status === 'warning');
   const flown = tokens.filter(({ status }) => status === 'ok' || status === 'warning');
-  const airwayCount = flown.filter(({ kind }) => kind === 'airway').length;
+  const count = (isCounted: (kind: RouteToken['kind']) => boolean) =>
+    flown.filter(({ kind }) => isCounted(kind)).length;
   return {
     problems: placed.filter(
       ({ token }) => token.status === 'unknown' || token.status === 'invalid',
@@ -33,8 +34,8 @@ export function summarizeRouteTokens(tokens: readonly RouteToken[]): RouteSummar
     checks: warnings.filter(({ token }) => token.issue !== 'trackPartial'),
     trimmed: placed.filter(({ token }) => token.original !== undefined),
     issues: warnings.flatMap(({ token }) => token.issue ?? []),
-    fixCount: flown.length - airwayCount,
-    airwayCount,
+    fixCount: count((kind) => kind !== 'airway' && kind !== 'direct'),
+    airwayCount: count((kind) => kind === 'airway'),
   };
 }
 

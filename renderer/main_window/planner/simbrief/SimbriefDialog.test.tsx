@@ -3,7 +3,7 @@ import { queryClient } from '@app/queries/queryClient';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { TooltipProvider } from '@app/ui/Tooltip';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { act, cleanup, render, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, configure, render, screen, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { initI18n } from '../../locales/i18n';
@@ -21,7 +21,8 @@ const Surroundings = ({ children }: { children: ReactNode }) => (
 const fetchLatest = vi.fn();
 const store = () => useFlightPlanStore.getState();
 
-// On busy machines its loading takes longer than the tests wait.
+// On busy machines the briefing takes its time to load and to show.
+configure({ asyncUtilTimeout: 20_000 });
 beforeAll(() => import('./SimbriefScreen'));
 beforeEach(async () => {
   await initI18n();

@@ -27,6 +27,8 @@ interface ProfileDrawingProps extends ProfileMarks {
 const TICK_SPACING_PX = 90;
 const MARK_LINE = 'stroke-2 [stroke-dasharray:4_3]';
 const THIN_MARK_LINE = 'stroke-1 [stroke-dasharray:3_3]';
+/** The buttons for the zoom stand there, above the right end of the plot; a label keeps clear. */
+const BUTTONS_PX = 54;
 
 /** All of the chart that stays while the pointer moves over it. */
 export const ProfileDrawing = memo(function ProfileDrawing({
@@ -110,7 +112,7 @@ export const ProfileDrawing = memo(function ProfileDrawing({
       {marks.map(({ at, label, markX, color }) => (
         <text
           key={`${label} ${at}`}
-          x={markX}
+          x={Math.min(markX, right - BUTTONS_PX)}
           y={top - 6}
           textAnchor="middle"
           className={`fill-current font-semibold ${color}`}

@@ -1,0 +1,64 @@
+import { useSettingsStore } from '@app/stores/useSettingsStore';
+import type { LevelBand } from '@common/plan/levelBand';
+import type { AircraftClass } from '@common/settings/aircraftClasses';
+import { useRef } from 'react';
+import {
+  highestSuggestionFt,
+  isEastOf,
+  snapUnlessConflict,
+  suggestCruiseAltitude,
+} from '../cruiseLevels';
+import { serviceCeilingFt } from '../serviceCeilings';
+import { usePlanBuilderStore } from '../usePlanBuilderStore';
+import { natTrackLevelChoice, natTracksForDirection } from './natTracks';
+import type { OceanCrossing } from './useOceanCrossing';
+
+interface SuggestedLevel {
+  ft: number;
+  aircraftClass: AircraftClass;
+  ceilingFt: number | null;
+}
+
+export interface LevelSuggestion {
+  /** Sets the level that suits the distance, and the levels that a known route allows. */
+  suggestLevel: (distanceNm: number, band?: LevelBand) => void;
+  /** The level was suggested for another aircraft, and is not the pilot's own. */
+  isOutdated: () => boolean;
+  /** What the aircraft reaches; null when nobody knows. */
+  ceilingFt: number | null;
+}
+
+/** The cruise level that suits the aircraft, the direction and the ocean's tracks. */
+export function useLevelSuggestion(
+  { crossing, natFeed }: OceanCrossing,
+  aircraftType: string | null,
+  aircraftClass: AircraftClass,
+): LevelSuggestion {
+  const { departure, arrival, cruiseAltitudeFt, setCruiseAltitude } = usePlanBuilderStore();
+  const maxCruiseAltitudeFt = useSettingsStore((state) => state.planner.maxCruiseAltitudeFt);
+  const ceilingFt = serviceCeilingFt(aircraftType);
+  const lastSuggestion = useRef<SuggestedLevel | null>(null);
+
+  return {
+    ceilingFt,
+    suggestLevel(distanceNm, band) {
+      if (!departure || !arrival) return;
+      const eastbound = isEastOf(departure, arrival);
+      const limits = [maxCruiseAltitudeFt, ceilingFt].filter((limit) => limit !== null);
+      const maximumFt = limits.length > 0 ? Math.min(...limits) : null;
+      const usual = suggestCruiseAltitude(distanceNm, aircraftClass, eastbound, maximumFt);
+      const tracks = crossing ? natTracksForDirection(natFeed, crossing) : [];
+      const level = natTrackLevelChoice(usual, tracks, eastbound);
+      const fitting = band ? snapUnlessConflict(level, band, eastbound) : level;
+      // Airways above what the aircraft reaches are the route's fault, of which the warning tells.
+      const ft = fitting > highestSuggestionFt(aircraftClass, maximumFt) ? level : fitting;
+      lastSuggestion.current = { ft, aircraftClass, ceilingFt };
+      setCruiseAltitude(ft);
+    },
+    isOutdated() {
+      const last = lastSuggestion.current;
+      if (last?.ft !== cruiseAltitudeFt) return false;
+      return last.aircraftClass !== aircraftClass || last.ceilingFt !== ceilingFt;
+    },
+  };
+}

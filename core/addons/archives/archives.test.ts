@@ -208,16 +208,15 @@ test('copies no folder of which it can see only a part', async () => {
   expect(await copy('Other/')).toMatchObject({ value: { extractedFiles: ['Other.acf'] } });
 });
 
-test('leaves out a file that is damaged in the archive', async () => {
+test('says which file is damaged in the archive', async () => {
   const archive = zipArchive({ 'Plane/bad.txt': 'bad', 'Plane/good.txt': 'good' });
   // The checksum of the first file, in the list at the end.
   archive.writeUInt32LE(1, archive.indexOf('504b0102', 0, 'hex') + 16);
   writeFileSync(join(folder, 'damaged.zip'), archive);
   const source = await open(join(folder, 'damaged.zip'));
   expect(await archives.extract(source, { targetDir: targetDir() })).toMatchObject({
-    value: { stats: { totalFiles: 2, verifiedFiles: 1, failedFiles: 1 } },
+    error: { code: 'EXTRACTION_FAILED', reason: expect.stringContaining('Plane/bad.txt') },
   });
-  expect(filesBelow(targetDir())).toEqual(['Plane/good.txt']);
 });
 
 test('reads a single small file, and refuses a large one', async () => {

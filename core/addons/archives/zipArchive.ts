@@ -60,7 +60,7 @@ function describeEntry(entry: Entry): ArchiveEntry {
   };
 }
 
-/** A file that can't be had leaves the others alone. */
+/** A file that can't be written leaves the others alone; one that is damaged fails all of it. */
 export async function extractZip(
   source: AddonSource,
   request: ExtractRequest,
@@ -112,8 +112,10 @@ async function extractFrom(
       stats.verifiedFiles += 1;
       extractedFiles.push(target);
     } catch (error) {
+      const isOfDisk = error instanceof Error && 'syscall' in error;
       if (isFatalWriteError(error)) fatalError = error;
-      stats.failedFiles += 1;
+      else if (isOfDisk) stats.failedFiles += 1;
+      else fatalError = new Error(`Damaged in the archive: ${target} (${errorText(error)})`);
     }
   });
   // Not before the last file is closed: the caller takes away what was written.
@@ -145,7 +147,7 @@ async function writeEntry(
     if (entry.compressionMethod === 0) await write(packed);
     else await pipeline(packed, createInflateRaw({ chunkSize: CHUNK_BYTES }), write);
     if (size !== entry.uncompressedSize || checksum !== entry.crc32) {
-      throw new Error(`Damaged in the archive: ${target}`);
+      throw new Error('wrong size or checksum');
     }
   });
 }

@@ -201,17 +201,19 @@ test('refuses an archive that unpacks to far more than it is', async () => {
   });
 });
 
-test('leaves an installed add-on as it is when a file of the new one is damaged', async () => {
+test('leaves everything as it is when a file of an add-on is damaged', async () => {
   const { folder, xplanePath } = bench;
-  const library = join(xplanePath, 'Custom Scenery/Sample Library');
-  writeFiles(library, { 'library.txt': 'old' });
   const archive = zipArchive(SAMPLE_ADDONS.library.files);
   archive.writeUInt32LE(1, archive.lastIndexOf('504b0102', -1, 'hex') + 16);
   writeFiles(folder, { 'damaged.zip': archive });
-  const { results } = await installAll(join(folder, 'damaged.zip'));
-  expect(results).toMatchObject([
-    { success: false, errorCode: 'VERIFY_FAILED', errorParams: { files: 'hangar.obj' } },
-  ]);
+  const install = async () => (await installAll(join(folder, 'damaged.zip'))).results;
+  const failure = [{ success: false, errorCode: 'EXTRACTION_FAILED' }];
+  expect(await install()).toMatchObject(failure);
+  expect(readdirSync(xplanePath)).toEqual([]);
+
+  const library = join(xplanePath, 'Custom Scenery/Sample Library');
+  writeFiles(library, { 'library.txt': 'old' });
+  expect(await install()).toMatchObject(failure);
   expect(readdirSync(library)).toEqual(['library.txt']);
   expect(readFileSync(join(library, 'library.txt'), 'utf8')).toBe('old');
 });

@@ -13,25 +13,24 @@ export interface FoundPack extends SceneryIniEntry {
   originalIndex: number;
 }
 
-/** The packs of X-Plane's list whose folders exist, then those that it has yet to hear of. */
+/**
+ * The packs of X-Plane's list whose folders exist, below those that it has yet to hear of: X-Plane
+ * puts these at the top too.
+ */
 export async function findSceneryPacks(
   entries: readonly SceneryIniEntry[],
   xplanePath: string,
   logger: AddonLog,
 ): Promise<FoundPack[]> {
   const folders = await Promise.all(entries.map((entry) => findPackFolder(entry, logger)));
-  const listed = nameListedPacks(entries).flatMap((entry, originalIndex): FoundPack[] => {
-    const fullPath = folders[originalIndex] ?? null;
-    return fullPath === null ? [] : [{ ...entry, fullPath, originalIndex }];
+  const listed = nameListedPacks(entries).flatMap((entry, index): SceneryIniEntry[] => {
+    const fullPath = folders[index] ?? null;
+    return fullPath === null ? [] : [{ ...entry, fullPath }];
   });
 
   const names = new Set([...entries, ...listed].map(({ folderName }) => folderName));
   const unlisted = await findUnlistedPacks(join(xplanePath, 'Custom Scenery'), names, logger);
-  const others = unlisted.map((pack, index) => ({
-    ...pack,
-    originalIndex: entries.length + index,
-  }));
-  return [...listed, ...others];
+  return [...unlisted, ...listed].map((pack, originalIndex) => ({ ...pack, originalIndex }));
 }
 
 /**

@@ -74,13 +74,17 @@ test('the list keeps every pack that is there, each as it was written', async ()
     'SCENERY_PACK Custom Scenery/Group/Deep/',
   );
   const names = ['First', 'Off', 'Ortho', 'Behind', '*GLOBAL_AIRPORTS*', 'Deep'];
-  expect(await listed()).toEqual([...names, 'Found', 'Group', 'New']);
+  // X-Plane would put those that its list lacks at the top, too.
+  expect(await listed()).toEqual(['Found', 'Group', 'New', ...names]);
   expect(logger.lines).toEqual([
     expect.stringContaining('scenery: shortcut target is not a directory: File.lnk → '),
   ]);
 
   expect(await manager.toggle('First')).toMatchObject({ ok: true, value: { enabled: false } });
   expect(writtenLines()).toEqual([
+    'SCENERY_PACK Custom Scenery/Found.lnk/',
+    'SCENERY_PACK Custom Scenery/Group/',
+    'SCENERY_PACK Custom Scenery/New/',
     'SCENERY_PACK_DISABLED Custom Scenery/First/',
     'SCENERY_PACK_DISABLED Custom Scenery/Off/',
     `SCENERY_PACK_DISABLED ${ortho}/`,
@@ -88,11 +92,8 @@ test('the list keeps every pack that is there, each as it was written', async ()
     'SCENERY_PACK Custom Scenery/Behind.lnk/',
     'SCENERY_PACK *GLOBAL_AIRPORTS*',
     'SCENERY_PACK Custom Scenery/Group/Deep/',
-    'SCENERY_PACK Custom Scenery/Found.lnk/',
-    'SCENERY_PACK Custom Scenery/Group/',
-    'SCENERY_PACK Custom Scenery/New/',
   ]);
-  expect(await listed()).toEqual([...names, 'Found', 'Group', 'New']);
+  expect(await listed()).toEqual(['Found', 'Group', 'New', ...names]);
 });
 
 test('comments and lines that name no pack of ours stay where they were', async () => {
@@ -206,7 +207,7 @@ test('a pack behind a link or shortcut is deleted without what it leads to', asy
   const { manager, listed } = open('Own', 'SCENERY_PACK Custom Scenery/Short.lnk/');
   xplane.put({ 'Custom Scenery/Short.lnk': shellLink(elsewhere.at('Target'), '', true) });
   symlinkSync(elsewhere.at('Linked'), xplane.at('Custom Scenery/Link'));
-  expect(await listed()).toEqual(['Own', 'Short', 'Link']);
+  expect(await listed()).toEqual(['Link', 'Own', 'Short']);
 
   expect(await manager.deletePack('Link')).toEqual({ ok: true, value: { wasSymlink: true } });
   expect(await manager.deletePack('Short')).toEqual({ ok: true, value: { wasSymlink: true } });

@@ -70,7 +70,7 @@ export function InstalledAddonsPanel() {
           onChange={(event) => setSearch(event.target.value)}
         />
         <span className="ml-auto truncate text-muted-foreground">
-          {t('addonManager.browser.tabStats', { total, enabled, disabled: total - enabled })}
+          {t('addonManager.browser.tabStats', { count: total, enabled, disabled: total - enabled })}
         </span>
         <IconButton
           size="icon-xs"

@@ -59,7 +59,7 @@ export function ArchivePasswordForm({
         />
         {isWrong && (
           <p id={problemId} role="alert" className="text-sm text-destructive">
-            {t('addonManager.installer.password.wrong', { remaining: maxAttempts - attempts })}
+            {t('addonManager.installer.password.wrong', { count: maxAttempts - attempts })}
           </p>
         )}
       </div>

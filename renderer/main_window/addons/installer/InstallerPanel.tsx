@@ -2,6 +2,7 @@ import { Alert, AlertDescription } from '@app/ui/Alert';
 import { Button } from '@app/ui/Button';
 import { ScrollArea } from '@app/ui/ScrollArea';
 import { Spinner } from '@app/ui/Spinner';
+import { fileBaseName } from '@common/text/fileBaseName';
 import { CircleAlert, TriangleAlert } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { AddonDropZone } from './AddonDropZone';
@@ -55,13 +56,21 @@ export function InstallerPanel() {
         )}
         {analysisError && !isAnalyzing && (
           <Failure
-            text={
-              installer.hasTooManyAttempts
-                ? t('addonManager.installer.password.tooMany')
-                : requestErrorText(analysisError, t('addonManager.installer.analysisFailed'))
-            }
+            text={requestErrorText(analysisError, t('addonManager.installer.analysisFailed'))}
           />
         )}
+        {!isAnalyzing &&
+          installer.unread.map(({ path, error }) => (
+            <Failure
+              key={path}
+              name={fileBaseName(path)}
+              text={
+                error.code === 'INVALID_PASSWORD'
+                  ? t('addonManager.installer.password.tooMany')
+                  : requestErrorText(error, t('addonManager.installer.analysisFailed'))
+              }
+            />
+          ))}
         {installer.foundNothing && !isBusy && !analysisError && (
           <Alert variant="warning">
             <TriangleAlert />
@@ -125,11 +134,14 @@ export function InstallerPanel() {
   );
 }
 
-function Failure({ text }: { text: string }) {
+function Failure({ name, text }: { name?: string; text: string }) {
   return (
     <Alert variant="destructive">
       <CircleAlert />
-      <AlertDescription>{text}</AlertDescription>
+      <AlertDescription>
+        {name && <p className="font-medium break-words">{name}</p>}
+        <p>{text}</p>
+      </AlertDescription>
     </Alert>
   );
 }

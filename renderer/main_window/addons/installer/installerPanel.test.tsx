@@ -10,6 +10,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { InstallerPanel } from './InstallerPanel';
 
 const archive = '/downloads/jet.zip';
+let chosen = [archive];
 const track = vi.fn();
 const analyze =
   vi.fn<
@@ -18,11 +19,12 @@ const analyze =
 const install = vi.fn<(tasks: InstallTask[]) => Promise<AddonResult<InstallTaskResult[]>>>();
 
 beforeEach(() => {
+  chosen = [archive];
   void initI18n();
   vi.stubGlobal('analyticsAPI', { track });
   vi.stubGlobal('addonManagerAPI', {
     installer: {
-      browse: async () => ({ ok: true, value: [archive] }),
+      browse: async () => ({ ok: true, value: chosen }),
       analyze,
       prepareInstall: async (addons: DetectedAddon[]) => ({ ok: true, value: addons }),
       install,
@@ -93,7 +95,7 @@ test('a locked archive takes three passwords, and asks afresh when it comes agai
   await enterPassword('one');
   await screen.findByText('Wrong password. 2 attempts left.');
   await enterPassword('two');
-  await screen.findByText('Wrong password. 1 attempts left.');
+  await screen.findByText('Wrong password. 1 attempt left.');
   expect(track).not.toHaveBeenCalled();
   await enterPassword('three');
   await screen.findByText(/^Too many wrong passwords/);
@@ -105,6 +107,21 @@ test('a locked archive takes three passwords, and asks afresh when it comes agai
   browse();
   await screen.findByText(/^jet\.zip is protected/);
   expect(screen.queryByText(/^Wrong password/)).toBeNull();
+});
+
+test('archives that stay locked or are broken are named, and the others offered', async () => {
+  chosen = ['/downloads/locked.zip', '/downloads/broken.zip', archive];
+  analyze.mockImplementation(async ([path = '']) => {
+    if (path === archive) return { ok: true, value: [task('jet', 'Aircraft')] };
+    if (path.includes('locked')) return failed({ code: 'PASSWORD_REQUIRED', path });
+    return failed({ code: 'SUSPICIOUS_RATIO', ratio: 900, limit: 100 });
+  });
+  browse();
+  fireEvent.click(await screen.findByRole('button', { name: 'Cancel' }));
+  await screen.findByText('The jet');
+  expect(screen.getAllByRole('alert').map(({ textContent }) => textContent)).toEqual([
+    expect.stringMatching(/^broken\.zip.*zip bomb/),
+  ]);
 });
 
 test('each add-on that could not be installed says why', async () => {

@@ -1,5 +1,10 @@
-import { installerRequestError, valueOrThrow } from '@app/addons/addonErrors';
+import {
+  type InstallerRequestError,
+  installerRequestError,
+  valueOrThrow,
+} from '@app/addons/addonErrors';
 import { addonQueryKeys } from '@app/addons/addonQueryKeys';
+import type { AddonErrorCode } from '@common/addons/addonResult';
 import type { DetectedAddon } from '@common/addons/detectedAddon';
 import type { InstallTask } from '@common/addons/installTask';
 import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
@@ -9,16 +14,34 @@ const INSTALL = ['addon', 'install'];
 /** Passwords are forgotten with the screen that asked for them. */
 const FORGET_AT_ONCE = { gcTime: 0 };
 
+/** What the pilot has to put right before anything can be offered. */
+const NEEDS_PILOT: AddonErrorCode[] = ['PASSWORD_REQUIRED', 'INVALID_PASSWORD', 'NOT_FOUND'];
+
+export interface UnreadArchive {
+  path: string;
+  error: InstallerRequestError;
+}
+
 interface Archives {
-  filePaths: string[];
+  filePaths: readonly string[];
   /** By the archive's path. */
   passwords: Record<string, string>;
 }
 
+/** Asks for one at a time, since a single one that can't be read would fail all of them. */
 export const useAnalyzeArchives = () =>
   useMutation({
-    mutationFn: async ({ filePaths, passwords }: Archives) =>
-      valueOrThrow(await addonManagerAPI.installer.analyze(filePaths, passwords), toError),
+    mutationFn: async ({ filePaths, passwords }: Archives) => {
+      const addons: DetectedAddon[] = [];
+      const unread: UnreadArchive[] = [];
+      for (const path of filePaths) {
+        const result = await addonManagerAPI.installer.analyze([path], passwords);
+        if (result.ok) addons.push(...result.value);
+        else if (NEEDS_PILOT.includes(result.error.code)) throw toError(result.error);
+        else unread.push({ path, error: toError(result.error) });
+      }
+      return { addons, unread };
+    },
     ...FORGET_AT_ONCE,
   });
 

@@ -9,6 +9,7 @@ import { trackEvent } from '@app/analytics/trackEvent';
 import type { InstallTask } from '@common/addons/installTask';
 import { useRef, useState } from 'react';
 import {
+  type UnreadArchive,
   useAnalyzeArchives,
   useInstallAddons,
   useIsInstalling,
@@ -24,6 +25,8 @@ interface PasswordPrompt {
   path: string;
   /** How many passwords have been wrong. */
   attempts: number;
+  /** All that the pilot has chosen. */
+  paths: readonly string[];
 }
 
 /** From what a pilot drops to what is installed: looks into it, asks for passwords, and installs. */
@@ -38,22 +41,34 @@ export function useInstaller() {
   const [tasks, setTasks] = useState<readonly InstallTask[]>([]);
   const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
   const [prompt, setPrompt] = useState<PasswordPrompt | null>(null);
-  const [analyzed, setAnalyzed] = useState<{ paths: string[]; foundNothing: boolean } | null>(null);
-  const [hasTooManyAttempts, setTooManyAttempts] = useState(false);
+  const [unread, setUnread] = useState<readonly UnreadArchive[]>([]);
+  const [foundNothing, setFoundNothing] = useState(false);
   const [outcome, setOutcome] = useState<InstallOutcome | null>(null);
 
-  async function analyze(paths: string[], attempts: number): Promise<void> {
+  async function analyze(paths: readonly string[], attempts = 0): Promise<void> {
     const [firstPath = ''] = paths;
+    const trackFailure = (error: InstallerRequestError | null) =>
+      trackEvent('addon_detected', {
+        result: 'error',
+        reason: analysisErrorAnalyticsCode(error?.code),
+        source: addonSourceKind(firstPath, error?.folder ?? false),
+        files: paths.length,
+      });
     try {
-      const addons = await analysis.mutateAsync({
+      const { addons, unread: failed } = await analysis.mutateAsync({
         filePaths: paths,
         passwords: { ...passwords.current },
       });
       setPrompt(null);
+      setUnread((former) => [...former, ...failed]);
+      if (failed[0] && failed.length === paths.length) {
+        trackFailure(failed[0].error);
+        return;
+      }
       const found = addons.length > 0 ? await preparation.mutateAsync(addons) : [];
       setTasks(found);
       setSelected(new Set(found.map(({ id }) => id)));
-      setAnalyzed({ paths, foundNothing: found.length === 0 });
+      setFoundNothing(found.length === 0);
       trackEvent('addon_detected', {
         result: found.length > 0 ? 'recognized' : 'unrecognized',
         reason: found.length > 0 ? null : 'no_addon_found',
@@ -64,47 +79,51 @@ export function useInstaller() {
       const failure = error instanceof InstallerRequestError ? error : null;
       const path = failure?.details.path ?? firstPath;
       if (failure?.code === 'PASSWORD_REQUIRED') {
-        setPrompt({ path, attempts });
+        setPrompt({ path, attempts: 0, paths });
         return;
       }
       const isWrongPassword = failure?.code === 'INVALID_PASSWORD';
       if (isWrongPassword) delete passwords.current[path];
       if (isWrongPassword && attempts + 1 < MAX_PASSWORD_ATTEMPTS) {
-        setPrompt({ path, attempts: attempts + 1 });
+        setPrompt({ path, attempts: attempts + 1, paths });
         return;
       }
       setPrompt(null);
-      setTooManyAttempts(isWrongPassword);
-      trackEvent('addon_detected', {
-        result: 'error',
-        reason: analysisErrorAnalyticsCode(failure?.code),
-        source: addonSourceKind(firstPath, failure?.folder ?? false),
-        files: paths.length,
-      });
+      trackFailure(failure);
+      if (!isWrongPassword) return;
+      setUnread((former) => [...former, { path, error: failure }]);
+      analyzeOthers(path, paths);
     }
+  }
+
+  /** Goes on without an archive that stays locked. */
+  function analyzeOthers(lockedPath: string, paths: readonly string[]): void {
+    analysis.reset();
+    const others = paths.filter((path) => path !== lockedPath);
+    if (others.length > 0) void analyze(others);
   }
 
   function start(paths: string[]): void {
     if (paths.length === 0) return;
     setOutcome(null);
-    setTooManyAttempts(false);
-    setAnalyzed({ paths, foundNothing: false });
+    setUnread([]);
+    setFoundNothing(false);
     preparation.reset();
     installation.reset();
-    void analyze(paths, 0);
+    void analyze(paths);
   }
 
   function enterPassword(password: string): void {
     if (!prompt) return;
     passwords.current[prompt.path] = password;
-    void analyze(analyzed?.paths ?? [prompt.path], prompt.attempts);
+    void analyze(prompt.paths, prompt.attempts);
   }
 
   function cancelPassword(): void {
-    if (prompt) delete passwords.current[prompt.path];
+    if (!prompt) return;
+    delete passwords.current[prompt.path];
     setPrompt(null);
-    analysis.reset();
-    setAnalyzed(null);
+    analyzeOthers(prompt.path, prompt.paths);
   }
 
   async function install(): Promise<void> {
@@ -142,8 +161,8 @@ export function useInstaller() {
     setTasks([]);
     setSelected(new Set());
     setOutcome(null);
-    setAnalyzed(null);
-    setTooManyAttempts(false);
+    setUnread([]);
+    setFoundNothing(false);
     for (const request of [analysis, preparation, installation]) request.reset();
   }
 
@@ -156,9 +175,10 @@ export function useInstaller() {
     isAnalyzing,
     isInstalling,
     isBusy: isAnalyzing || isInstalling,
+    /** Archives that can't be read, or whose password was wrong too often. */
+    unread,
     /** The last files hold no add-on. */
-    foundNothing: analyzed?.foundNothing === true,
-    hasTooManyAttempts,
+    foundNothing,
     analysisError: prompt ? null : (analysis.error ?? preparation.error),
     installError: installation.error,
     start,

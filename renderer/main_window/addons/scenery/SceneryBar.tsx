@@ -37,7 +37,7 @@ export function SceneryBar({
   const { isBusy, isSaving, isSorting } = changes;
   const enabled = packs.filter((pack) => pack.enabled).length;
   const overlapping = packs.filter(({ conflicts }) => conflicts).length;
-  const counts = { total: packs.length, enabled, disabled: packs.length - enabled };
+  const counts = { count: packs.length, enabled, disabled: packs.length - enabled };
 
   return (
     <div className="flex h-11 shrink-0 items-center gap-2 px-3">

@@ -1,5 +1,6 @@
 export const browser = {
-  tabStats: '{{total}} add-ons, {{enabled}} on, {{disabled}} off',
+  tabStats_one: '{{count}} add-on, {{enabled}} on, {{disabled}} off',
+  tabStats_other: '{{count}} add-ons, {{enabled}} on, {{disabled}} off',
   version: 'v{{version}}',
   versionUpdate: 'v{{current}} → {{latest}}',
   confirmDelete: 'Delete "{{name}}"? This cannot be undone.',

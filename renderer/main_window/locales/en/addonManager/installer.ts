@@ -16,7 +16,8 @@ export const installer = {
     label: 'Password',
     unlock: 'Unlock',
     cancel: 'Cancel',
-    wrong: 'Wrong password. {{remaining}} attempts left.',
+    wrong_one: 'Wrong password. {{count}} attempt left.',
+    wrong_other: 'Wrong password. {{count}} attempts left.',
     tooMany:
       "Too many wrong passwords. Check the password on the add-on's download page and try again.",
   },

@@ -5,8 +5,10 @@ import {
   longitudeDelta,
   normalizeDegrees,
   signedAngle,
+  unwrapLine,
   unwrapLongitude,
 } from './angles';
+import type { LonLat } from './position';
 
 describe('angles', () => {
   it('turns the shorter way across north', () => {
@@ -31,5 +33,11 @@ describe('angles', () => {
     expect(unwrapLongitude(170, -170)).toBe(190);
     expect(unwrapLongitude(-170, 170)).toBe(-190);
     expect(unwrapLongitude(10, 20)).toBe(20);
+    expect(unwrapLongitude(0, -180)).toBe(-180);
+  });
+
+  it('lets a line go on around the earth', () => {
+    const line = [0, 120, -120, 0, 120, -120].map((longitude): LonLat => [longitude, 50]);
+    expect(unwrapLine(line).map(([longitude]) => longitude)).toEqual([0, 120, 240, 360, 480, 600]);
   });
 });

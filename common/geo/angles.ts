@@ -1,3 +1,5 @@
+import type { LonLat } from './position';
+
 /** The same angle from 0 up to but not including 360. */
 export const normalizeDegrees = (angle: number): number => ((angle % 360) + 360) % 360;
 
@@ -16,7 +18,15 @@ export const longitudeDelta = (from: number, to: number): number => signedAngle(
 
 /** The longitude, beyond ±180 if need be, that lies nearest to the reference. */
 export function unwrapLongitude(reference: number, longitude: number): number {
-  if (longitude - reference > 180) return longitude - 360;
-  if (longitude - reference < -180) return longitude + 360;
-  return longitude;
+  const turns = (longitude - reference) / 360;
+  return longitude - 360 * Math.sign(turns) * Math.ceil(Math.abs(turns) - 0.5);
+}
+
+/** The line in one piece: across the date line, its longitudes go on beyond ±180. */
+export function unwrapLine(line: readonly LonLat[]): LonLat[] {
+  let previous = line[0]?.[0] ?? 0;
+  return line.map(([longitude, latitude]) => {
+    previous = unwrapLongitude(previous, longitude);
+    return [previous, latitude];
+  });
 }

@@ -1,16 +1,5 @@
+import { unwrapLine } from './angles';
 import type { LonLat } from './position';
-
-/** The ring with continuous longitudes, so that one across the date line does not jump by 360. */
-export function unwrapRing(ring: readonly LonLat[]): LonLat[] {
-  let previous = ring[0]?.[0] ?? 0;
-  return ring.map(([longitude, latitude]) => {
-    let continuous = longitude;
-    while (continuous - previous > 180) continuous -= 360;
-    while (continuous - previous < -180) continuous += 360;
-    previous = continuous;
-    return [continuous, latitude];
-  });
-}
 
 /** Even-odd rule in plain degrees. The ring needs no closing point. */
 export function pointInRing(longitude: number, latitude: number, ring: readonly LonLat[]): boolean {
@@ -29,7 +18,7 @@ export function pointInRing(longitude: number, latitude: number, ring: readonly 
 /** Whether the point lies inside the ring, across the date line too. */
 export function pointInPolygon([longitude, latitude]: LonLat, ring: readonly LonLat[]): boolean {
   if (ring.length < 3 || !spansLatitude(ring, latitude)) return false;
-  const unwrapped = unwrapRing(ring);
+  const unwrapped = unwrapLine(ring);
   return [0, 360, -360].some((turn) => pointInRing(longitude + turn, latitude, unwrapped));
 }
 

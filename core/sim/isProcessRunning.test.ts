@@ -2,23 +2,27 @@ import { spawn } from 'node:child_process';
 import { copyFileSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { isProcessRunning } from './isProcessRunning';
 
-test.runIf(process.platform === 'linux')('finds X-Plane while it runs, not stopped', async () => {
-  const folder = mkdtempSync(join(tmpdir(), 'corvane-process-'));
-  const program = join(folder, 'X-Plane-x86_64');
-  copyFileSync('/bin/sleep', program);
-  const simulator = spawn(program, ['60']);
-  // Another test may have an X-Plane for some seconds.
-  const waitFor = (isRunning: boolean) =>
-    vi.waitFor(async () => expect(await isProcessRunning()).toBe(isRunning), 50_000);
-  try {
-    await waitFor(true);
-    simulator.kill('SIGSTOP');
-    await waitFor(false);
-  } finally {
-    simulator.kill('SIGKILL');
-    rmSync(folder, { recursive: true });
-  }
-});
+test.runIf(process.platform === 'linux')(
+  'finds X-Plane while it runs, not stopped',
+  async ({ skip }) => {
+    const waitFor = (isRunning: boolean) => expect.poll(isProcessRunning).toBe(isRunning);
+    // Another test may have an X-Plane for some seconds, and a developer for hours.
+    await waitFor(false).catch(() => skip('X-Plane runs on this computer'));
+
+    const folder = mkdtempSync(join(tmpdir(), 'corvane-process-'));
+    const program = join(folder, 'X-Plane-x86_64');
+    copyFileSync('/bin/sleep', program);
+    const simulator = spawn(program, ['60']);
+    try {
+      await waitFor(true);
+      simulator.kill('SIGSTOP');
+      await waitFor(false);
+    } finally {
+      simulator.kill('SIGKILL');
+      rmSync(folder, { recursive: true });
+    }
+  },
+);

@@ -62,7 +62,8 @@ beforeEach(() => {
     logger,
   });
 });
-afterEach(() => rmSync(home, { recursive: true }));
+// A flight may still be written.
+afterEach(() => rmSync(home, { recursive: true, maxRetries: 5 }));
 
 const list = () => call('flights:list') as Promise<FlightRecord[]>;
 

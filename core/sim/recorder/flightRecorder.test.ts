@@ -143,6 +143,9 @@ test('a pause takes no air time', () => {
     const sim = createRecorderInFlight();
     sim.load(fromRunway(CIRCUIT));
     sim.fly(300);
+    const { flight: soFar } = sim.recorder.liveState();
+    expect(soFar?.blockTimeSec).toBeGreaterThan(soFar?.airTimeSec ?? 0);
+    expect(soFar?.airTimeSec).toBeGreaterThan(200);
     sim.pause(seconds);
     sim.flyToEnd();
     return sim.flights()[0];

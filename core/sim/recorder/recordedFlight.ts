@@ -48,6 +48,11 @@ export function createRecordedFlight(
     emit({ type: 'track', flightId: id, points });
   }
 
+  function countTime(until: number): void {
+    flight.blockTimeSec = Math.max(0, Math.round((until - flight.startedAt) / 1000));
+    flight.airTimeSec = Math.round(airTimeMs / 1000);
+  }
+
   function save(): void {
     store.save(flight);
     emit({ type: 'flightUpdated', flight: structuredClone(flight) });
@@ -70,6 +75,7 @@ export function createRecordedFlight(
 
     follow(frame: RecorderFrame, flownMs: number): void {
       if (!frame.isOnGround) airTimeMs += flownMs;
+      countTime(frame.at);
       track.follow(frame);
     },
 
@@ -103,8 +109,7 @@ export function createRecordedFlight(
       track.flush();
       const endedAt = last?.at ?? now();
       flight.endedAt = endedAt;
-      flight.blockTimeSec = Math.max(0, Math.round((endedAt - flight.startedAt) / 1000));
-      flight.airTimeSec = Math.round(airTimeMs / 1000);
+      countTime(endedAt);
       flight.fuelEndKg = last?.fuelKg ?? null;
       flight.status = flight.pointCount < 2 ? 'aborted' : status;
       if (last?.isOnGround) {

@@ -1,8 +1,5 @@
-import {
-  DEFAULT_FLIGHT_STRIP_OPTIONS,
-  type GuidanceRoute,
-  type TaxiDirection,
-} from '@common/app/flightStrip';
+import { DEFAULT_FLIGHT_STRIP_OPTIONS, type TaxiDirection } from '@common/app/flightStrip';
+import { guidanceRouteSchema } from '@common/app/guidanceRouteSchema';
 import { usableEntries } from '@core/files/usableEntries';
 import { z } from 'zod';
 
@@ -32,27 +29,7 @@ export const stripGrips = z
   .transform((grips) => grips.slice(0, MAX_GRIPS))
   .pipe(usableEntries(grip));
 
-const guidanceRoute = z
-  .object({
-    icao: z.string(),
-    direction: z.enum(['departure', 'arrival']),
-    runway: z.string().nullable().default(null),
-    gateName: z.string().nullable().default(null),
-    source: z.enum(['auto', 'planned']),
-    points: z.array(z.looseObject({ latitude: z.number(), longitude: z.number() })).min(2),
-    legs: z.array(
-      z.looseObject({ name: z.string(), isRunway: z.boolean(), runways: z.array(z.string()) }),
-    ),
-    anchorNodeIds: z.array(z.number()),
-    nodeIds: z.array(z.number()),
-  })
-  .refine(({ points, legs }) => legs.length === points.length - 1);
-
-const routeOf = (direction: TaxiDirection): z.ZodType<GuidanceRoute | null> =>
-  guidanceRoute
-    .refine((route) => route.direction === direction)
-    .nullable()
-    .catch(null);
+const routeOf = (direction: TaxiDirection) => guidanceRouteSchema(direction).nullable().catch(null);
 
 export const stripGuidance = z.object({
   departure: routeOf('departure'),

@@ -1,0 +1,20 @@
+import { z } from 'zod';
+import type { TaxiDirection } from './flightStrip';
+
+/** A route that can be followed, without what only the window that planned it knows. */
+export const guidanceRouteSchema = (direction: TaxiDirection) =>
+  z
+    .object({
+      icao: z.string(),
+      direction: z.literal(direction),
+      runway: z.string().nullable().default(null),
+      gateName: z.string().nullable().default(null),
+      source: z.enum(['auto', 'planned']),
+      points: z.array(z.looseObject({ latitude: z.number(), longitude: z.number() })).min(2),
+      legs: z.array(
+        z.looseObject({ name: z.string(), isRunway: z.boolean(), runways: z.array(z.string()) }),
+      ),
+      anchorNodeIds: z.array(z.number()),
+      nodeIds: z.array(z.number()),
+    })
+    .refine(({ points, legs }) => legs.length === points.length - 1);

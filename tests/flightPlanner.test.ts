@@ -19,7 +19,7 @@ test('two codes make a flight plan, which is saved for the simulator', async () 
   }
 
   const planner = page.getByTestId('planner-dock');
-  await planner.getByText(/^\d+ fixes on \d+ airways$/).waitFor();
+  await planner.getByText(/^\d+ fix(es)? on \d+ airways?$/).waitFor();
   await planner.getByRole('button', { name: 'Auto route' }).waitFor();
   const chosen = (name: string) => planner.getByRole('combobox', { name, exact: true });
   await expect.poll(() => chosen('SID').textContent()).toMatch(/^RODU/);

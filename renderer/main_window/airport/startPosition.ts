@@ -17,6 +17,8 @@ export interface StartPosition {
   index: number;
   /** The simulator's own name for a stand or a runway start. */
   xplaneIndex?: number | string;
+  /** X-Plane would not find this stand by its name: it has none, or another one has the same. */
+  startsByPlace?: boolean;
   isHelipad?: boolean;
   /** A runway start on final, this far out. */
   approachDistanceNm?: number;

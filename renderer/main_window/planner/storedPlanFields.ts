@@ -1,39 +1,14 @@
 import { STAND_CODES } from '@common/airports/airport';
 import { fmsPlanWaypointSchema } from '@common/plan/fmsPlanSchema';
+import { routeEndpointSchema } from '@common/plan/routeRequestSchema';
 import { AIRCRAFT_CLASSES } from '@common/settings/aircraftClasses';
 import { z } from 'zod';
 import { storedList } from '../stores/storedValues';
 
-/** What is absent stays absent, and so does what is of another kind. */
-const optional = <Schema extends z.ZodType>(schema: Schema) => schema.optional().catch(undefined);
-
-const procedureChoice = z.object({ name: z.string(), transition: z.string().nullable() });
-
-const routeEndpoint = z.object({
-  icao: z.string(),
-  name: z.string(),
-  latitude: z.number(),
-  longitude: z.number(),
-  runway: optional(z.string()),
-  runwayEnd: optional(
-    z.object({
-      name: z.string(),
-      latitude: z.number(),
-      longitude: z.number(),
-      headingDeg: z.number(),
-      lengthNm: z.number(),
-      elevationFt: z.number().nullable(),
-    }),
-  ),
-  sid: optional(procedureChoice),
-  star: optional(procedureChoice),
-  approach: optional(procedureChoice),
-});
-
 const planDraft = {
-  departure: routeEndpoint.nullable(),
-  arrival: routeEndpoint.nullable(),
-  alternate: routeEndpoint.nullable(),
+  departure: routeEndpointSchema.nullable(),
+  arrival: routeEndpointSchema.nullable(),
+  alternate: routeEndpointSchema.nullable(),
   aircraftClass: z.enum(AIRCRAFT_CLASSES).nullable(),
   routeText: z.string(),
   filedFixes: storedList(fmsPlanWaypointSchema),
@@ -50,7 +25,7 @@ export const STORED_PLAN_FIELDS = {
       icao: z.string(),
       name: z.string(),
       usableFuelLbs: z.number().nullable(),
-      cls: optional(z.enum(AIRCRAFT_CLASSES)),
+      cls: z.enum(AIRCRAFT_CLASSES).optional().catch(undefined),
       origin: z.enum(['plan', 'sim', 'setup']),
     })
     .nullable(),

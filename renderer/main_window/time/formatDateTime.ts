@@ -1,6 +1,6 @@
 const formats = new Map<string, Intl.DateTimeFormat>();
 
-/** As "Mar 5, 2025, 09:41 AM" in the language given. */
+/** As "Mar 5, 2025, 21:41" in the language given. */
 export function formatDateTime(timeMs: number, language: string): string {
   let format = formats.get(language);
   if (!format) {
@@ -10,6 +10,7 @@ export function formatDateTime(timeMs: number, language: string): string {
       day: 'numeric',
       hour: '2-digit',
       minute: '2-digit',
+      hourCycle: 'h23',
     });
     formats.set(language, format);
   }

@@ -18,24 +18,28 @@ export function Toaster(
 ) {
   const theme = useThemeStore((state) => state.theme);
   return (
-    <Kit
-      theme={theme}
-      icons={icons}
-      gap={8}
-      // An open dialog switches the pointer off for the rest of the page.
-      className="pointer-events-auto"
-      toastOptions={{
-        classNames: {
-          toast:
-            '!rounded-md !border !border-border !bg-popover !text-popover-foreground !shadow-md !gap-2.5 !px-3 !py-2.5 !text-sm !font-sans',
-          icon: '!m-0',
-          title: '!font-medium',
-          description: '!text-muted-foreground',
-          actionButton: `${button} !bg-primary !text-primary-foreground`,
-          cancelButton: `${button} !bg-muted !text-secondary-foreground`,
-        },
-      }}
-      {...props}
-    />
+    // The kit gives the focus back late, and takes it from what was clicked since: keep it there.
+    // biome-ignore lint/a11y/noStaticElementInteractions: holds the messages, and is no control
+    <div className="contents" onMouseDown={(event) => event.preventDefault()}>
+      <Kit
+        theme={theme}
+        icons={icons}
+        gap={8}
+        // An open dialog switches the pointer off for the rest of the page.
+        className="pointer-events-auto"
+        toastOptions={{
+          classNames: {
+            toast:
+              '!rounded-md !border !border-border !bg-popover !text-popover-foreground !shadow-md !gap-2.5 !px-3 !py-2.5 !text-sm !font-sans',
+            icon: '!m-0',
+            title: '!font-medium',
+            description: '!text-muted-foreground',
+            actionButton: `${button} !bg-primary !text-primary-foreground`,
+            cancelButton: `${button} !bg-muted !text-secondary-foreground`,
+          },
+        }}
+        {...props}
+      />
+    </div>
   );
 }

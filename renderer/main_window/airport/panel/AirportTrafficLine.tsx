@@ -1,6 +1,7 @@
 import { NetworkToggle } from '@app/map/online/NetworkToggle';
 import { countAirportTraffic } from '@app/map/online/onlineTraffic';
 import { useOnlineNetwork } from '@app/map/online/useOnlineNetwork';
+import { Badge } from '@app/ui/Badge';
 import { cn } from '@app/ui/cn';
 import { type LucideIcon, PlaneLanding, PlaneTakeoff } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
@@ -12,11 +13,12 @@ interface AirportTrafficLineProps {
 /** The choice of an online network, and how many of its pilots come to the airport and leave it. */
 export function AirportTrafficLine({ icao }: AirportTrafficLineProps) {
   const { t } = useTranslation();
-  const { pilots } = useOnlineNetwork();
+  const { pilots, isSilent } = useOnlineNetwork();
   const { arrivals, departures } = countAirportTraffic(pilots, icao);
   return (
     <div className="flex items-center gap-3 px-3 py-2">
       <NetworkToggle className="flex-1" />
+      {isSilent && <Badge variant="warning">{t('toolbar.noAnswer')}</Badge>}
       {arrivals + departures > 0 && (
         <>
           <TrafficCount

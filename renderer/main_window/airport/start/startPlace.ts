@@ -29,7 +29,11 @@ export const startPositionAt = (
   index,
   xplaneIndex,
   ...(kind === 'helipad' && { isHelipad: true }),
+  ...(kind === 'stand' && !isFoundByName(name, airport) && { startsByPlace: true }),
 });
+
+const isFoundByName = (name: string, { startupLocations }: AirportData): boolean =>
+  name !== '' && startupLocations.filter((stand) => stand.name === name).length === 1;
 
 /** Null for a free point. */
 export function startKind({ type, isHelipad }: StartPosition): StartKind | null {

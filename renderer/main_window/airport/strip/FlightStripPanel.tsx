@@ -54,7 +54,11 @@ function FloatingStrip() {
         ref={card.stripRef}
         data-testid="flight-strip"
         {...(isDocked && { 'data-map-dock': 'bottom' })}
-        className="pointer-events-auto w-max max-w-full shrink-0 cursor-grab select-none active:cursor-grabbing"
+        className={cn(
+          'pointer-events-auto w-max max-w-full shrink-0 cursor-grab select-none active:cursor-grabbing',
+          // Messages come up from the bottom, and stand above it.
+          (!card.position || card.position.y > innerHeight / 2) && '[anchor-name:--under-messages]',
+        )}
         onMouseDown={card.handleMouseDown}
         onDoubleClick={card.handleDoubleClick}
       >
@@ -93,8 +97,10 @@ function MapActions() {
         onClick={() => toggleFollowPlane(map)}
       >
         <Crosshair className={cn(isFollowing && 'animate-pulse motion-reduce:animate-none')} />
-        <span className="@max-[48rem]:hidden">
-          {t(isFollowing ? 'flightStrip.following' : 'flightStrip.center')}
+        {/* As wide as the longer text, so that a press never wraps the strip. */}
+        <span className="grid text-left *:[grid-area:1/1] @max-[50rem]:hidden">
+          <span className={cn(isFollowing && 'invisible')}>{t('flightStrip.center')}</span>
+          <span className={cn(!isFollowing && 'invisible')}>{t('flightStrip.following')}</span>
         </span>
       </Button>
       <DesktopOnly>

@@ -1,12 +1,7 @@
 import { persistOptions } from '@app/stores/persistence';
 import { STORAGE_KEYS } from '@app/stores/storageKeys';
-import {
-  type FlightStripGuidance,
-  type GuidanceRoute,
-  NO_GUIDANCE,
-  type TaxiDirection,
-} from '@common/app/flightStrip';
-import type { ShapeOf } from '@common/collections/shapeOf';
+import { type FlightStripGuidance, NO_GUIDANCE, type TaxiDirection } from '@common/app/flightStrip';
+import { guidanceRouteSchema } from '@common/app/guidanceRouteSchema';
 import type { Position } from '@common/geo/position';
 import { z } from 'zod';
 import { create } from 'zustand';
@@ -22,25 +17,12 @@ export interface KeptTaxi extends FlightStripGuidance {
 const place = z.object({ latitude: z.number(), longitude: z.number() });
 const linkPoint = place.extend({ name: z.string() }).nullable();
 
+const ownFields = z.object({
+  standLink: z.object({ from: linkPoint, to: linkPoint }).optional(),
+  gatePlace: place.optional(),
+});
 const routeOf = (direction: TaxiDirection) =>
-  z
-    .object({
-      icao: z.string(),
-      direction: z.literal(direction),
-      runway: z.string().nullable(),
-      gateName: z.string().nullable(),
-      source: z.enum(['auto', 'planned']),
-      points: z.array(place).min(2),
-      legs: z.array(
-        z.object({ name: z.string(), isRunway: z.boolean(), runways: z.array(z.string()) }),
-      ),
-      anchorNodeIds: z.array(z.number()),
-      nodeIds: z.array(z.number()),
-      standLink: z.object({ from: linkPoint, to: linkPoint }).optional(),
-      gatePlace: place.optional(),
-    } satisfies ShapeOf<GuidanceRoute>)
-    .refine(({ points, legs }) => legs.length === points.length - 1)
-    .nullable();
+  guidanceRouteSchema(direction).and(ownFields).nullable();
 
 /** What the next page needs to guide the pilot on. */
 export const useKeptTaxiStore = create<KeptTaxi>()(

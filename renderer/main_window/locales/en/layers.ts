@@ -1,5 +1,6 @@
 export const layers = {
   baseMapRefused: "This map style can't be shown",
+  baseMapMissing: "The base map can't be loaded. Everything else on the map works.",
   navigation: {
     airspaces: 'Airspaces',
   },

@@ -8,10 +8,10 @@ export const logbook = {
   editFlight: 'Edit flight',
   importCsv: 'Import CSV',
   imported:
-    'Imported {{imported}} flights, {{skipped}} already in the logbook, {{rejected}} unreadable',
+    'Flights imported: {{imported}}, already in the logbook: {{skipped}}, unreadable: {{rejected}}',
   importFailed: 'Could not import the logbook',
   exportCsv: 'Export CSV',
-  exported: 'Logbook exported: {{count}} flights',
+  exported: 'Flights exported: {{count}}',
   exportFailed: 'Could not export the logbook',
   clearAll: 'Clear all',
   confirmClearAll: 'Delete all recorded flights?',

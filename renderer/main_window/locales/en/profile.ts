@@ -8,6 +8,7 @@ export const profile = {
   cruiseTooLow: 'The cruise altitude is too low',
   cruiseNotReached: 'Cruise altitude is not reached on this plan',
   loadingTerrain: 'Loading terrain...',
+  terrainMissing: 'Terrain could not be loaded',
   altitude: 'Altitude',
   distance: 'Distance',
   terrain: 'Terrain',

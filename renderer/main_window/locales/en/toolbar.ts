@@ -46,6 +46,8 @@ export const toolbar = {
   natTracks: 'North Atlantic tracks',
   simTraffic: 'Sim Traffic',
   vatsim: 'VATSIM',
+  networkSilent: '{{network}} is not answering. Its traffic appears when it does.',
+  noAnswer: 'No answer',
   rangeRings: 'Range Rings',
   enabled: 'Enabled',
   rangeRingsHours: '{{n}}h',

@@ -1,33 +1,44 @@
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { looksStill, type Pose } from './looksStill';
 
-/** Goes with the moves that follow the aircraft. */
-const OWN_MOVE = { isFollowing: true };
+/** Goes with the moves that follow the aircraft, */
+const FOLLOW_MOVE = { isFollowing: true };
+/** and with the program's other moves for its sake. */
+export const AIRCRAFT_MOVE = { isForAircraft: true };
 
 /** Whether an event of the map comes from a move that follows an aircraft. */
 export const isFollowMove = (event: object): boolean => 'isFollowing' in event;
 
-/** Keeps the map over an aircraft, with its nose up, until the pilot drags the map away. */
-export function createFollowCamera(map: MapLibreMap, onDrag: () => void) {
+/** A change of the panels or of the zoom leaves the middle of the map nearly where it was. */
+const ELSEWHERE_PX = 20;
+
+/** Keeps the map over an aircraft, with its nose up, until the pilot goes somewhere else. */
+export function createFollowCamera(map: MapLibreMap, onLeave: () => void) {
   // On its way to the aircraft or to another zoom, the map is left alone until it is there.
-  let isZooming = map.isZooming();
+  let isUnderWay = map.isZooming();
+  let middle = map.getCenter();
   const subscriptions = [
-    map.on('zoomstart', (event) => {
-      isZooming = !isFollowMove(event);
+    map.on('movestart', (event) => {
+      isUnderWay = !isFollowMove(event);
     }),
-    map.on('zoomend', () => {
-      isZooming = false;
+    map.on('moveend', (event) => {
+      isUnderWay = false;
+      const before = middle;
+      middle = map.getCenter();
+      // Zooming by hand is around the pointer.
+      if (event.originalEvent || isFollowMove(event) || 'isForAircraft' in event) return;
+      if (map.project(before).dist(map.project(middle)) > ELSEWHERE_PX) onLeave();
     }),
-    map.on('dragstart', onDrag),
+    map.on('dragstart', onLeave),
   ];
   return {
     follow(pose: Pose, durationMs: number): void {
       const { lat, lng } = map.getCenter();
       const shown = { latitude: lat, longitude: lng, headingDeg: map.getBearing() };
-      if (isZooming || looksStill(map, shown, pose)) return;
+      if (isUnderWay || looksStill(map, shown, pose)) return;
       const { longitude, latitude, headingDeg } = pose;
       const motion = { duration: durationMs, easing: (share: number) => share, essential: true };
-      map.easeTo({ center: [longitude, latitude], bearing: headingDeg, ...motion }, OWN_MOVE);
+      map.easeTo({ center: [longitude, latitude], bearing: headingDeg, ...motion }, FOLLOW_MOVE);
     },
     stop(): void {
       for (const subscription of subscriptions) subscription.unsubscribe();

@@ -1,12 +1,13 @@
-import { flyTo } from '@app/map/flyTo';
 import { whenStyleReady } from '@app/map/layers/styleReady';
 import { useMap } from '@app/map/MapContext';
+import { offsetPastPanels } from '@app/map/offsetPastPanels';
 import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { LandingReport } from '@common/sim/landing';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect } from 'react';
+import { AIRCRAFT_MOVE } from './createFollowCamera';
 import { createTrailDrawing } from './trail/createTrailDrawing';
 import { removeTrail } from './trail/trailLayers';
 
@@ -48,7 +49,10 @@ function followFlight(map: MapLibreMap): () => void {
 
 function showLanding(map: MapLibreMap, { lat, lon }: LandingReport): void {
   const { landingReport, landingFlyTo } = useSettingsStore.getState().flights;
-  if (landingReport && landingFlyTo) {
-    flyTo(map, { latitude: lat, longitude: lon }, LANDING_CAMERA);
-  }
+  if (!landingReport || !landingFlyTo) return;
+  // The landing's card is there by then, and must not cover the touchdown.
+  requestAnimationFrame(() => {
+    const camera = { ...LANDING_CAMERA, offset: offsetPastPanels(map) };
+    map.flyTo({ center: [lon, lat], ...camera }, AIRCRAFT_MOVE);
+  });
 }

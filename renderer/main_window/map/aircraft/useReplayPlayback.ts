@@ -3,7 +3,7 @@ import { type FlightReplay, useLiveFlightStore } from '@app/stores/useLiveFlight
 import { useMapStore } from '@app/stores/useMapStore';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect } from 'react';
-import { createFollowCamera } from './createFollowCamera';
+import { AIRCRAFT_MOVE, createFollowCamera } from './createFollowCamera';
 import { GLIDE_MS } from './ownship/watchOwnship';
 import { frameTrack } from './replay/frameTrack';
 import { playReplay } from './replay/playReplay';
@@ -36,7 +36,8 @@ function showReplay(map: MapLibreMap): (() => void) | undefined {
     const arrival = replayPositionAt(track, cursorMs + (playing ? speed * APPROACH_MS : 0));
     if (!arrival) return;
     const { longitude, latitude, headingDeg } = arrival;
-    map.flyTo({ center: [longitude, latitude], bearing: headingDeg, duration: APPROACH_MS });
+    const camera = { bearing: headingDeg, duration: APPROACH_MS };
+    map.flyTo({ center: [longitude, latitude], ...camera }, AIRCRAFT_MOVE);
     isOverAircraft = true;
   }
 

@@ -2,6 +2,7 @@
 import { createTestMap } from '@app/airport/layers/testMap';
 import { onMap } from '@app/map/testOnMap';
 import { useMapStore } from '@app/stores/useMapStore';
+import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import type { SimTrafficSnapshot } from '@common/sim/simTraffic';
 import { act, cleanup, renderHook } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
@@ -9,7 +10,7 @@ import { useSimTraffic } from './useSimTraffic';
 
 afterEach(cleanup);
 
-test('is asked for and drawn while it is switched on', async () => {
+test('is asked for and drawn while it is switched on and the simulator runs', async () => {
   const setTrafficEnabled = vi.fn(async () => undefined);
   let send: (snapshot: SimTrafficSnapshot) => void = () => undefined;
   const unsubscribe = vi.fn();
@@ -24,6 +25,7 @@ test('is asked for and drawn while it is switched on', async () => {
   Object.assign(map, { project: () => ({ dist: () => 0 }) });
   const switchOn = (simTrafficEnabled: boolean) =>
     act(() => useMapStore.setState({ simTrafficEnabled }));
+  const connect = (connected: boolean) => act(() => useXPlaneStateStore.setState({ connected }));
   const target = { slot: 1, callsign: 'HVA58', icaoType: 'AT76', altitudeFt: 17_040 };
 
   switchOn(false);
@@ -31,15 +33,19 @@ test('is asked for and drawn while it is switched on', async () => {
   expect(setTrafficEnabled).not.toHaveBeenCalled();
 
   switchOn(true);
+  connect(true);
   send({ at: 0, targets: [target as SimTrafficSnapshot['targets'][number]] });
   await vi.waitFor(() => expect(layers).toContain('sim-traffic-labels'));
   expect(sources.get('sim-traffic-source')?.data).toMatchObject({
     features: [{ id: 1, properties: { acIcon: 'AT76', flightLevel: 170 } }],
   });
 
-  switchOn(false);
+  connect(false);
   expect(layers).toEqual(['land']);
   expect(sources.size).toBe(0);
   expect(unsubscribe).toHaveBeenCalledOnce();
-  expect(setTrafficEnabled.mock.calls).toEqual([[true], [false]]);
+
+  connect(true);
+  switchOn(false);
+  expect(setTrafficEnabled.mock.calls).toEqual([[true], [false], [true], [false]]);
 });

@@ -2,6 +2,7 @@ import { rendererLogger } from '@app/logging/rendererLogger';
 import { whenStyleReady } from '@app/map/layers/styleReady';
 import { useMap } from '@app/map/MapContext';
 import { useMapStore } from '@app/stores/useMapStore';
+import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import type { SimTrafficSnapshot, SimTrafficTarget } from '@common/sim/simTraffic';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect } from 'react';
@@ -17,12 +18,13 @@ const MIN_FRAME_MS = 1000 / 15;
 /** After a pause the aircraft do not take as long as it lasted to get where they are. */
 const MAX_GLIDE_MS = 1000;
 
-/** Draws the simulator's other aircraft. */
+/** Draws the simulator's other aircraft for as long as it runs. */
 export function useSimTraffic(): void {
   const map = useMap();
   const isEnabled = useMapStore((state) => state.simTrafficEnabled);
+  const isConnected = useXPlaneStateStore((state) => state.connected);
   useEffect(() => {
-    if (!isEnabled) return;
+    if (!isEnabled || !isConnected) return;
     const switchTraffic = (isOn: boolean) =>
       xplaneServiceAPI
         .setTrafficEnabled(isOn)
@@ -33,7 +35,7 @@ export function useSimTraffic(): void {
       stopDrawing();
       void switchTraffic(false);
     };
-  }, [map, isEnabled]);
+  }, [map, isEnabled, isConnected]);
 }
 
 function drawTraffic(map: MapLibreMap): () => void {

@@ -4,7 +4,7 @@ import type { Map as MapLibreMap, SkySpecification } from 'maplibre-gl';
 import { addStarSkyLayer, STAR_SKY_LAYER_ID } from './starSky';
 
 /** Up to here the map is a globe, and flat from there on. */
-const GLOBE_MAX_ZOOM = 7;
+export const GLOBE_MAX_ZOOM = 7;
 
 const GLOBE_SKY: SkySpecification = {
   'atmosphere-blend': byZoom([0, 1], [5, 1], [GLOBE_MAX_ZOOM, 0]),
@@ -21,7 +21,8 @@ export function setupGlobeProjection(map: MapLibreMap): void {
   };
   const followZoom = () => {
     const belongsOnGlobe = map.getZoom() <= GLOBE_MAX_ZOOM;
-    if (map.isMoving() || belongsOnGlobe === isGlobe) return;
+    const isOnGlobe = map.getProjection()?.type === 'globe';
+    if (map.isMoving() || (belongsOnGlobe === isGlobe && isOnGlobe === isGlobe)) return;
     isGlobe = belongsOnGlobe;
     project();
   };

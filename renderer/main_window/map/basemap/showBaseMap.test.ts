@@ -4,7 +4,10 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { baseStyleOf } from './baseStyle';
 import { showBaseMap } from './showBaseMap';
 
-afterEach(() => vi.unstubAllGlobals());
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+});
 
 /** As much of a map as takes a style, or refuses it for the layer "bad". */
 function createPickyMap() {
@@ -25,7 +28,11 @@ function createPickyMap() {
       listeners.get('style.load')?.({});
     },
   };
-  return { map: map as unknown as MapLibreMap, layerIds: () => shown?.layers.map(({ id }) => id) };
+  return {
+    map: map as unknown as MapLibreMap,
+    layerIds: () => shown?.layers.map(({ id }) => id),
+    fire: (event: string, details: object) => listeners.get(event)?.(details),
+  };
 }
 
 test('a style that the map refuses is told, and leaves nothing behind for the next', async () => {
@@ -45,4 +52,33 @@ test('a style that the map refuses is told, and leaves nothing behind for the ne
 
   await show('sea');
   expect(layerIds()).toEqual(['sea']);
+});
+
+test('a base map that stays away is told once, be it the style or every tile', async () => {
+  vi.useFakeTimers();
+  vi.stubGlobal('window', new EventTarget());
+  const onMissing = vi.fn();
+  const showing = new AbortController();
+  const { map, fire } = createPickyMap();
+  const wait = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+
+  vi.stubGlobal('fetch', async () => new Response('', { status: 503 }));
+  await showBaseMap(map, 'https://maps.test/style.json', showing.signal, onMissing);
+  await wait(300_000);
+  expect(onMissing).toHaveBeenCalledOnce();
+  showing.abort();
+
+  const { signal } = new AbortController();
+  const tiles = () => showBaseMap(map, 'https://maps.test/{z}/{x}/{y}', signal, onMissing);
+  await tiles();
+  fire('error', { sourceId: 'raster' });
+  fire('sourcedata', { sourceId: 'raster', tile: {} });
+  await wait(10_000);
+  expect(onMissing).toHaveBeenCalledOnce();
+
+  await tiles();
+  fire('error', { sourceId: 'raster' });
+  fire('error', { sourceId: 'raster' });
+  await wait(10_000);
+  expect(onMissing).toHaveBeenCalledTimes(2);
 });

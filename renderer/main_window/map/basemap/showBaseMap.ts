@@ -7,28 +7,35 @@ import { baseStyleOf, restoreBaseStyle } from './baseStyle';
 import { baseStyleKind } from './baseStyleKind';
 import { ownLayersForStyleSwitch } from './ownLayers';
 import { plainGround } from './plainGround';
+import { watchBaseTiles } from './watchBaseTiles';
 
 const RETRY_MS = 120_000;
 
 /**
  * Shows a base map under the program's own layers. Where it can't be had the ground stays plain, and
- * the map tries again after a while, or as soon as the computer is back on the network.
+ * the map tries again after a while, or as soon as the computer is back on the network. `onMissing`
+ * hears of the first failure only.
  */
 export async function showBaseMap(
   map: MapLibreMap,
   mapStyleUrl: string,
   signal: AbortSignal,
+  onMissing?: () => void,
 ): Promise<void> {
   try {
     const style = await loadStyle(mapStyleUrl, signal);
     if (signal.aborted) return;
     const refusal = setBaseMap(map, style);
-    if (refusal === null) return;
+    if (refusal === null) {
+      if (onMissing) watchBaseTiles(map, style, signal, onMissing);
+      return;
+    }
     toast.error(t('layers.baseMapRefused'), { id: 'base-map', description: refusal });
     setBaseMap(map, plainGround(baseStyleKind(mapStyleUrl)));
   } catch (error) {
     if (signal.aborted) return;
     rendererLogger.map.warn('Base map not loaded', error);
+    onMissing?.();
     setBaseMap(map, plainGround(baseStyleKind(mapStyleUrl)));
     const retry = () => {
       clearTimeout(timer);

@@ -2,9 +2,13 @@ import { applyAirportLabelColors } from '@app/map/airports/airportLayers';
 import { whenStyleReady } from '@app/map/layers/styleReady';
 import { useMap } from '@app/map/MapContext';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { showMissingServiceToast } from '@app/ui/showMissingServiceToast';
+import { t } from 'i18next';
 import { useEffect } from 'react';
 import { baseStyleKind } from './baseStyleKind';
 import { showBaseMap } from './showBaseMap';
+
+const tellMissing = () => showMissingServiceToast('base-map', t('layers.baseMapMissing'));
 
 /** Lays the chosen base map under the program's own layers, which are there before it. */
 export function useMapStyleSwitch(): void {
@@ -14,7 +18,7 @@ export function useMapStyleSwitch(): void {
     const restyle = () => applyAirportLabelColors(map, baseStyleKind(mapStyleUrl));
     map.on('style.load', restyle);
     const switching = new AbortController();
-    const show = () => void showBaseMap(map, mapStyleUrl, switching.signal);
+    const show = () => void showBaseMap(map, mapStyleUrl, switching.signal, tellMissing);
     const stopWaiting = whenStyleReady(map, show);
     return () => {
       stopWaiting();

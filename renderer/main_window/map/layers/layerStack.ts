@@ -76,12 +76,12 @@ export const LAYER_STACK: readonly StackLine[] = [
   ),
   airport('approachLights', 'airport-approach-lights'),
 
-  above('procedure-route'),
-  above('nav-procedure-navaids'),
-  above('procedure-', 'procedure-route-arrows'),
   above('taxi-route-'),
   above('route-line'),
   above('flightplan-'),
+  above('procedure-route'),
+  above('nav-procedure-navaids'),
+  above('procedure-', 'procedure-route-arrows'),
   clickable(above('flightplan-waypoints')),
   above(
     'flightplan-labels',

@@ -1,10 +1,10 @@
 import { type Position, toLonLat } from '@common/geo/position';
 import type { Feature, Point } from 'geojson';
 
-export const pointFeature = (
+export const pointFeature = <Properties extends Feature['properties']>(
   place: Position,
-  properties: Feature['properties'],
-): Feature<Point> => ({
+  properties: Properties,
+): Feature<Point, Properties> => ({
   type: 'Feature',
   geometry: { type: 'Point', coordinates: toLonLat(place) },
   properties,

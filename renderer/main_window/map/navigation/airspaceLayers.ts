@@ -3,7 +3,7 @@ import { mapFontStack } from '@app/map/basemap/mapFontStack';
 import { byZoom } from '@app/map/layers/byZoom';
 import { placeLayer } from '@app/map/layers/placeLayer';
 import { setGeoJsonSource } from '@app/map/layers/sources';
-import { unwrapLongitude } from '@common/geo/angles';
+import { unwrapLine } from '@common/geo/angles';
 import type { LonLat } from '@common/geo/position';
 import type { Airspace, AirspaceClass } from '@common/nav/airspace';
 import type { FeatureCollection, Polygon } from 'geojson';
@@ -39,10 +39,7 @@ const AIRSPACE_STYLES: Record<AirspaceClass, AirspaceStyle> = {
 
 /** In one piece across the date line; null where there is no area, or one around a pole. */
 function ringOf({ coordinates }: Airspace): LonLat[] | null {
-  const ring: LonLat[] = [];
-  for (const [longitude, latitude] of coordinates) {
-    ring.push([unwrapLongitude(ring.at(-1)?.[0] ?? longitude, longitude), latitude]);
-  }
+  const ring = unwrapLine(coordinates);
   const [first, , third] = ring;
   const last = ring.at(-1);
   return first && third && last && Math.abs(last[0] - first[0]) < 180 ? ring : null;

@@ -27,9 +27,10 @@ export function useProcedurePreview(): void {
 
   useEffect(() => {
     if (!procedure) return;
+    let stopTurning: (() => void) | null = null;
     const stopWaiting = whenStyleReady(map, () => {
       try {
-        showProcedure(map, procedure, {
+        stopTurning = showProcedure(map, procedure, {
           runwayEnd: departureRunwayEnd(procedure, airport),
           planFixes: plan?.waypoints ?? [],
           units,
@@ -41,6 +42,7 @@ export function useProcedurePreview(): void {
     });
     return () => {
       stopWaiting();
+      stopTurning?.();
       removeProcedure(map);
     };
   }, [map, procedure, airport, plan, units, theme]);

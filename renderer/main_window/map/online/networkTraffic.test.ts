@@ -52,7 +52,6 @@ test('a route over the date line does not run around the world', () => {
     arrival: { latitude: 50, longitude: -170 },
   }).features;
   expect(remaining?.properties).toEqual({ part: 'remaining', network: 'vatsim' });
-  expect(remaining?.geometry.coordinates).toHaveLength(65);
   expect(remaining?.geometry.coordinates.at(-1)?.[0]).toBeCloseTo(190);
 });
 

@@ -1,15 +1,13 @@
 import { placeLayer } from '@app/map/layers/placeLayer';
 import { removeLayers } from '@app/map/layers/removeLayers';
 import { setGeoJsonSource } from '@app/map/layers/sources';
-import { unwrapLongitude } from '@common/geo/angles';
-import { greatCirclePoints } from '@common/geo/greatCircle';
-import type { LonLat, Position } from '@common/geo/position';
+import { routeLine } from '@app/planner/map/routeLine';
+import type { Position } from '@common/geo/position';
 import type { Feature, FeatureCollection, LineString } from 'geojson';
 import type { LineLayerSpecification, Map as MapLibreMap } from 'maplibre-gl';
 import type { OnlinePilot } from './onlineRecords';
 
 const SOURCE_ID = 'network-route-source';
-const STEPS = 64;
 
 interface PilotRoute {
   pilot: OnlinePilot;
@@ -22,7 +20,7 @@ export function pilotRouteFeatures(route: PilotRoute): FeatureCollection<LineStr
   const { pilot, departure, arrival } = route;
   const line = (part: string, from: Position, to: Position): Feature<LineString> => ({
     type: 'Feature',
-    geometry: { type: 'LineString', coordinates: greatCircleLine(from, to) },
+    geometry: { type: 'LineString', coordinates: routeLine([from, to]) },
     properties: { part, network: pilot.network },
   });
   return {
@@ -32,14 +30,6 @@ export function pilotRouteFeatures(route: PilotRoute): FeatureCollection<LineStr
       ...(arrival ? [line('remaining', pilot, arrival)] : []),
     ],
   };
-}
-
-function greatCircleLine(from: Position, to: Position): LonLat[] {
-  let reference = from.longitude;
-  return greatCirclePoints(from, to, STEPS).map(({ latitude, longitude }) => {
-    reference = unwrapLongitude(reference, longitude);
-    return [reference, latitude];
-  });
 }
 
 const LAYERS: LineLayerSpecification[] = [

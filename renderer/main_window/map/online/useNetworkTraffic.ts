@@ -5,8 +5,10 @@ import {
 import { whenStyleReady } from '@app/map/layers/styleReady';
 import { useMap } from '@app/map/MapContext';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { showMissingServiceToast } from '@app/ui/showMissingServiceToast';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
 import { attachNetworkPilotClick } from './attachNetworkPilotClick';
 import {
   liftNetworkTraffic,
@@ -21,9 +23,16 @@ import { useOnlineNetwork } from './useOnlineNetwork';
 
 /** Draws the pilots of the online network, as many as there are in and around the view. */
 export function useNetworkTraffic(): void {
+  const { t } = useTranslation();
   const map = useMap();
-  const { network, pilots } = useOnlineNetwork();
+  const { network, pilots, isSilent } = useOnlineNetwork();
   const colorMode = useSettingsStore((state) => state.graphics.networkTrafficColor);
+
+  useEffect(() => {
+    if (!network || !isSilent) return;
+    const message = t('toolbar.networkSilent', { network: network.toUpperCase() });
+    showMissingServiceToast('online-network', message);
+  }, [network, isSilent, t]);
 
   useEffect(() => {
     if (!network) return;

@@ -3,6 +3,7 @@ import { useVatsimData, type VatsimData } from '@app/queries/useVatsimData';
 import { useMapStore } from '@app/stores/useMapStore';
 import { oncePerObject } from '@common/collections/oncePerObject';
 import type { IvaoFeed } from '@common/feeds/ivaoFeed';
+import type { UseQueryResult } from '@tanstack/react-query';
 import { normalizeIvaoPilot, normalizeIvaoStation } from './ivaoRecords';
 import type { OnlineNetwork, OnlinePilot, OnlineStation } from './onlineRecords';
 import { useIvaoData } from './useIvaoData';
@@ -16,6 +17,8 @@ interface OnlineNetworkData {
   network: OnlineNetwork | null;
   pilots: OnlinePilot[];
   stations: OnlineStation[];
+  /** It fails to answer, and there is nobody to show. */
+  isSilent?: true;
 }
 
 /** While a network fails to answer, its last traffic is shown for so long. */
@@ -24,7 +27,9 @@ const MAX_AGE_MS = 5 * 60_000;
 const NOBODY = { pilots: [], stations: [] };
 const NO_NETWORK: OnlineNetworkData = { network: null, ...NOBODY };
 const VATSIM_AWAITED: OnlineNetworkData = { network: 'vatsim', ...NOBODY };
+const VATSIM_SILENT: OnlineNetworkData = { ...VATSIM_AWAITED, isSilent: true };
 const IVAO_AWAITED: OnlineNetworkData = { network: 'ivao', ...NOBODY };
+const IVAO_SILENT: OnlineNetworkData = { ...IVAO_AWAITED, isSilent: true };
 
 /**
  * The pilots and controllers of the online network that is switched on. Everybody who asks gets the
@@ -33,12 +38,24 @@ const IVAO_AWAITED: OnlineNetworkData = { network: 'ivao', ...NOBODY };
 export function useOnlineNetwork(): OnlineNetworkData {
   const vatsimEnabled = useMapStore((state) => state.vatsimEnabled);
   const ivaoEnabled = useMapStore((state) => state.ivaoEnabled);
-  const vatsimData = useCurrentData(useVatsimData(vatsimEnabled), MAX_AGE_MS);
-  const ivaoData = useCurrentData(useIvaoData(ivaoEnabled), MAX_AGE_MS);
-  if (vatsimEnabled) return vatsimData ? readVatsim(vatsimData) : VATSIM_AWAITED;
-  if (ivaoEnabled) return ivaoData ? readIvao(ivaoData) : IVAO_AWAITED;
+  const vatsim = useVatsimData(vatsimEnabled);
+  const ivao = useIvaoData(ivaoEnabled);
+  const vatsimData = useCurrentData(vatsim, MAX_AGE_MS);
+  const ivaoData = useCurrentData(ivao, MAX_AGE_MS);
+  if (vatsimEnabled) {
+    if (vatsimData) return readVatsim(vatsimData);
+    return hasFailed(vatsim) ? VATSIM_SILENT : VATSIM_AWAITED;
+  }
+  if (ivaoEnabled) {
+    if (ivaoData) return readIvao(ivaoData);
+    return hasFailed(ivao) ? IVAO_SILENT : IVAO_AWAITED;
+  }
   return NO_NETWORK;
 }
+
+/** Also while it is asked again. */
+const hasFailed = ({ errorUpdatedAt, dataUpdatedAt }: UseQueryResult): boolean =>
+  errorUpdatedAt > dataUpdatedAt;
 
 const readVatsim = oncePerObject(
   ({ pilots, controllers, atis }: VatsimData): OnlineNetworkData => ({

@@ -21,12 +21,12 @@ test('the menu stays open while the map follows the aircraft, until the pilot mo
     unproject: () => new LngLat(9, 56),
     easeTo: (_motion: unknown, eventData: object) => fire('movestart', eventData),
   });
+  const camera = createFollowCamera(followingMap, () => undefined);
   renderHook(useContextMenuTrigger, onMap(followingMap));
   const isOpen = () => useMapStore.getState().contextMenuPoint !== null;
 
   const place = { point: new Point(1, 1), lngLat: new LngLat(9, 56) };
   fire('contextmenu', { ...place, preventDefault: () => undefined });
-  const camera = createFollowCamera(followingMap, () => undefined);
   camera.follow({ latitude: 57, longitude: 9, headingDeg: 90 }, 100);
   expect(isOpen()).toBe(true);
   fire('movestart', {});

@@ -106,11 +106,11 @@ function PlanSheet({ performance, procedures, control, fuel, markVisit }: Builde
   );
   const resolution = useSteadyResolution();
   const navCycle = useLoadingStatus().data?.status?.sources?.global.cycle ?? null;
-  const distanceNm = fuel.distanceNm ?? resolution?.distanceNm ?? null;
+  const { distanceNm, fuelPlan } = fuel;
   const enRouteMinutes =
     distanceNm === null
       ? null
-      : (fuel.fuelPlan?.tripMinutes ?? flightMinutesForDistance(distanceNm, performance.cls));
+      : (fuelPlan?.tripMinutes ?? flightMinutesForDistance(distanceNm, performance.cls));
 
   return (
     <>

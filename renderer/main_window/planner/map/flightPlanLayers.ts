@@ -14,12 +14,12 @@ import type {
   Map as MapLibreMap,
   SymbolLayerSpecification,
 } from 'maplibre-gl';
-import { NAME_ANCHORS } from './labelSides';
+import { NAME_ANCHORS, showBesideLine } from './labelSides';
 import { legLabelFeatures, procedureNameFeatures } from './legLabels';
 import { showLineLabels } from './lineLabels';
 import { showPolarLines } from './polarLines';
 import { routeLine, splitAtMapEdge } from './routeLine';
-import { routeSegments } from './routeSegments';
+import { type RouteSegment, routeSegments } from './routeSegments';
 import {
   LEG_TEXT_PX,
   legTextSize,
@@ -49,7 +49,7 @@ const CENTERED = { 'vertical-align': 'center' } as const;
 const ON_PLATE: SymbolLayerSpecification['layout'] = {
   'icon-image': ['get', 'plate'],
   'icon-text-fit': 'both',
-  'icon-text-fit-padding': [1, 4, 1, 4],
+  'icon-text-fit-padding': [2, 5, 2, 5],
 };
 
 const ALONG_LINE: SymbolLayerSpecification['layout'] = {
@@ -252,16 +252,17 @@ export function showFlightPlan(
 ): () => void {
   const show = (sourceId: string, features: Feature[]) =>
     setGeoJsonSource(map, sourceId, { type: 'FeatureCollection', features });
-  show(ROUTE, routeFeatures(plan));
-  show(WAYPOINTS, waypointFeatures(plan));
-  show(TOPS, topFeatures(tops));
+  const segments = routeSegments(plan);
+  show(ROUTE, routeFeatures(plan, segments));
+  show(TOPS, topFeatures(tops, segments));
   show(ALTERNATE, alternateFeatures(plan));
   const stopFollowing = [
+    showBesideLine(map, WAYPOINTS, waypointFeatures(plan)),
     showLineLabels(map, LEG_LABELS, legLabelFeatures(plan, units)),
     showLineLabels(map, PROCEDURE_NAMES, procedureNameFeatures(plan)),
     showPolarLines(
       map,
-      routeSegments(plan).map(({ points }) => routeLine(points)),
+      segments.map(({ points }) => routeLine(points)),
       {
         color: ROUTE_COLORS[theme].kinds.enroute,
         widthPx: LEG_TEXT_PX[4],
@@ -287,12 +288,13 @@ export function removeFlightPlan(map: MapLibreMap): void {
 }
 
 /** The line of the plan, and what is flown beside it: missed approaches, holds, procedure turns. */
-function routeFeatures(plan: EnrichedFlightPlan): Feature[] {
-  return [
-    ...routeSegments(plan).map(({ kind, points }) => lineFeature(points, { kind })),
-    ...(plan.procedurePaths ?? []).flatMap(sidePaths),
-  ];
-}
+const routeFeatures = (
+  { procedurePaths = [] }: EnrichedFlightPlan,
+  segments: readonly RouteSegment[],
+): Feature[] => [
+  ...segments.map(({ kind, points }) => lineFeature(points, { kind })),
+  ...procedurePaths.flatMap(sidePaths),
+];
 
 function sidePaths({ kind, missedPath = [], overlays = [] }: ProcedurePath): Feature[] {
   return [{ points: missedPath, missed: true as const }, ...overlays]

@@ -1,7 +1,10 @@
+import { setGeoJsonSource } from '@app/map/layers/sources';
+import { isStyleReady } from '@app/map/layers/styleReady';
 import { normalizeDegrees } from '@common/geo/angles';
 import { degToRad, greatCircleNm, initialBearingDeg, radToDeg } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
-import type { ExpressionSpecification } from 'maplibre-gl';
+import type { Feature, Point } from 'geojson';
+import type { ExpressionSpecification, Map as MapLibreMap } from 'maplibre-gl';
 
 /** Where a name stands beside its place: eighths of a turn, clockwise from above. */
 type Side = 0 | 1 | 2 | 3 | 4 | 5 | 6 | 7;
@@ -16,8 +19,8 @@ const ANCHORS = [
   'right',
   'bottom-right',
 ];
-/** From the best side on: its opposite, its neighbours, and at last those on the line itself. */
-const ORDER = [0, 4, 1, 7, 3, 5, 2, 6];
+/** From the best side on: its opposite, and the neighbours of both. The others lie on the line. */
+const ORDER = [0, 4, 1, 7, 3, 5];
 const GAP_EM = 1.1;
 const SAME_PLACE_NM = 0.05;
 /** A line that turns less than this has no outer side. */
@@ -56,6 +59,33 @@ function anchorsFrom(best: number): (string | [number, number])[] {
     const offset: [number, number] = [GAP_EM * Math.sin(angle), -GAP_EM * Math.cos(angle)];
     return [ANCHORS[side] ?? 'center', offset];
   });
+}
+
+/**
+ * Shows places whose names stand beside the plan's line, and keeps them there when the pilot turns
+ * the map. Answers how to stop.
+ */
+export function showBesideLine(
+  map: MapLibreMap,
+  sourceId: string,
+  features: readonly Feature<Point, { side: Side }>[],
+): () => void {
+  let shown: number | null = null;
+  function turn(): void {
+    const eighths = Math.round(normalizeDegrees(-map.getBearing()) / 45) % 8;
+    if (eighths === shown || !isStyleReady(map)) return;
+    shown = eighths;
+    setGeoJsonSource(map, sourceId, {
+      type: 'FeatureCollection',
+      features: features.map(({ properties, ...feature }) => ({
+        ...feature,
+        properties: { ...properties, side: (properties.side + eighths) % 8 },
+      })),
+    });
+  }
+  turn();
+  map.on('rotate', turn);
+  return () => map.off('rotate', turn);
 }
 
 /** The places for a name whose feature has a `side`. */

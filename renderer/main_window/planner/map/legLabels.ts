@@ -6,6 +6,7 @@ import type { EnrichedFlightPlan, EnrichedWaypoint, LegLabel } from '@common/pla
 import { NAT_TRACK_NAME } from '@common/plan/natTracks';
 import { legAnchor, lineLabel } from './lineLabels';
 import { plateImage } from './routeImages';
+import { legOnLine, type RunwayLines } from './routeSegments';
 import { minZoomForText } from './routeStyle';
 
 const MIN_LEG_NM = 0.05;
@@ -25,14 +26,15 @@ type Formatters = Pick<UnitFormatters, 'distance' | 'course'>;
 type Plan = Pick<EnrichedFlightPlan, 'waypoints' | 'procedurePaths'>;
 
 /** How far and on which course each leg goes, and the name of each airway on its longest leg. */
-export function legLabelFeatures({ waypoints, procedurePaths = [] }: Plan, units: Formatters) {
-  const legs = plainLegs({ waypoints, procedurePaths });
+export function legLabelFeatures(plan: Plan & RunwayLines, units: Formatters) {
+  const { procedurePaths = [] } = plan;
+  const legs = plainLegs(plan);
   const named = legsThatNameTheirAirway(legs);
   return [
     ...legs.map((leg) => {
       const { from, to, lengthNm, airway } = leg;
       const course = units.course(initialBearingDeg(from, to), from.latitude, from.longitude);
-      return legLabel(from, to, {
+      return legLabel(legOnLine(from, to, plan), {
         detail: [airway, units.distance(lengthNm), course].filter(Boolean).join(' '),
         airway,
         showAirway: named.has(leg),
@@ -73,7 +75,7 @@ function procedureLegLabel({ from, to, distanceNm, courseTrue }: LegLabel, units
     courseTrue !== null && units.course(courseTrue, from.latitude, from.longitude),
   ].filter(Boolean);
   if (parts.length === 0) return [];
-  return legLabel(from, to, { detail: parts.join(' ') });
+  return legLabel([from, to], { detail: parts.join(' ') });
 }
 
 interface LegText {
@@ -83,8 +85,7 @@ interface LegText {
 }
 
 function legLabel(
-  from: Position,
-  to: Position,
+  [from, to]: [Position, Position],
   { detail, airway = '', showAirway = false }: LegText,
 ) {
   const anchor = legAnchor(from, to);

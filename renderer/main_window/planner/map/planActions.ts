@@ -1,5 +1,7 @@
+import { GLOBE_MAX_ZOOM } from '@app/map/basemap/globeProjection';
 import { fitMarginPx } from '@app/map/fitMarginPx';
 import { flyTo } from '@app/map/flyTo';
+import { isStyleReady } from '@app/map/layers/styleReady';
 import type { RouteChip } from '@app/planner/routeChips';
 import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
 import { useAppStore } from '@app/stores/useAppStore';
@@ -32,7 +34,11 @@ export function createPlanActions(map: MapLibreMap): PlanActions {
     void map.once('moveend', () => {
       framedView = viewOf(map);
     });
-    map.fitBounds(bounds, { padding: fitMarginPx(map, MARGIN_PX), duration: FIT_MS });
+    const fit = { padding: fitMarginPx(map, MARGIN_PX), duration: FIT_MS };
+    const { zoom = GLOBE_MAX_ZOOM } = map.cameraForBounds(bounds, fit) ?? {};
+    // A flat map would become a globe at the end of the way, and the plan not fit there.
+    if (zoom < GLOBE_MAX_ZOOM && isStyleReady(map)) map.setProjection({ type: 'globe' });
+    map.fitBounds(bounds, fit);
   }
 
   return {

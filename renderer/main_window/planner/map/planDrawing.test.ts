@@ -2,12 +2,13 @@ import { en } from '@app/locales/en';
 import { createUnitFormatters } from '@app/units/unitFormatters';
 import { DEFAULT_UNITS } from '@app/units/unitSettings';
 import { destinationPoint, greatCircleNm } from '@common/geo/greatCircle';
-import type { Position } from '@common/geo/position';
+import { fromLonLat, type LonLat, type Position } from '@common/geo/position';
 import type { EnrichedWaypoint, ProcedurePath } from '@common/plan/enrichedPlan';
 import i18next from 'i18next';
 import { beforeAll, expect, test } from 'vitest';
 import { legLabelFeatures } from './legLabels';
 import { legAnchor } from './lineLabels';
+import { nearestOnRoute } from './nearestOnRoute';
 import { planBounds } from './planBounds';
 import { routeLine, splitAtMapEdge } from './routeLine';
 import { routeSegments } from './routeSegments';
@@ -19,6 +20,7 @@ beforeAll(async () => {
   await i18next.init({ lng: 'en', resources: { en: { translation: en } } });
 });
 
+const UNITS = createUnitFormatters({ ...DEFAULT_UNITS, course: 'true' }, i18next.t);
 const at = (latitude: number, longitude: number): Position => ({ latitude, longitude });
 const waypoint = (
   via: string,
@@ -54,6 +56,24 @@ test('a plan without procedures leads from runway to runway', () => {
   expect(points[0]).toEqual(at(50, 10));
   expect(points.at(-1)).toEqual(at(50, 12));
   expect(steps.map((nm) => Math.round(nm))).toEqual([2, 3, 69, 3]);
+});
+
+test('labels and tops stand on the line where it turns off a runway', () => {
+  const waypoints = [
+    waypoint('ADEP', 50, 10),
+    waypoint('DRCT', 50.3, 10),
+    waypoint('ADES', 50.3, 10.3),
+  ];
+  const plan = { waypoints, runwayEnds: { departure: RUNWAYS.departure } };
+  const segments = routeSegments(plan);
+  const [label] = legLabelFeatures(plan, UNITS);
+  const top = nearestOnRoute(at(50.2, 10), segments);
+  const [, , climbEnd = at(0, 0), fix = at(0, 0)] = segments[0]?.points ?? [];
+  for (const place of [fromLonLat(label?.geometry.coordinates as LonLat), top]) {
+    const detourNm = greatCircleNm(climbEnd, place) + greatCircleNm(place, fix);
+    expect(detourNm).toBeCloseTo(greatCircleNm(climbEnd, fix), 2);
+  }
+  expect(greatCircleNm(top, at(50.2, 10))).toBeLessThan(3);
 });
 
 test('procedures take the place of their fixes, and the line stays in one piece', () => {
@@ -116,8 +136,7 @@ test('each leg has its label, and each airway its name once, on the longest leg'
     const { latitude, longitude } = along(nm);
     return waypoint(index === 0 ? 'ADEP' : 'UL620', latitude, longitude);
   });
-  const units = createUnitFormatters({ ...DEFAULT_UNITS, course: 'true' }, i18next.t);
-  const labels = legLabelFeatures({ waypoints }, units).map(({ properties }) => properties);
+  const labels = legLabelFeatures({ waypoints }, UNITS).map(({ properties }) => properties);
   expect(labels.map(({ detail }) => detail)).toEqual([
     'UL620 40.0 nm 090°T',
     'UL620 55.0 nm 090°T',

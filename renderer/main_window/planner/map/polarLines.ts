@@ -39,9 +39,9 @@ export function showPolarLines(
     path.setAttribute('d', seen.map((piece) => pathOf(map, piece)).join(' '));
   };
   draw();
-  map.on('move', draw);
+  map.on('render', draw);
   return () => {
-    map.off('move', draw);
+    map.off('render', draw);
     picture.remove();
   };
 }

@@ -1,5 +1,4 @@
-import { setMapIcon, setMapImage } from '@app/map/layers/mapImages';
-import { loadSvgImage } from '@app/map/layers/svgImage';
+import { setMapIcon } from '@app/map/layers/mapImages';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { ROUTE_COLORS, type RouteKind } from './routeStyle';
 import { WAYPOINT_SYMBOLS } from './waypointSymbols';
@@ -23,6 +22,12 @@ const arrow = (widthPx: number, heightPx: number, width: number, points: string)
   <polygon points="${points}" fill="#fff" stroke="#1f2937" stroke-linejoin="round"/>
 </svg>`;
 
+/** As wide as most names. It is scaled whole: the map can't turn a plate whose corners stay as they are. */
+const plate = (color: string) => `
+<svg xmlns="http://www.w3.org/2000/svg" width="50" height="18">
+  <rect width="50" height="18" rx="3" fill="${color}" fill-opacity="0.95"/>
+</svg>`;
+
 const ICONS: Record<string, string> = {
   'route-leg-arrow-forward': arrow(7.5, 9, 10, '1,2 9,6 1,10'),
   'route-leg-arrow-back': arrow(7.5, 9, 10, '9,2 1,6 9,10'),
@@ -35,24 +40,7 @@ export async function loadRouteImages(map: MapLibreMap): Promise<void> {
   await Promise.all([
     ...Object.entries(ICONS).map(([id, svg]) => setMapIcon(map, id, svg)),
     ...Object.entries(PLATE_COLORS).map(([kind, color]) =>
-      loadPlate(map, plateImage(kind as PlateKind), color),
+      setMapIcon(map, plateImage(kind as PlateKind), plate(color)),
     ),
   ]);
-}
-
-/** A plate that grows with the text on it, while its corners stay as they are. */
-async function loadPlate(map: MapLibreMap, id: string, color: string): Promise<void> {
-  if (map.hasImage(id)) return;
-  const image = await loadSvgImage(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="64" height="40">
-      <rect width="64" height="40" rx="6" fill="${color}" fill-opacity="0.95"/>
-    </svg>`,
-    1,
-  );
-  setMapImage(map, id, image, {
-    pixelRatio: 2,
-    stretchX: [[6, 58]],
-    stretchY: [[6, 34]],
-    content: [2, 2, 62, 38],
-  });
 }

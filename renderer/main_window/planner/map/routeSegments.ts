@@ -2,7 +2,11 @@ import { normalizeDegrees, unwrapLongitude } from '@common/geo/angles';
 import { destinationPoint } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
-import type { EnrichedFlightPlan, ProcedurePath } from '@common/plan/enrichedPlan';
+import type {
+  EnrichedFlightPlan,
+  EnrichedWaypoint,
+  ProcedurePath,
+} from '@common/plan/enrichedPlan';
 import { NAT_TRACK_NAME } from '@common/plan/natTracks';
 import type { RouteKind } from './routeStyle';
 
@@ -13,6 +17,9 @@ export interface RouteSegment {
   via?: string;
   points: Position[];
 }
+
+/** What says how the line leaves one runway and comes to the other. */
+export type RunwayLines = Pick<EnrichedFlightPlan, 'runwayEnds' | 'initialClimbNm'>;
 
 const DEFAULT_CLIMB_NM = 3;
 const MIN_CLIMB_NM = 0.1;
@@ -25,10 +32,7 @@ export function routeSegments({
   runwayEnds = {},
   initialClimbNm = DEFAULT_CLIMB_NM,
   procedurePaths = [],
-}: Pick<
-  EnrichedFlightPlan,
-  'waypoints' | 'runwayEnds' | 'initialClimbNm' | 'procedurePaths'
->): RouteSegment[] {
+}: RunwayLines & Pick<EnrichedFlightPlan, 'waypoints' | 'procedurePaths'>): RouteSegment[] {
   const { departure, arrival } = runwayEnds;
   const paths = procedurePaths.filter(({ path }) => path.length > 1);
   const hasApproach = paths.some(({ kind }) => kind === 'approach');
@@ -81,6 +85,18 @@ export function routeSegments({
     else add('enroute', undefined, points);
   }
   return segments.filter(({ points }) => points.length > 1);
+}
+
+/** Between which places the line leads straight from one waypoint to the next. */
+export function legOnLine(
+  from: EnrichedWaypoint,
+  to: EnrichedWaypoint,
+  { runwayEnds = {}, initialClimbNm = DEFAULT_CLIMB_NM }: RunwayLines,
+): [Position, Position] {
+  const { departure, arrival } = runwayEnds;
+  const start = from.via === 'ADEP' && departure && climbOut(departure, initialClimbNm).at(-1);
+  const end = to.via === 'ADES' && arrival && finalApproach(arrival)[0];
+  return [start || from, end || to];
 }
 
 /** Longitudes go on from point to point, beyond ±180 if need be. */

@@ -9,7 +9,9 @@ import { WAYPOINT_TYPES } from '@common/plan/fmsPlan';
 import { NAT_TRACK_NAME } from '@common/plan/natTracks';
 import type { Feature, Point } from 'geojson';
 import { sideOffLine } from './labelSides';
+import { nearestOnRoute } from './nearestOnRoute';
 import { type PlateKind, plateImage } from './routeImages';
+import type { RouteSegment } from './routeSegments';
 import type { PlanTops } from './usePlanTops';
 import { type WaypointSymbol, waypointSymbol } from './waypointSymbols';
 
@@ -22,7 +24,7 @@ const NAVAIDS: readonly number[] = [WAYPOINT_TYPES.ndb, WAYPOINT_TYPES.vor];
 export const waypointFeatures = ({
   waypoints,
   procedurePaths = [],
-}: Pick<EnrichedFlightPlan, 'waypoints' | 'procedurePaths'>): Feature<Point>[] =>
+}: Pick<EnrichedFlightPlan, 'waypoints' | 'procedurePaths'>) =>
   waypoints.map((waypoint, index) => {
     const { id, latitude, longitude, type, frequency = 0, navaidType = '', name = '' } = waypoint;
     return pointFeature(waypoint, {
@@ -43,10 +45,15 @@ export const waypointFeatures = ({
     });
   });
 
-export const topFeatures = ({ climb, descent }: PlanTops): Feature<Point>[] => [
-  ...(climb ? [pointFeature(climb, { symbolType: 'fp-tc' satisfies WaypointSymbol })] : []),
-  ...(descent ? [pointFeature(descent, { symbolType: 'fp-td' satisfies WaypointSymbol })] : []),
-];
+/** On the plan's line, though they are reckoned straight from fix to fix. */
+export function topFeatures(
+  { climb, descent }: PlanTops,
+  segments: readonly RouteSegment[],
+): Feature<Point>[] {
+  const top = (place: Position | undefined, symbolType: WaypointSymbol) =>
+    place ? [pointFeature(nearestOnRoute(place, segments), { symbolType })] : [];
+  return [...top(climb, 'fp-tc'), ...top(descent, 'fp-td')];
+}
 
 export function altitudeText(altitudeFt: number): string {
   if (altitudeFt === 0) return '';

@@ -33,9 +33,8 @@ function ProfileStrip() {
     stored,
     savePosition,
   );
-  const { profile, rows, routeSafeFt, isLoadingTerrain, terrainProgress } = useVerticalProfile(
-    useAirportList(),
-  );
+  const { profile, rows, routeSafeFt, terrain, isLoadingTerrain, terrainProgress } =
+    useVerticalProfile(useAirportList());
   const notice = noticeOf(profile);
 
   return (
@@ -67,6 +66,11 @@ function ProfileStrip() {
           {profile?.errors.includes('cruiseNotReached') && (
             <Badge variant="warning" className="min-w-0 shrink">
               <span className="truncate">{t('profile.cruiseNotReached')}</span>
+            </Badge>
+          )}
+          {terrain?.incompleteLegs.includes(true) && (
+            <Badge variant="warning" className="min-w-0 shrink">
+              <span className="truncate">{t('profile.terrainMissing')}</span>
             </Badge>
           )}
           {isLoadingTerrain && <TerrainLoading progress={terrainProgress} />}

@@ -133,8 +133,8 @@ test('the cruise altitude is the stored one, else the highest on the way', () =>
 
 test.each([
   [null, '—'],
-  [5000, '5000'],
-  [17_999, '17999'],
+  [900, '900 ft'],
+  [17_999, '17,999 ft'],
   [18_049, 'FL180'],
   [18_050, 'FL181'],
 ])('%s ft reads %s', (altitudeFt, text) => {

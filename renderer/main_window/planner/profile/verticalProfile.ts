@@ -1,3 +1,4 @@
+import { formatGrouped } from '@app/units/formatNumber';
 import { destinationPoint, greatCircleNm, initialBearingDeg } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import type { ProcedureAltitude } from '@common/nav/procedures';
@@ -357,9 +358,9 @@ export function planCruiseAltitudeFt(
   return highestFt > 0 ? highestFt : null;
 }
 
-/** Levels from 18,000 ft on as "FL370", and feet as plain digits below. */
+/** Levels from 18,000 ft on as "FL370", and feet below. */
 export function formatFlightLevel(altitudeFt: number | null): string {
   if (altitudeFt === null) return '—';
   if (altitudeFt >= FLIGHT_LEVELS_FROM_FT) return `FL${Math.round(altitudeFt / 100)}`;
-  return String(Math.round(altitudeFt));
+  return `${formatGrouped(Math.round(altitudeFt))} ft`;
 }

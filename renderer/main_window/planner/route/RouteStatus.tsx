@@ -30,7 +30,10 @@ export function RouteStatus({ summary }: { summary: RouteSummary }) {
   }
   return (
     <StatusLine icon={problems.length > 0 ? <TriangleAlert className="text-warning" /> : SUCCESS}>
-      {t('planBuilder.routeSummary', { fixes: fixCount, airways: airwayCount })}
+      {t('planBuilder.routeSummary', {
+        fixes: t('planBuilder.fixCount', { count: fixCount }),
+        airways: t('planBuilder.airwayCount', { count: airwayCount }),
+      })}
     </StatusLine>
   );
 }

@@ -3,13 +3,15 @@ import { queryClient } from '@app/queries/queryClient';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { TooltipProvider } from '@app/ui/Tooltip';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { act, cleanup, configure, render, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, render, screen, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { initI18n } from '../../locales/i18n';
 import { FlightInfoPanel } from '../FlightInfoPanel';
 import { useFlightPlanStore } from '../useFlightPlanStore';
 import { SimbriefDialog } from './SimbriefDialog';
+// Else a test would have to wait for it, which can take long.
+import './SimbriefScreen';
 import { testOfp } from './testOfp';
 
 const Surroundings = ({ children }: { children: ReactNode }) => (
@@ -21,9 +23,6 @@ const Surroundings = ({ children }: { children: ReactNode }) => (
 const fetchLatest = vi.fn();
 const store = () => useFlightPlanStore.getState();
 
-// On busy machines the briefing takes its time to load and to show.
-configure({ asyncUtilTimeout: 20_000 });
-beforeAll(() => import('./SimbriefScreen'));
 beforeEach(async () => {
   await initI18n();
   vi.stubGlobal('appAPI', { isRemoteClient: false });

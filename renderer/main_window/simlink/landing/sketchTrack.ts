@@ -1,4 +1,4 @@
-import { unwrapLongitude } from '@common/geo/angles';
+import { unwrapLine } from '@common/geo/angles';
 import type { FlightRecord } from '@common/sim/flights';
 
 const MARGIN_PX = 6;
@@ -11,11 +11,9 @@ export function sketchTrack(
   width: number,
   height: number,
 ): [x: number, y: number][] {
-  const longitudes: number[] = [];
-  for (const [, longitude] of preview) {
-    longitudes.push(unwrapLongitude(longitudes.at(-1) ?? longitude, longitude));
-  }
-  const latitudes = preview.map(([latitude]) => latitude);
+  const line = unwrapLine(preview.map(([latitude, longitude]) => [longitude, latitude]));
+  const longitudes = line.map(([longitude]) => longitude);
+  const latitudes = line.map(([, latitude]) => latitude);
   const west = Math.min(...longitudes);
   const north = Math.max(...latitudes);
   const south = Math.min(...latitudes);
@@ -27,8 +25,8 @@ export function sketchTrack(
   const left = (width - spanX * scale) / 2;
   const top = (height - spanY * scale) / 2;
   const toTenth = (value: number) => Math.round(10 * value) / 10;
-  return preview.map(([latitude], index) => [
-    toTenth(left + ((longitudes[index] ?? west) - west) * shrink * scale),
+  return line.map(([longitude, latitude]) => [
+    toTenth(left + (longitude - west) * shrink * scale),
     toTenth(top + (north - latitude) * scale),
   ]);
 }

@@ -2,6 +2,7 @@ import { ErrorBoundary } from '@app/root/ErrorBoundary';
 import { useAppStore } from '@app/stores/useAppStore';
 import { DialogClose, DialogTitle } from '@app/ui/Dialog';
 import { IconButton } from '@app/ui/IconButton';
+import { useUnits } from '@app/units/useUnits';
 import { X } from 'lucide-react';
 import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -18,6 +19,7 @@ import { useScannedAircraftList } from './useScannedAircraftList';
 /** The dialog's content, there as long as it is open. */
 export default function LaunchScreen() {
   const { t } = useTranslation();
+  const units = useUnits();
   const start = useAppStore((state) => state.startPosition);
   const isPending = useAppStore((state) => state.pendingLaunch);
   const scan = useScannedAircraftList();
@@ -44,7 +46,9 @@ export default function LaunchScreen() {
         <DialogTitle className="text-base">{t('launcher.title')}</DialogTitle>
         {start && (
           <span className="truncate text-sm text-muted-foreground">
-            {start.airport} {start.name}
+            {start.type === 'custom'
+              ? units.coordinates(start.latitude, start.longitude)
+              : `${start.airport} ${start.name}`}
           </span>
         )}
         <DialogClose asChild>

@@ -28,6 +28,11 @@ test.each<[string, StartPosition, object]>([
     { ...pin, type: 'ramp', name: 'A 12' },
     { ramp_start: { airport_id: 'EKZH', ramp: 'A 12' } },
   ],
+  [
+    'a stand that its name does not tell',
+    { ...pin, type: 'ramp', name: 'B', startsByPlace: true },
+    { lle_ground_start: { latitude: 47.001, longitude: 11.25, heading_true: 90.001 } },
+  ],
   ['a runway', runway, { runway_start: { airport_id: 'EKZH', runway: '09L' } }],
   [
     'a helipad that is called like a runway',

@@ -79,7 +79,7 @@ type StartLocation = Pick<
 
 /** Has exactly one of its keys. */
 export function startLocationInit(start: StartPosition): StartLocation {
-  if (start.type === 'custom') return freeStart(start);
+  if (start.type === 'custom' || start.startsByPlace) return freeStart(start);
   if (start.type === 'ramp') return { ramp_start: { airport_id: start.airport, ramp: start.name } };
   const { approachDistanceNm, towType } = start;
   return {

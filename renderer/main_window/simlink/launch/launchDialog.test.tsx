@@ -6,6 +6,8 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { LaunchDialog } from './LaunchDialog';
+// Else a test would have to wait for it, which can take long.
+import './LaunchScreen';
 import { testAircraft } from './testAircraft';
 import { useLaunchStore } from './useLaunchStore';
 
@@ -13,11 +15,7 @@ const tern = testAircraft();
 const heron = testAircraft({ path: 'Aircraft/Heron/Heron.acf', name: 'Heron' });
 const scanAircraft = vi.fn();
 
-beforeAll(async () => {
-  await initI18n();
-  // The dialog fetches its content when it first opens, which can take longer than a test waits.
-  await import('./LaunchScreen');
-}, 60_000);
+beforeAll(() => initI18n());
 beforeEach(() => {
   vi.stubGlobal('appAPI', { isRemoteClient: false, log: { warn: vi.fn(), error: vi.fn() } });
   vi.stubGlobal('analyticsAPI', { track: () => undefined });

@@ -16,6 +16,7 @@ const startPosition = z.object({
   elevationFt: z.number().optional(),
   index: z.number(),
   xplaneIndex: z.union([z.number(), z.string()]).optional(),
+  startsByPlace: z.boolean().optional(),
   isHelipad: z.boolean().optional(),
   approachDistanceNm: z.number().optional(),
   towType: z.enum(['winch', 'tug']).optional(),

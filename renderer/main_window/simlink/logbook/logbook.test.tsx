@@ -117,6 +117,15 @@ test('a double click adds one flight', async () => {
   expect(create).toHaveBeenCalledOnce();
 });
 
+test('times are on 24 hours, and the same minutes when they are edited', async () => {
+  flights = [testFlight({ startedAt: new Date(2026, 0, 2, 13, 36).getTime(), airTimeSec: 396 })];
+  open();
+  await screen.findByText(/13:36$/);
+  expect(screen.getAllByText('6m')).not.toEqual([]);
+  fireEvent.click(screen.getByRole('button', { name: 'Edit' }));
+  expect(screen.getByLabelText<HTMLInputElement>('Air time (min)').value).toBe('6');
+});
+
 test('what the pilot does not change stays as it was recorded', async () => {
   flights = [testFlight({ aircraft: { icao: 'OLD1', name: 'Sold plane', livery: 'Blue' } })];
   open();
@@ -162,6 +171,23 @@ test('a change that fails says so and loses nothing', async () => {
     expect(toastError).toHaveBeenCalledWith('Could not save the flight', undefined),
   );
   expect(screen.getByRole('button', { name: 'Save' })).toBeTruthy();
+});
+
+test('an export that fails says why', async () => {
+  const error = new Error(
+    "Error invoking remote method 'flights:exportCsv': Error: EACCES: permission denied, open '/a.csv'",
+  );
+  Object.assign(flightsAPI, { exportCsv: () => Promise.reject(error) });
+  open();
+  const button = await screen.findByRole<HTMLButtonElement>('button', { name: 'Export CSV' });
+  await waitFor(() => expect(button.disabled).toBe(false));
+  fireEvent.click(button);
+  await waitFor(() =>
+    expect(toastError).toHaveBeenCalledWith(
+      'Could not export the logbook: permission denied',
+      undefined,
+    ),
+  );
 });
 
 test('an other aircraft keeps the livery only if it has one of that name', () => {

@@ -1,8 +1,12 @@
 import { type ErrorContext, showErrorToast } from '@app/ui/showErrorToast';
 
+/** Such as "permission denied" in "EACCES: permission denied, open '/logbook.csv'". */
+const SYSTEM_REASON = /\bE[A-Z]+: ([^,]+)/;
+
 /** What follows when a change of the logbook fails, also after the logbook was closed. */
 export const tellLogbookFailure = (action: ErrorContext['action'], message: string) => {
   return (cause?: unknown): void => {
-    showErrorToast('logbook', { action, cause }, message);
+    const reason = SYSTEM_REASON.exec(String(cause))?.[1];
+    showErrorToast('logbook', { action, cause }, reason ? `${message}: ${reason}` : message);
   };
 };

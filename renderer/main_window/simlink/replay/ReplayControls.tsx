@@ -48,7 +48,7 @@ function ReplayBar({ replay }: { replay: FlightReplay }) {
   return (
     <Panel
       data-map-dock="bottom"
-      className="pointer-events-auto w-120 min-w-0 animate-appear gap-1 px-2 py-1.5 [--appear-from:0_8px]"
+      className="pointer-events-auto w-120 min-w-0 animate-appear gap-1 px-2 py-1.5 [--appear-from:0_8px] [anchor-name:--under-messages]"
     >
       <div className="flex items-center gap-1">
         <IconButton

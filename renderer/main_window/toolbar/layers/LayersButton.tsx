@@ -22,7 +22,7 @@ export function LayersButton() {
   const isOverlaid = useMapStore(hasOverlay);
   const navDataCounts = useNavDataCounts();
   const hasNavData = Object.values(navDataCounts).some((count) => count > 0);
-  const { network, pilots } = useOnlineNetwork();
+  const { network, pilots, isSilent } = useOnlineNetwork();
   // The feed is never empty: no pilots means that it has not come yet.
   const pilotCount = pilots.length || undefined;
 
@@ -40,6 +40,7 @@ export function LayersButton() {
         <LayersPopover
           navDataCounts={navDataCounts}
           vatsimPilotCount={network === 'vatsim' ? pilotCount : undefined}
+          silentNetwork={isSilent && network}
           ivaoPilotCount={network === 'ivao' ? pilotCount : undefined}
         />
       </PopoverContent>

@@ -1,6 +1,7 @@
+import type { OnlineNetwork } from '@app/map/online/onlineRecords';
 import { type MapState, useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
-import { Badge } from '@app/ui/Badge';
+import { Badge, type BadgeVariant } from '@app/ui/Badge';
 import { VatsimWordmark } from '@app/ui/VatsimWordmark';
 import { formatGrouped } from '@app/units/formatNumber';
 import {
@@ -23,6 +24,8 @@ export interface OverlaySectionProps {
   /** Left out while unknown. */
   vatsimPilotCount?: number;
   ivaoPilotCount?: number;
+  /** The one that fails to answer. */
+  silentNetwork?: OnlineNetwork | null;
 }
 
 const pickOverlays = (state: MapState) => ({
@@ -43,7 +46,11 @@ const pickOverlays = (state: MapState) => ({
 });
 
 /** Weather, light, traffic and the online networks: each a layer over the whole map. */
-export function OverlaySection({ vatsimPilotCount, ivaoPilotCount }: OverlaySectionProps) {
+export function OverlaySection({
+  vatsimPilotCount,
+  ivaoPilotCount,
+  silentNetwork,
+}: OverlaySectionProps) {
   const { t } = useTranslation();
   const map = useMapStore(useShallow(pickOverlays));
   const graphics = useSettingsStore((state) => state.graphics);
@@ -116,9 +123,12 @@ export function OverlaySection({ vatsimPilotCount, ivaoPilotCount }: OverlaySect
           on={map.vatsim}
           onToggle={() => map.setVatsim(!map.vatsim)}
           badge={
-            map.vatsim &&
-            vatsimPilotCount !== undefined && (
-              <Badge variant="emerald">{formatGrouped(vatsimPilotCount)}</Badge>
+            map.vatsim && (
+              <NetworkBadge
+                variant="emerald"
+                isSilent={silentNetwork === 'vatsim'}
+                pilotCount={vatsimPilotCount}
+              />
             )
           }
         />
@@ -128,13 +138,28 @@ export function OverlaySection({ vatsimPilotCount, ivaoPilotCount }: OverlaySect
           on={map.ivao}
           onToggle={() => map.setIvao(!map.ivao)}
           badge={
-            map.ivao &&
-            ivaoPilotCount !== undefined && (
-              <Badge variant="blue">{formatGrouped(ivaoPilotCount)}</Badge>
+            map.ivao && (
+              <NetworkBadge
+                variant="blue"
+                isSilent={silentNetwork === 'ivao'}
+                pilotCount={ivaoPilotCount}
+              />
             )
           }
         />
       </div>
     </section>
   );
+}
+
+interface NetworkBadgeProps {
+  variant: BadgeVariant;
+  isSilent: boolean;
+  pilotCount?: number;
+}
+
+function NetworkBadge({ variant, isSilent, pilotCount }: NetworkBadgeProps) {
+  const { t } = useTranslation();
+  if (isSilent) return <Badge variant="warning">{t('toolbar.noAnswer')}</Badge>;
+  return pilotCount !== undefined && <Badge variant={variant}>{formatGrouped(pilotCount)}</Badge>;
 }

@@ -72,7 +72,7 @@ export function useTaxiPlanner() {
 
 function restorePublishedRoute(start: StartPosition, direction?: TaxiDirection): void {
   const published = guidanceRoutes(useTaxiGuidanceStore.getState()).find(
-    (route) => isRouteGate(route, start) && route.direction === (direction ?? route.direction),
+    (route) => isRouteGate(route, start) && (!direction || route.direction === direction),
   );
   if (published) useTaxiRouteStore.getState().restoreRoute(published);
 }

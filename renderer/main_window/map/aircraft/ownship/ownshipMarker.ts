@@ -85,15 +85,16 @@ function createPicture(size: number): HTMLImageElement {
 
 function createLabel(color: string, aircraftPx: number) {
   const element = document.createElement('div');
+  const plate = document.createElement('div');
   const lines = [document.createElement('div'), document.createElement('div')];
-  element.className =
-    'pointer-events-none whitespace-pre font-semibold tabular-nums leading-tight *:last:text-[0.8em]';
-  element.style.cssText = `
-    color: ${color};
-    padding-left: ${aircraftPx / 2 + LABEL_GAP_PX}px;
-    -webkit-text-stroke: 2.5px rgb(0 0 0 / 90%);
-    paint-order: stroke fill;`;
-  element.append(...lines);
+  element.className = 'pointer-events-none';
+  element.style.paddingLeft = `${aircraftPx / 2 + LABEL_GAP_PX}px`;
+  // Aprons and light maps would swallow the letters.
+  plate.className =
+    'rounded-sm px-1 py-0.5 whitespace-pre font-semibold tabular-nums leading-tight *:last:text-[0.85em]';
+  plate.style.cssText = `color: ${color}; background: rgb(0 0 0 / 80%);`;
+  plate.append(...lines);
+  element.append(plate);
   return {
     element,
     write(texts: string[]): void {

@@ -3,14 +3,14 @@ import { onMap } from '@app/map/testOnMap';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import { act, cleanup, renderHook } from '@testing-library/react';
-import type { Map as MapLibreMap } from 'maplibre-gl';
+import { LngLat, type LngLatLike, type Map as MapLibreMap, Point } from 'maplibre-gl';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { toggleFollowPlane, useFollowPlane } from './useFollowPlane';
 
 const handlers = new Map<string, (event: object) => void>();
 const fire = (event: string, detail = {}) => act(() => handlers.get(event)?.(detail));
 const easeTo = vi.fn();
-const flyTo = vi.fn((_options: { center: [number, number] }) => undefined);
+const flyTo = vi.fn((_options: { center: [number, number] }, _eventData: object) => undefined);
 let center = { lng: 0, lat: 0 };
 
 const PIXELS_PER_DEGREE = 1000;
@@ -24,12 +24,10 @@ const map = {
   isZooming: () => flyTo.mock.calls.length > 0,
   getCenter: () => center,
   getBearing: () => 90,
-  project: ([lng, lat]: [number, number]) => ({
-    lng,
-    lat,
-    dist: (other: typeof center) =>
-      PIXELS_PER_DEGREE * Math.hypot(lng - other.lng, lat - other.lat),
-  }),
+  project(place: LngLatLike) {
+    const { lng, lat } = LngLat.convert(place);
+    return new Point(PIXELS_PER_DEGREE * lng, PIXELS_PER_DEGREE * lat);
+  },
 } as unknown as MapLibreMap;
 
 const fly = (longitude: number) =>
@@ -62,10 +60,11 @@ test('flies to where the aircraft will be, and follows it from there until the p
   fly(1.01);
   expect(easeTo).not.toHaveBeenCalled();
 
-  fire('zoomend');
-  fly(1.02);
+  center = { lng: 1.02, lat: 0 };
+  fire('moveend', flyTo.mock.calls[0]?.[1]);
+  fly(1.021);
   expect(easeTo).toHaveBeenCalledOnce();
-  expect(easeTo.mock.calls[0]?.[0]).toMatchObject({ center: [1.02, 0], bearing: 90 });
+  expect(easeTo.mock.calls[0]?.[0]).toMatchObject({ center: [1.021, 0], bearing: 90 });
 
   fire('dragstart');
   expect(isFollowing()).toBe(false);
@@ -76,9 +75,9 @@ test('flies to where the aircraft will be, and follows it from there until the p
 test('leaves the map alone while it is zoomed, the page is hidden or the aircraft stands', () => {
   useMapStore.setState({ followPlane: true });
   mount();
-  fire('zoomstart');
+  fire('movestart');
   fly(1);
-  fire('zoomend');
+  fire('moveend');
   const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
   fly(1.1);
   hidden.mockReturnValue(false);
@@ -86,8 +85,21 @@ test('leaves the map alone while it is zoomed, the page is hidden or the aircraf
   fly(1.2001);
   expect(easeTo).not.toHaveBeenCalled();
 
-  // On a globe, to follow is to zoom a little too.
-  fire('zoomstart', { isFollowing: true });
+  fire('movestart', { isFollowing: true });
   fly(1.3);
   expect(easeTo).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ['a search that goes to an airport', 1, {}, false],
+  ['a panel that opens', 0.001, {}, true],
+  ['the wheel, around the pointer', 1, { originalEvent: new Event('wheel') }, true],
+  ['the aircraft’s own move', 1, { isFollowing: true }, true],
+])('after %s, following goes on or not', (_case, longitude, detail, goesOn) => {
+  useMapStore.setState({ followPlane: true });
+  mount();
+  fire('movestart', detail);
+  center = { lng: longitude, lat: 0 };
+  fire('moveend', detail);
+  expect(isFollowing()).toBe(goesOn);
 });

@@ -6,7 +6,7 @@ import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import { destinationPoint } from '@common/geo/greatCircle';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect } from 'react';
-import { createFollowCamera } from '../createFollowCamera';
+import { AIRCRAFT_MOVE, createFollowCamera } from '../createFollowCamera';
 import { ownshipPose } from './ownshipView';
 import { GLIDE_MS, watchOwnship } from './watchOwnship';
 
@@ -14,7 +14,7 @@ const FOLLOW_ZOOM = 12;
 const FLIGHT_TO_PLANE_MS = 1500;
 const MS_PER_HOUR = 3_600_000;
 
-/** Keeps the map over the own aircraft until the pilot drags it. */
+/** Keeps the map over the own aircraft until the pilot goes somewhere else. */
 export function useFollowPlane(): void {
   const map = useMap();
   const isFollowing = useMapStore((state) => state.followPlane);
@@ -39,12 +39,8 @@ export function toggleFollowPlane(map: MapLibreMap): void {
     const { heading, groundspeed } = position;
     const flownNm = (groundspeed * FLIGHT_TO_PLANE_MS) / MS_PER_HOUR;
     const arrival = destinationPoint(position, heading, flownNm);
-    map.flyTo({
-      center: [arrival.longitude, arrival.latitude],
-      bearing: heading,
-      zoom: FOLLOW_ZOOM,
-      duration: FLIGHT_TO_PLANE_MS,
-    });
+    const camera = { bearing: heading, zoom: FOLLOW_ZOOM, duration: FLIGHT_TO_PLANE_MS };
+    map.flyTo({ center: [arrival.longitude, arrival.latitude], ...camera }, AIRCRAFT_MOVE);
   }
   setFollowPlane(!followPlane);
   trackEvent(followPlane ? 'layer_disabled' : 'layer_enabled', { layer: 'follow_plane' });

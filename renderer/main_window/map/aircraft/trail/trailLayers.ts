@@ -74,7 +74,8 @@ export function showTrail(map: MapLibreMap, { history, live, touchdowns }: Parti
   const parts = { [HISTORY]: history, [LIVE]: live, [TOUCHDOWN]: touchdowns };
   for (const [source, features] of Object.entries(parts)) {
     if (!features) continue;
-    setGeoJsonSource(map, source, features);
+    // The map would drop lines that are shorter than its tolerance, which from afar is all of them.
+    setGeoJsonSource(map, source, features, { tolerance: 0 });
     for (const layer of LAYERS[source] ?? []) placeLayer(map, layer);
   }
 }

@@ -21,12 +21,35 @@ export function addBeams(
       // All faces are to be seen through each other.
       parameters: { depthWriteEnabled: false },
     });
-  const overlay = new MapLibreOverlay({ interleaved: true, layers: [beams()] });
+  const overlay = new MapLibreOverlay({
+    interleaved: true,
+    layers: [beams()],
+    onLoad: () => map.triggerRepaint(),
+    ...framesOf(map),
+  });
   map.addControl(overlay);
-  const followGround = () => overlay.setProps({ layers: [beams()] });
+  const followGround = () => {
+    overlay.setProps({ layers: [beams()] });
+    map.triggerRepaint();
+  };
   map.on('terrain', followGround);
   return () => {
     map.off('terrain', followGround);
     overlay.finalize();
+  };
+}
+
+/** By itself the overlay would ask the page for one frame after the other, even while nothing moves. */
+function framesOf(map: MapLibreMap) {
+  let next: () => void = () => undefined;
+  return {
+    animationFrameProvider: {
+      requestAnimationFrame(draw: FrameRequestCallback): number {
+        next = () => draw(performance.now());
+        void map.once('render', next);
+        return 1;
+      },
+      cancelAnimationFrame: () => map.off('render', next),
+    },
   };
 }

@@ -1,7 +1,9 @@
 import { altitude, leg } from '@app/planner/procedures/testProcedures';
+import { destinationPoint, greatCircleNm } from '@common/geo/greatCircle';
+import { fromLonLat, type LonLat } from '@common/geo/position';
 import { expect, test } from 'vitest';
 import { constraintText } from './constraintText';
-import { previewFixes, previewLines, withoutPlanFixes } from './previewFeatures';
+import { previewFixes, previewLegLabels, previewLines, withoutPlanFixes } from './previewFeatures';
 
 test.each([
   [altitude('+', 3000), 210, "↑3000'\n210KT"],
@@ -33,6 +35,45 @@ test('a fix that a procedure comes back to is shown once, with all that is asked
   expect(fixes.map(({ properties }) => properties)).toMatchObject([
     { id: 'OCK', constraint: "↑4000'\n↑3000'", isFlyOver: true },
     { id: 'RW27R', constraint: "128'", isFlyOver: false },
+  ]);
+});
+
+test('the label of each leg stands on its line', () => {
+  const field = { latitude: 50, longitude: 10 };
+  const from = (bearing: number, nm: number) => destinationPoint(field, bearing, nm);
+  const station = { recNavaidLatitude: 50, recNavaidLongitude: 10, rho: 10 };
+  const labels = previewLegLabels(
+    [
+      leg('ARC', { ...from(0, 10), pathTerminator: 'IF' }),
+      leg('OUT', {
+        ...from(90, 10),
+        ...station,
+        pathTerminator: 'AF',
+        turnDirection: 'R',
+        course: 270,
+      }),
+      leg('TURN', {
+        ...field,
+        pathTerminator: 'PI',
+        turnDirection: 'R',
+        course: 225,
+        distance: 10,
+      }),
+      leg('END', { ...field, pathTerminator: 'CF', course: 90, distance: 6 }),
+      leg('END', { ...field, pathTerminator: 'FM', course: 90 }),
+    ],
+    { distance: (nm) => nm.toFixed(1), course: () => 'course' },
+  );
+  const middlesNm = labels.map(({ geometry }) =>
+    Math.round(greatCircleNm(field, fromLonLat(geometry.coordinates as LonLat))),
+  );
+  expect(middlesNm).toEqual([10, 3, 3, 1]);
+  // What the data call the course of an arc is a radial.
+  expect(labels.map(({ properties }) => properties?.label)).toEqual([
+    '15.7',
+    '6.5 / course',
+    '6.0 / course',
+    'course',
   ]);
 });
 

@@ -1,4 +1,5 @@
 import { pointFeature } from '@app/map/layers/pointFeature';
+import { sideOffLine } from '@app/planner/map/labelSides';
 import { routeLine } from '@app/planner/map/routeLine';
 import {
   holdLabelPoint,
@@ -94,17 +95,48 @@ export function previewFixes(legs: readonly ProcedureLeg[]): Feature<Point>[] {
 export function previewLegLabels(
   legs: readonly ProcedureLeg[],
   units: Pick<UnitFormatters, 'distance' | 'course'>,
-): Feature<Point>[] {
+) {
   const placed = legs.filter(isPlaced);
   return placed.flatMap((leg, index) => {
-    const previous = placed[index - 1];
-    const { distance, course, latitude, longitude } = leg;
+    const { distanceNm, courseTrue, place, to } =
+      curveLabel(placed, index) ?? straightLabel(leg, placed[index - 1]);
     const parts = [
-      distance !== null && units.distance(distance),
-      course !== null &&
-        units.course(magneticToTrue(course, latitude, longitude), latitude, longitude),
+      distanceNm !== null && units.distance(distanceNm),
+      courseTrue !== null && units.course(courseTrue, leg.latitude, leg.longitude),
     ].filter(Boolean);
-    const place = holdLabelPoint(leg) ?? (previous && greatCirclePoints(previous, leg, 2)[1]);
-    return place && parts.length > 0 ? [pointFeature(place, { label: parts.join(' / ') })] : [];
+    if (!place || parts.length === 0) return [];
+    const side = sideOffLine(undefined, place, to);
+    return [pointFeature(place, { label: parts.join(' / '), side })];
   });
+}
+
+const middle = (a: Position, b: Position) => greatCirclePoints(a, b, 2)[1];
+
+/** Of arcs and procedure turns: what their legs call a course is a radial, or that of the turn. */
+function curveLabel(legs: readonly PlacedLeg[], index: number) {
+  const { pathTerminator } = legs[index] ?? {};
+  const isArc = pathTerminator === 'AF' || pathTerminator === 'RF';
+  if (isArc ? index === 0 : pathTerminator !== 'PI') return null;
+  const [label] = procedureGeometry(legs.slice(isArc ? index - 1 : index)).legLabels;
+  return label ? { ...label, place: middle(label.from, label.to) } : null;
+}
+
+function straightLabel(leg: PlacedLeg, previous: PlacedLeg | undefined) {
+  const { distance, course, latitude, longitude } = leg;
+  const courseTrue = course === null ? null : magneticToTrue(course, latitude, longitude);
+  const aheadNm = middleAheadNm(leg);
+  const place =
+    courseTrue !== null && aheadNm !== null
+      ? destinationPoint(leg, courseTrue, aheadNm)
+      : (holdLabelPoint(leg) ?? (previous && middle(previous, leg)));
+  return { distanceNm: distance, courseTrue, place, to: leg };
+}
+
+const OPEN_LEG_NM = 2;
+
+/** How far beyond its fix a leg has its middle, where its course alone says how it lies. */
+function middleAheadNm({ pathTerminator, distance }: ProcedureLeg): number | null {
+  if (LEADS_AWAY.includes(pathTerminator)) return (distance ?? OPEN_LEG_NM) / 2;
+  // However the aircraft gets there, it comes to the fix on this course.
+  return pathTerminator === 'CF' && distance !== null ? -distance / 2 : null;
 }

@@ -3,6 +3,7 @@ import { mapFontStack } from '@app/map/basemap/mapFontStack';
 import { removeLayers } from '@app/map/layers/removeLayers';
 import { setGeoJsonSource } from '@app/map/layers/sources';
 import { navLabelSizeByZoom } from '@app/map/navigation/navLabelSizeByZoom';
+import { NAME_ANCHORS, showBesideLine } from '@app/planner/map/labelSides';
 import {
   ROUTE_COLORS,
   ROUTE_LINE_OPACITY,
@@ -42,11 +43,7 @@ type PreviewLayer = LineLayerSpecification | CircleLayerSpecification | SymbolLa
 function layers(type: ProcedureType, theme: BaseStyleKind): PreviewLayer[] {
   const { kinds, note, halo } = ROUTE_COLORS[theme];
   const color = kinds[ROUTE_KINDS[type]];
-  const text = (haloWidth: number) => ({
-    'text-color': color,
-    'text-halo-color': halo,
-    'text-halo-width': haloWidth,
-  });
+  const text = { 'text-color': color, 'text-halo-color': halo, 'text-halo-width': 2 };
   return [
     {
       id: 'procedure-route',
@@ -106,9 +103,11 @@ function layers(type: ProcedureType, theme: BaseStyleKind): PreviewLayer[] {
         'text-field': ['get', 'label'],
         'text-font': mapFontStack('regular'),
         'text-size': navLabelSizeByZoom(9),
+        'text-variable-anchor-offset': NAME_ANCHORS,
+        'text-justify': 'auto',
       },
-      // On the line its own colour could not be read.
-      paint: { ...text(1.5), 'text-color': note },
+      // Where it comes to lie on the line, its own colour could not be read.
+      paint: { ...text, 'text-color': note },
     },
     {
       id: 'procedure-waypoint-labels',
@@ -121,7 +120,7 @@ function layers(type: ProcedureType, theme: BaseStyleKind): PreviewLayer[] {
         'text-offset': [0, -1.2],
         'text-anchor': 'bottom',
       },
-      paint: text(2),
+      paint: text,
     },
     {
       id: 'procedure-constraints',
@@ -134,10 +133,11 @@ function layers(type: ProcedureType, theme: BaseStyleKind): PreviewLayer[] {
         'text-size': navLabelSizeByZoom(10),
         'text-offset': [0, 1.2],
         'text-anchor': 'top',
-        'text-allow-overlap': true,
+        // Each one counts, but from far away they would lie on one heap.
+        'text-overlap': ['step', ['zoom'], 'never', 9, 'always'],
         'text-line-height': 1.2,
       },
-      paint: text(2),
+      paint: text,
     },
   ];
 }
@@ -151,20 +151,24 @@ interface PreviewOptions {
   theme: BaseStyleKind;
 }
 
-/** Draws a procedure as it is flown; nothing when none of its fixes has a place. */
+/**
+ * Draws a procedure as it is flown; nothing when none of its fixes has a place. Answers how to let
+ * its labels be.
+ */
 export function showProcedure(
   map: MapLibreMap,
   { type, waypoints }: Procedure,
   { runwayEnd, planFixes, units, theme }: PreviewOptions,
-): void {
+): () => void {
   const lines = previewLines(waypoints, runwayEnd);
-  if (lines.length === 0) return;
+  if (lines.length === 0) return () => undefined;
   const show = (sourceId: string, features: Feature[]) =>
     setGeoJsonSource(map, sourceId, { type: 'FeatureCollection', features });
   show(LINES, lines);
   show(FIXES, previewFixes(withoutPlanFixes(waypoints, planFixes)));
-  show(LEG_LABELS, previewLegLabels(waypoints, units));
+  const stopTurning = showBesideLine(map, LEG_LABELS, previewLegLabels(waypoints, units));
   showLayers(map, layers(type, theme));
+  return stopTurning;
 }
 
 export function removeProcedure(map: MapLibreMap): void {

@@ -1,8 +1,8 @@
 import { CLASS_CRUISE_KTS, CLASS_SHORT_LABELS } from '@app/map/aircraftClassStyle';
 import { splitAtMapEdge } from '@app/planner/map/routeLine';
-import { unwrapLongitude } from '@common/geo/angles';
+import { unwrapLine } from '@common/geo/angles';
 import { destinationPoint } from '@common/geo/greatCircle';
-import type { LonLat, Position } from '@common/geo/position';
+import { type Position, toLonLat } from '@common/geo/position';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
 import type { Feature, MultiLineString } from 'geojson';
 
@@ -60,12 +60,7 @@ function lineFeature(
   places: readonly Position[],
   properties: Feature['properties'],
 ): Feature<MultiLineString> {
-  const coordinates: LonLat[] = [];
-  for (const { longitude, latitude } of places) {
-    const previous = coordinates.at(-1)?.[0] ?? longitude;
-    coordinates.push([unwrapLongitude(previous, longitude), latitude]);
-  }
-  const { onMap } = splitAtMapEdge(coordinates);
+  const { onMap } = splitAtMapEdge(unwrapLine(places.map(toLonLat)));
   return { type: 'Feature', geometry: { type: 'MultiLineString', coordinates: onMap }, properties };
 }
 

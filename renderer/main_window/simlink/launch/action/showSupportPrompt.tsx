@@ -52,15 +52,15 @@ function SupportPrompt({ onClose }: { onClose: () => void }) {
           <p className="text-sm text-muted-foreground">{t('supportPrompt.description')}</p>
         </div>
       </div>
-      <div className="flex flex-wrap items-center gap-1">
+      <div className="flex flex-wrap items-center">
         <Button size="xs" onClick={donate}>
           {t('supportPrompt.donate')}
           <ExternalLink />
         </Button>
-        <Button size="xs" variant="ghost" onClick={() => dismiss(false)}>
+        <Button size="xs" variant="ghost" className="px-1.5" onClick={() => dismiss(false)}>
           {t('supportPrompt.notNow')}
         </Button>
-        <Button size="xs" variant="ghost" onClick={() => dismiss(true)}>
+        <Button size="xs" variant="ghost" className="px-1.5" onClick={() => dismiss(true)}>
           {t('supportPrompt.dontShowAgain')}
         </Button>
       </div>

@@ -1,0 +1,36 @@
+// @vitest-environment happy-dom
+import { useMapStore } from '@app/stores/useMapStore';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { useOnlineNetwork } from './useOnlineNetwork';
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+test('a network that fails is silent until it answers, also while it is asked again', async () => {
+  vi.useFakeTimers();
+  const fetchVatsimData = vi.fn().mockResolvedValue({ data: null, error: 'HTTP 503' });
+  vi.stubGlobal('airportAPI', { fetchVatsimData });
+  useMapStore.setState({ vatsimEnabled: true });
+  const queries = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={queries}>{children}</QueryClientProvider>
+  );
+  const { result } = renderHook(useOnlineNetwork, { wrapper });
+  const after = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000));
+  expect(result.current.isSilent).toBeUndefined();
+  await after(1);
+  expect(result.current).toMatchObject({ network: 'vatsim', isSilent: true });
+
+  const next = Promise.withResolvers<object>();
+  fetchVatsimData.mockReturnValue(next.promise);
+  await after(15);
+  expect(result.current.isSilent).toBe(true);
+  next.resolve({ data: { pilots: [] }, error: null });
+  await after(1);
+  expect(result.current.isSilent).toBeUndefined();
+});

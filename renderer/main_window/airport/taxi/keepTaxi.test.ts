@@ -66,6 +66,13 @@ test('a page that is loaded in mid-taxi has the stand and the routes again, howe
   }
 });
 
+test('so has one that is loaded right after a launch has moved the aircraft', () => {
+  fly(20_000);
+  loadPage();
+  fly(20_000);
+  expect(guidance()).toMatchObject({ departure, arrival });
+});
+
 test.each<[what: string, awayMs: number, east: number]>([
   ['at another airport', 5000, 20_000],
   ['later', 11 * MINUTE_MS, 1500],

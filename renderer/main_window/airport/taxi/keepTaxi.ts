@@ -33,7 +33,9 @@ export function keepTaxi(): () => void {
     const at = Date.now();
     const place = toOwnshipPosition(aircraft);
     if (!place || aircraft?.onGround === undefined) return;
-    if (seen && at - seen.at < NOTE_EVERY_MS) return;
+    // A launch has put the aircraft elsewhere, where the next page is to find it.
+    const hasJumped = seen && greatCircleNm(seen, place) > MAX_JUMP_NM;
+    if (seen && !hasJumped && at - seen.at < NOTE_EVERY_MS) return;
     const { latitude, longitude, groundspeed } = place;
     const now = { latitude, longitude, at };
     if (!seen && isSameFlight(before.seen, now, groundspeed)) {

@@ -2,14 +2,8 @@ import { useAppStore } from '@app/stores/useAppStore';
 import { collectMenuShortcuts } from '@app/titlebar/collectMenuShortcuts';
 import { formatAccelerator } from '@app/titlebar/formatAccelerator';
 import { useAppMenu } from '@app/titlebar/useAppMenu';
-import {
-  Dialog,
-  DialogContent,
-  DialogDescription,
-  DialogHeader,
-  DialogTitle,
-} from '@app/ui/Dialog';
 import { Kbd } from '@app/ui/Kbd';
+import { TitledDialog } from '@app/ui/TitledDialog';
 import { useTranslation } from 'react-i18next';
 
 const IN_APP_SHORTCUTS = [
@@ -23,15 +17,15 @@ export function ShortcutsDialog() {
   const isOpen = useAppStore((state) => state.showShortcuts);
   const setOpen = useAppStore((state) => state.setShowShortcuts);
   return (
-    <Dialog open={isOpen} onOpenChange={setOpen}>
-      <DialogContent className="max-h-[calc(100%-3rem)] max-w-2xl">
-        <DialogHeader>
-          <DialogTitle>{t('shortcuts.title')}</DialogTitle>
-          <DialogDescription>{t('shortcuts.description')}</DialogDescription>
-        </DialogHeader>
-        <ShortcutGroups />
-      </DialogContent>
-    </Dialog>
+    <TitledDialog
+      isOpen={isOpen}
+      title={t('shortcuts.title')}
+      description={t('shortcuts.description')}
+      className="max-h-[calc(100%-3rem)] max-w-2xl"
+      onClose={() => setOpen(false)}
+    >
+      <ShortcutGroups />
+    </TitledDialog>
   );
 }
 

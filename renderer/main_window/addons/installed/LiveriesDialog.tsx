@@ -1,13 +1,7 @@
 import { tellFailure } from '@app/addons/tellFailure';
-import {
-  Dialog,
-  DialogContent,
-  DialogDescription,
-  DialogHeader,
-  DialogTitle,
-} from '@app/ui/Dialog';
 import { IconButton } from '@app/ui/IconButton';
 import { ScrollArea } from '@app/ui/ScrollArea';
+import { TitledDialog } from '@app/ui/TitledDialog';
 import type { InstalledLivery } from '@common/addons/installedAddons';
 import { Trash2 } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
@@ -23,18 +17,16 @@ interface LiveriesDialogProps {
 
 export function LiveriesDialog({ aircraft, onClose }: LiveriesDialogProps) {
   const { t } = useTranslation();
+  if (!aircraft) return null;
   return (
-    <Dialog open={aircraft !== null} onOpenChange={(open) => !open && onClose()}>
-      {aircraft && (
-        <DialogContent className="max-w-md">
-          <DialogHeader>
-            <DialogTitle>{t('addonManager.liveryDialog.title')}</DialogTitle>
-            <DialogDescription>{aircraft.displayName}</DialogDescription>
-          </DialogHeader>
-          <LiveryList aircraftFolder={aircraft.folderName} />
-        </DialogContent>
-      )}
-    </Dialog>
+    <TitledDialog
+      isOpen
+      title={t('addonManager.liveryDialog.title')}
+      description={aircraft.displayName}
+      onClose={onClose}
+    >
+      <LiveryList aircraftFolder={aircraft.folderName} />
+    </TitledDialog>
   );
 }
 

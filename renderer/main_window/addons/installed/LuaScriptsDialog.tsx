@@ -1,16 +1,10 @@
 import { luaScriptExtension } from '@app/addons/addonLabels';
 import { tellFailure } from '@app/addons/tellFailure';
 import { cn } from '@app/ui/cn';
-import {
-  Dialog,
-  DialogContent,
-  DialogDescription,
-  DialogHeader,
-  DialogTitle,
-} from '@app/ui/Dialog';
 import { IconButton } from '@app/ui/IconButton';
 import { ScrollArea } from '@app/ui/ScrollArea';
 import { Switch } from '@app/ui/Switch';
+import { TitledDialog } from '@app/ui/TitledDialog';
 import { describeError } from '@common/text/errors';
 import { Trash2 } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
@@ -27,15 +21,14 @@ interface LuaScriptsDialogProps {
 export function LuaScriptsDialog({ isOpen, onClose }: LuaScriptsDialogProps) {
   const { t } = useTranslation();
   return (
-    <Dialog open={isOpen} onOpenChange={(open) => !open && onClose()}>
-      <DialogContent className="max-w-md">
-        <DialogHeader>
-          <DialogTitle>{t('addonManager.scriptsDialog.title')}</DialogTitle>
-          <DialogDescription>{t('addonManager.scriptsDialog.subtitle')}</DialogDescription>
-        </DialogHeader>
-        <ScriptList />
-      </DialogContent>
-    </Dialog>
+    <TitledDialog
+      isOpen={isOpen}
+      title={t('addonManager.scriptsDialog.title')}
+      description={t('addonManager.scriptsDialog.subtitle')}
+      onClose={onClose}
+    >
+      <ScriptList />
+    </TitledDialog>
   );
 }
 

@@ -1,14 +1,8 @@
 import { Button } from '@app/ui/Button';
-import {
-  Dialog,
-  DialogContent,
-  DialogDescription,
-  DialogHeader,
-  DialogTitle,
-} from '@app/ui/Dialog';
 import { EmptyState } from '@app/ui/EmptyState';
 import { ScrollArea } from '@app/ui/ScrollArea';
 import { Spinner } from '@app/ui/Spinner';
+import { TitledDialog } from '@app/ui/TitledDialog';
 import { History } from 'lucide-react';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -25,15 +19,14 @@ interface SceneryBackupsDialogProps {
 export function SceneryBackupsDialog({ isOpen, onClose, ...list }: SceneryBackupsDialogProps) {
   const { t } = useTranslation();
   return (
-    <Dialog open={isOpen} onOpenChange={(open) => !open && onClose()}>
-      <DialogContent className="max-w-md">
-        <DialogHeader>
-          <DialogTitle>{t('addonManager.scenery.backupsTitle')}</DialogTitle>
-          <DialogDescription>{t('addonManager.scenery.backupsDescription')}</DialogDescription>
-        </DialogHeader>
-        <BackupList {...list} />
-      </DialogContent>
-    </Dialog>
+    <TitledDialog
+      isOpen={isOpen}
+      title={t('addonManager.scenery.backupsTitle')}
+      description={t('addonManager.scenery.backupsDescription')}
+      onClose={onClose}
+    >
+      <BackupList {...list} />
+    </TitledDialog>
   );
 }
 

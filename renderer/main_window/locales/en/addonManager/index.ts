@@ -32,6 +32,7 @@ export const addonManager = {
     scanningPlugins: 'Scanning plugins...',
     scanningAircraft: 'Scanning aircraft...',
     loadFailed: 'Failed to load {{type}}',
+    openFolder: 'Open folder',
     noMatch: 'No matching {{type}} found',
     notFound: 'No {{type}} found',
   },
@@ -41,7 +42,6 @@ export const addonManager = {
     liveries_other: '{{count}} liveries',
     viewLiveries_one: 'View {{count}} livery',
     viewLiveries_other: 'View {{count}} liveries',
-    openFolder: 'Open folder',
     lock: 'Lock',
     unlock: 'Unlock',
     more: 'More',
@@ -52,7 +52,6 @@ export const addonManager = {
     manageScripts: 'Manage Lua scripts',
     lock: 'Lock (prevent changes)',
     unlock: 'Unlock',
-    openFolder: 'Open folder',
     deletePlugin: 'Delete plugin',
   },
   liveryDialog: {

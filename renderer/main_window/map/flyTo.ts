@@ -7,6 +7,7 @@ export function flyTo(
   map: MapLibreMap,
   { latitude, longitude }: Position,
   camera: FlyToOptions,
+  eventData?: object,
 ): void {
-  map.flyTo({ center: [longitude, latitude], duration: FLIGHT_MS, ...camera });
+  map.flyTo({ center: [longitude, latitude], duration: FLIGHT_MS, ...camera }, eventData);
 }

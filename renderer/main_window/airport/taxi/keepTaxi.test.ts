@@ -1,3 +1,5 @@
+// @vitest-environment happy-dom
+import { STORAGE_KEYS } from '@app/stores/storageKeys';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import type { GuidanceRoute } from '@common/app/flightStrip';
@@ -39,6 +41,10 @@ function loadPage(awayMs = 5000): void {
   useAppStore.setState(useAppStore.getInitialState(), true);
   const { seen } = useKeptTaxiStore.getState();
   if (seen) useKeptTaxiStore.setState({ seen: { ...seen, at: seen.at - awayMs } });
+  const stored = localStorage.getItem(STORAGE_KEYS.taxi) ?? '';
+  useKeptTaxiStore.setState(useKeptTaxiStore.getInitialState());
+  localStorage.setItem(STORAGE_KEYS.taxi, stored);
+  void useKeptTaxiStore.persist.rehydrate();
   stop = keepTaxi();
 }
 

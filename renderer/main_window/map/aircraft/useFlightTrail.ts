@@ -1,3 +1,4 @@
+import { flyTo } from '@app/map/flyTo';
 import { whenStyleReady } from '@app/map/layers/styleReady';
 import { useMap } from '@app/map/MapContext';
 import { offsetPastPanels } from '@app/map/offsetPastPanels';
@@ -53,6 +54,6 @@ function showLanding(map: MapLibreMap, { lat, lon }: LandingReport): void {
   // The landing's card is there by then, and must not cover the touchdown.
   requestAnimationFrame(() => {
     const camera = { ...LANDING_CAMERA, offset: offsetPastPanels(map) };
-    map.flyTo({ center: [lon, lat], ...camera }, AIRCRAFT_MOVE);
+    flyTo(map, { latitude: lat, longitude: lon }, camera, AIRCRAFT_MOVE);
   });
 }

@@ -1,3 +1,4 @@
+import { flyTo } from '@app/map/flyTo';
 import { useMap } from '@app/map/MapContext';
 import { type FlightReplay, useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { useMapStore } from '@app/stores/useMapStore';
@@ -35,9 +36,8 @@ function showReplay(map: MapLibreMap): (() => void) | undefined {
   function approach({ track, cursorMs, playing, speed }: FlightReplay): void {
     const arrival = replayPositionAt(track, cursorMs + (playing ? speed * APPROACH_MS : 0));
     if (!arrival) return;
-    const { longitude, latitude, headingDeg } = arrival;
-    const camera = { bearing: headingDeg, duration: APPROACH_MS };
-    map.flyTo({ center: [longitude, latitude], ...camera }, AIRCRAFT_MOVE);
+    const view = { bearing: arrival.headingDeg, duration: APPROACH_MS };
+    flyTo(map, arrival, view, AIRCRAFT_MOVE);
     isOverAircraft = true;
   }
 

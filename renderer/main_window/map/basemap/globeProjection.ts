@@ -12,22 +12,22 @@ const GLOBE_SKY: SkySpecification = {
 
 /** Shows the earth as a globe under the stars, and as a flat map from near by. */
 export function setupGlobeProjection(map: MapLibreMap): void {
-  let isGlobe = true;
-  const project = () => {
-    map.setProjection({ type: isGlobe ? 'globe' : 'mercator' });
-    if (isGlobe) map.setSky(GLOBE_SKY);
-    addStarSkyLayer(map);
-    setLayersVisible(map, [STAR_SKY_LAYER_ID], isGlobe);
-  };
   const followZoom = () => {
     const belongsOnGlobe = map.getZoom() <= GLOBE_MAX_ZOOM;
-    const isOnGlobe = map.getProjection()?.type === 'globe';
-    if (map.isMoving() || (belongsOnGlobe === isGlobe && isOnGlobe === isGlobe)) return;
-    isGlobe = belongsOnGlobe;
-    project();
+    if (!map.isMoving() && belongsOnGlobe !== isGlobe(map)) showGlobe(map, belongsOnGlobe);
   };
-  project();
-  map.on('style.load', project);
+  showGlobe(map, true);
+  map.on('style.load', () => showGlobe(map, isGlobe(map)));
   // One move can follow right upon another; only the last one counts.
   map.on('moveend', () => setTimeout(followZoom));
+}
+
+const isGlobe = (map: MapLibreMap): boolean => map.getProjection()?.type === 'globe';
+
+/** Until the map next comes to rest, when its zoom decides. */
+export function showGlobe(map: MapLibreMap, isOn: boolean): void {
+  map.setProjection({ type: isOn ? 'globe' : 'mercator' });
+  if (isOn) map.setSky(GLOBE_SKY);
+  addStarSkyLayer(map);
+  setLayersVisible(map, [STAR_SKY_LAYER_ID], isOn);
 }

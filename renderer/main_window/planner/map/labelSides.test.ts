@@ -11,13 +11,13 @@ test('a name stands beside its line, however the map is turned', () => {
   let bearing = 0;
   Object.assign(map, { getBearing: () => bearing });
   showBesideLine(map, 'names', [pointFeature(place, { side })]);
-  for (bearing of [0, 180, -90, 90]) {
+  const sides = [0, 180, -90, 90, 45].map((turned) => {
+    bearing = turned;
     fire('rotate', {});
     const { data } = sources.get('names') ?? {};
     if (typeof data !== 'object' || !('features' in data)) throw new Error('No names');
-    const [name] = data.features;
-    const isUpright = Math.abs(bearing) !== 90;
-    // Left or right of an upright line, above or below one that lies.
-    expect(name?.properties?.side % 4).toBe(isUpright ? 2 : 0);
-  }
+    return data.features[0]?.properties?.side % 4;
+  });
+  // Left or right of an upright line, above or below one that lies, and across a slanting one.
+  expect(sides).toEqual([2, 2, 0, 0, 1]);
 });

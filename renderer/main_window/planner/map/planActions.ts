@@ -1,4 +1,4 @@
-import { GLOBE_MAX_ZOOM } from '@app/map/basemap/globeProjection';
+import { GLOBE_MAX_ZOOM, showGlobe } from '@app/map/basemap/globeProjection';
 import { fitMarginPx } from '@app/map/fitMarginPx';
 import { flyTo } from '@app/map/flyTo';
 import { isStyleReady } from '@app/map/layers/styleReady';
@@ -37,7 +37,7 @@ export function createPlanActions(map: MapLibreMap): PlanActions {
     const fit = { padding: fitMarginPx(map, MARGIN_PX), duration: FIT_MS };
     const { zoom = GLOBE_MAX_ZOOM } = map.cameraForBounds(bounds, fit) ?? {};
     // A flat map would become a globe at the end of the way, and the plan not fit there.
-    if (zoom < GLOBE_MAX_ZOOM && isStyleReady(map)) map.setProjection({ type: 'globe' });
+    if (zoom < GLOBE_MAX_ZOOM && isStyleReady(map)) showGlobe(map, true);
     map.fitBounds(bounds, fit);
   }
 

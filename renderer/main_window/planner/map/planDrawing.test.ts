@@ -8,13 +8,12 @@ import i18next from 'i18next';
 import { beforeAll, expect, test } from 'vitest';
 import { legLabelFeatures } from './legLabels';
 import { legAnchor } from './lineLabels';
-import { nearestOnRoute } from './nearestOnRoute';
 import { planBounds } from './planBounds';
 import { routeLine, splitAtMapEdge } from './routeLine';
 import { routeSegments } from './routeSegments';
 import { minZoomForText } from './routeStyle';
 import { filedTops } from './usePlanTops';
-import { altitudeText } from './waypointFeatures';
+import { altitudeText, topFeatures } from './waypointFeatures';
 
 beforeAll(async () => {
   await i18next.init({ lng: 'en', resources: { en: { translation: en } } });
@@ -67,13 +66,14 @@ test('labels and tops stand on the line where it turns off a runway', () => {
   const plan = { waypoints, runwayEnds: { departure: RUNWAYS.departure } };
   const segments = routeSegments(plan);
   const [label] = legLabelFeatures(plan, UNITS);
-  const top = nearestOnRoute(at(50.2, 10), segments);
+  const [top] = topFeatures({ climb: at(50.2, 10) }, segments);
   const [, , climbEnd = at(0, 0), fix = at(0, 0)] = segments[0]?.points ?? [];
-  for (const place of [fromLonLat(label?.geometry.coordinates as LonLat), top]) {
+  for (const feature of [label, top]) {
+    const place = fromLonLat(feature?.geometry.coordinates as LonLat);
     const detourNm = greatCircleNm(climbEnd, place) + greatCircleNm(place, fix);
     expect(detourNm).toBeCloseTo(greatCircleNm(climbEnd, fix), 2);
   }
-  expect(greatCircleNm(top, at(50.2, 10))).toBeLessThan(3);
+  expect(top?.geometry.coordinates[1]).toBeCloseTo(50.2, 1);
 });
 
 test('procedures take the place of their fixes, and the line stays in one piece', () => {

@@ -1,21 +1,17 @@
-import { unwrapLongitude } from '@common/geo/angles';
+import { unwrapLine } from '@common/geo/angles';
 import { greatCircleNm, greatCirclePoints } from '@common/geo/greatCircle';
-import type { LonLat, Position } from '@common/geo/position';
+import { type LonLat, type Position, toLonLat } from '@common/geo/position';
 
 /** Short enough for the map's straight lines to follow the great circle, also near the poles. */
 const STRETCH_NM = 30;
 
 /** The way from place to place along great circles, in one piece across the date line. */
 export function routeLine(places: readonly Position[]): LonLat[] {
-  const line: LonLat[] = [];
-  for (const [index, place] of places.entries()) {
+  const steps = places.flatMap((place, index) => {
     const previous = places[index - 1];
-    const stretch = previous ? stretches(previous, place).slice(1) : [place];
-    for (const { longitude, latitude } of stretch) {
-      line.push([unwrapLongitude(line.at(-1)?.[0] ?? longitude, longitude), latitude]);
-    }
-  }
-  return line;
+    return previous ? stretches(previous, place).slice(1) : [place];
+  });
+  return unwrapLine(steps.map(toLonLat));
 }
 
 /** Where the map's ground ends: lines that lead on would run along its edge. */

@@ -1,4 +1,3 @@
-import { useOnlineNetwork } from '@app/map/online/useOnlineNetwork';
 import { useNavDataCounts } from '@app/queries/useSelectedAirportNavData';
 import { type MapState, useMapStore } from '@app/stores/useMapStore';
 import { Popover, PopoverContent, PopoverTrigger } from '@app/ui/Popover';
@@ -22,9 +21,6 @@ export function LayersButton() {
   const isOverlaid = useMapStore(hasOverlay);
   const navDataCounts = useNavDataCounts();
   const hasNavData = Object.values(navDataCounts).some((count) => count > 0);
-  const { network, pilots, isSilent } = useOnlineNetwork();
-  // The feed is never empty: no pilots means that it has not come yet.
-  const pilotCount = pilots.length || undefined;
 
   return (
     <Popover>
@@ -37,12 +33,7 @@ export function LayersButton() {
         />
       </PopoverTrigger>
       <PopoverContent align="end" sideOffset={8} className="w-96">
-        <LayersPopover
-          navDataCounts={navDataCounts}
-          vatsimPilotCount={network === 'vatsim' ? pilotCount : undefined}
-          silentNetwork={isSilent && network}
-          ivaoPilotCount={network === 'ivao' ? pilotCount : undefined}
-        />
+        <LayersPopover navDataCounts={navDataCounts} />
       </PopoverContent>
     </Popover>
   );

@@ -1,4 +1,4 @@
-import type { OnlineNetwork } from '@app/map/online/onlineRecords';
+import { useOnlineNetwork } from '@app/map/online/useOnlineNetwork';
 import { type MapState, useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { Badge, type BadgeVariant } from '@app/ui/Badge';
@@ -20,14 +20,6 @@ import { useTranslation } from 'react-i18next';
 import { useShallow } from 'zustand/react/shallow';
 import { OverlayToggle, PopoverSectionHeading } from './layerRows';
 
-export interface OverlaySectionProps {
-  /** Left out while unknown. */
-  vatsimPilotCount?: number;
-  ivaoPilotCount?: number;
-  /** The one that fails to answer. */
-  silentNetwork?: OnlineNetwork | null;
-}
-
 const pickOverlays = (state: MapState) => ({
   weatherRadar: state.weatherRadarEnabled,
   setWeatherRadar: state.setWeatherRadarEnabled,
@@ -46,11 +38,7 @@ const pickOverlays = (state: MapState) => ({
 });
 
 /** Weather, light, traffic and the online networks: each a layer over the whole map. */
-export function OverlaySection({
-  vatsimPilotCount,
-  ivaoPilotCount,
-  silentNetwork,
-}: OverlaySectionProps) {
+export function OverlaySection() {
   const { t } = useTranslation();
   const map = useMapStore(useShallow(pickOverlays));
   const graphics = useSettingsStore((state) => state.graphics);
@@ -122,44 +110,25 @@ export function OverlaySection({
           label={t('toolbar.vatsim')}
           on={map.vatsim}
           onToggle={() => map.setVatsim(!map.vatsim)}
-          badge={
-            map.vatsim && (
-              <NetworkBadge
-                variant="emerald"
-                isSilent={silentNetwork === 'vatsim'}
-                pilotCount={vatsimPilotCount}
-              />
-            )
-          }
+          badge={map.vatsim && <NetworkBadge variant="emerald" />}
         />
         <OverlayToggle
           icon={Globe}
           label="IVAO"
           on={map.ivao}
           onToggle={() => map.setIvao(!map.ivao)}
-          badge={
-            map.ivao && (
-              <NetworkBadge
-                variant="blue"
-                isSilent={silentNetwork === 'ivao'}
-                pilotCount={ivaoPilotCount}
-              />
-            )
-          }
+          badge={map.ivao && <NetworkBadge variant="blue" />}
         />
       </div>
     </section>
   );
 }
 
-interface NetworkBadgeProps {
-  variant: BadgeVariant;
-  isSilent: boolean;
-  pilotCount?: number;
-}
-
-function NetworkBadge({ variant, isSilent, pilotCount }: NetworkBadgeProps) {
+/** How many pilots there are on the network that is switched on. */
+function NetworkBadge({ variant }: { variant: BadgeVariant }) {
   const { t } = useTranslation();
+  const { pilots, isSilent } = useOnlineNetwork();
   if (isSilent) return <Badge variant="warning">{t('toolbar.noAnswer')}</Badge>;
-  return pilotCount !== undefined && <Badge variant={variant}>{formatGrouped(pilotCount)}</Badge>;
+  // The feed is never empty: no pilots means that it has not come yet.
+  return pilots.length > 0 && <Badge variant={variant}>{formatGrouped(pilots.length)}</Badge>;
 }

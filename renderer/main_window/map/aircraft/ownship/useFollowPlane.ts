@@ -1,4 +1,5 @@
 import { trackEvent } from '@app/analytics/trackEvent';
+import { flyTo } from '@app/map/flyTo';
 import { useMap } from '@app/map/MapContext';
 import { toOwnshipPosition } from '@app/simlink/ownshipPosition';
 import { useMapStore } from '@app/stores/useMapStore';
@@ -40,7 +41,7 @@ export function toggleFollowPlane(map: MapLibreMap): void {
     const flownNm = (groundspeed * FLIGHT_TO_PLANE_MS) / MS_PER_HOUR;
     const arrival = destinationPoint(position, heading, flownNm);
     const camera = { bearing: heading, zoom: FOLLOW_ZOOM, duration: FLIGHT_TO_PLANE_MS };
-    map.flyTo({ center: [arrival.longitude, arrival.latitude], ...camera }, AIRCRAFT_MOVE);
+    flyTo(map, arrival, camera, AIRCRAFT_MOVE);
   }
   setFollowPlane(!followPlane);
   trackEvent(followPlane ? 'layer_disabled' : 'layer_enabled', { layer: 'follow_plane' });

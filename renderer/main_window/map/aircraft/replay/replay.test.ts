@@ -1,3 +1,4 @@
+import { AIRCRAFT_MOVE } from '@app/map/aircraft/createFollowCamera';
 import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import type { FlightDetail, TrackPoint } from '@common/sim/flights';
 import type { FitBoundsOptions, LngLatBounds, Map as MapLibreMap } from 'maplibre-gl';
@@ -43,7 +44,9 @@ test('time passes as fast as the replay says, and ends with the track', () => {
 });
 
 test('a track is framed whole, over the date line too, unless it has no extent', () => {
-  const fitBounds = vi.fn((_bounds: LngLatBounds, _options: FitBoundsOptions) => undefined);
+  const fitBounds = vi.fn(
+    (_bounds: LngLatBounds, _options: FitBoundsOptions, _eventData: object) => undefined,
+  );
   const map = {
     fitBounds,
     cameraForBounds: () => ({}),
@@ -55,6 +58,8 @@ test('a track is framed whole, over the date line too, unless it has no extent',
   expect(fitBounds.mock.calls[0]?.[0].getEast()).toBeCloseTo(181);
   // Panels leave 200 px.
   expect(fitBounds.mock.calls[0]?.[1].padding).toBe(50);
+  // Any other move would end the following.
+  expect(fitBounds.mock.calls[0]?.[2]).toBe(AIRCRAFT_MOVE);
   expect(frameTrack(map, track.slice(0, 1))).toBe(false);
   expect(frameTrack(map, [])).toBe(false);
 });

@@ -59,7 +59,10 @@ export function layFoundation(
   const { flags: cliFlags, unknown: unknownFlags } = parseCliArgs(argv);
   if (cliFlags.help) printHelpAndExit(appVersion);
   if (cliFlags.version) printVersionAndExit(appVersion);
-  if (!isFirstInstance) process.exit(0);
+  if (!isFirstInstance) {
+    console.log('Corvane runs already.');
+    process.exit(0);
+  }
 
   const crashReporter = createCrashReporter();
   const logger = createLogger({ filePath: logFilePath, isPackaged, crashReporter });

@@ -1,6 +1,6 @@
 /** The parts of IVAO's feed that the program reads. */
 export interface IvaoFeed {
-  clients?: { pilots?: IvaoPilot[]; atcs?: IvaoStation[] };
+  clients: { pilots: IvaoPilot[]; atcs: IvaoStation[] };
 }
 
 export interface IvaoPilot {
@@ -11,7 +11,7 @@ export interface IvaoPilot {
   flightPlan?: IvaoFlightPlan | null;
 }
 
-interface IvaoTrack {
+export interface IvaoTrack {
   latitude: number;
   longitude: number;
   /** Feet. */
@@ -23,7 +23,7 @@ interface IvaoTrack {
   onGround: boolean;
 }
 
-interface IvaoFlightPlan {
+export interface IvaoFlightPlan {
   flightRules?: string | null;
   aircraftId?: string | null;
   departureId?: string | null;
@@ -36,6 +36,16 @@ interface IvaoFlightPlan {
 
 export interface IvaoStation {
   callsign: string;
-  atcSession?: { frequency?: number | null } | null;
-  atis?: { lines?: string[] | null; revision?: string | null } | null;
+  atcSession?: IvaoSession | null;
+  atis?: IvaoAtis | null;
+}
+
+export interface IvaoSession {
+  /** MHz. */
+  frequency?: number | null;
+}
+
+export interface IvaoAtis {
+  lines?: string[] | null;
+  revision?: string | null;
 }

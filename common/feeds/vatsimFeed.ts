@@ -1,10 +1,10 @@
 /** The parts of VATSIM's feed that the program reads. */
 export interface VatsimFeed {
   general?: unknown;
-  pilots?: VatsimPilot[];
-  controllers?: VatsimController[];
-  atis?: VatsimAtis[];
-  prefiles?: unknown[];
+  pilots: VatsimPilot[];
+  controllers: VatsimController[];
+  atis: VatsimAtis[];
+  prefiles: unknown[];
 }
 
 export interface VatsimPilot {
@@ -23,7 +23,7 @@ export interface VatsimPilot {
 }
 
 /** As filed: every text can be missing or empty. */
-interface VatsimFlightPlan {
+export interface VatsimFlightPlan {
   flight_rules?: string | null;
   aircraft_short?: string | null;
   aircraft_faa?: string | null;

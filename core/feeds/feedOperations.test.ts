@@ -18,15 +18,14 @@ let outside: Awaited<ReturnType<typeof startTestServices>>;
 
 beforeAll(async () => {
   outside = await startTestServices();
-  const { services, http, logger } = outside;
+  const { http, logger } = outside;
   const vatsimSectors = createVatsimSectors({
     userDataFolder: folder,
-    fetch: services.fetch,
-    appVersion: '1.2.3',
+    http,
     onUpdated: () => undefined,
     logger,
   });
-  const pilotFeeds = createPilotFeeds(http.proxyFetch);
+  const pilotFeeds = createPilotFeeds(http, logger);
   registerFeedOperations(registry, { http, pilotFeeds, vatsimSectors, logger });
 });
 afterAll(() => {

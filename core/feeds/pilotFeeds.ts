@@ -1,11 +1,12 @@
-import { isPlainObject } from '@common/collections/isPlainObject';
 import type { Fetched } from '@common/feeds/fetched';
-import type { IvaoFeed } from '@common/feeds/ivaoFeed';
-import type { VatsimFeed } from '@common/feeds/vatsimFeed';
 import type { WindsAloftPoint } from '@common/plan/windsAloft';
-import { parseJson } from '@common/text/parseJson';
-import type { ProxyFetch } from '@core/http/proxyFetch';
+import type { HttpClient } from '@core/http/proxyFetch';
+import { createRecordLists } from '@core/http/recordLists';
 import { SERVICES } from '@core/http/services';
+import type { Logger } from '@core/logging/logger';
+import type { ZodType } from 'zod';
+import { ivaoFeedSchema } from './networks/ivaoFeedSchema';
+import { vatsimFeedSchema } from './networks/vatsimFeedSchema';
 
 /** The pressure levels that the planner reads. */
 const WIND_LEVELS_HPA = [850, 700, 500, 400, 300, 250, 200, 150];
@@ -16,19 +17,25 @@ const FORECAST_LIMITS = { timeoutMs: 10_000, maxBytes: 4 * 1024 * 1024 };
 
 export type PilotFeeds = ReturnType<typeof createPilotFeeds>;
 
-/** Weather, online networks and the Scenery Gateway: asked anew every time, answered as they are. */
-export function createPilotFeeds(proxyFetch: ProxyFetch) {
+/** Weather, online networks and the Scenery Gateway: asked anew every time. */
+export function createPilotFeeds(
+  { proxyFetch, fetchJson }: Pick<HttpClient, 'proxyFetch' | 'fetchJson'>,
+  logger: Pick<Logger, 'main'>,
+) {
   const { aviationWeather, vatsimData, vatsimMetar, ivao } = SERVICES;
   const gateway = `${SERVICES.sceneryGateway}/apiv1`;
+  const listOf = createRecordLists(logger);
+  const vatsimFeed = vatsimFeedSchema(listOf);
+  const ivaoFeed = ivaoFeedSchema(listOf);
 
-  /** What is in the feed is the network's word: the page reads it as one reads a stranger's. */
-  async function fetchFeed<Feed>(address: string, network: string): Promise<Fetched<Feed>> {
-    const answer = await proxyFetch(address);
-    if (answer.error || answer.data === null) return { ...answer, data: null };
-    const feed = parseJson(answer.data);
-    return isPlainObject(feed)
-      ? { data: feed as Feed, error: null }
-      : { data: null, error: `Failed to parse ${network} data` };
+  async function fetchNetwork<Feed>(
+    name: string,
+    address: string,
+    schema: ZodType<Feed>,
+  ): Promise<Fetched<Feed>> {
+    const answer = await fetchJson(address, schema);
+    const isUnreadable = answer.error !== null && answer.statusCode === 200;
+    return isUnreadable ? { data: null, error: `Failed to parse ${name} data` } : answer;
   }
 
   return {
@@ -41,8 +48,8 @@ export function createPilotFeeds(proxyFetch: ProxyFetch) {
 
     vatsimMetar: (icao: string) => proxyFetch(`${vatsimMetar}/${icao}`, REPORT_LIMITS),
     allVatsimMetars: () => proxyFetch(`${vatsimMetar}/metar.php?id=all`, ALL_REPORTS_LIMITS),
-    vatsimData: () => fetchFeed<VatsimFeed>(`${vatsimData}/v3/vatsim-data.json`, 'VATSIM'),
-    ivaoData: () => fetchFeed<IvaoFeed>(`${ivao}/v2/tracker/whazzup`, 'IVAO'),
+    vatsimData: () => fetchNetwork('VATSIM', `${vatsimData}/v3/vatsim-data.json`, vatsimFeed),
+    ivaoData: () => fetchNetwork('IVAO', `${ivao}/v2/tracker/whazzup`, ivaoFeed),
 
     gatewayReleases: () => proxyFetch(`${gateway}/releases`),
     gatewayRelease: (version: string) => proxyFetch(`${gateway}/release/${version}`),

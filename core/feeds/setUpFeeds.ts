@@ -12,7 +12,7 @@ const FAA_REFRESH_DELAY_MS = 10_000;
 /** What outside services publish: weather, online networks, briefings, and the FAA's charts. */
 export function setUpFeeds(foundation: Foundation) {
   const { http, config, registry, logger } = foundation;
-  const pilotFeeds = createPilotFeeds(http.proxyFetch);
+  const pilotFeeds = createPilotFeeds(http, logger);
   const vatsimSectors = createVatsimSectors({
     ...foundation,
     onUpdated: () => registry.broadcast('vatsim-sectors:updated'),

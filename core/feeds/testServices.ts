@@ -1,5 +1,4 @@
-import type { Fetch } from '@core/http/outsideFetch';
-import { createHttpClient, type HttpClient } from '@core/http/proxyFetch';
+import { createHttpClient, type HttpClient, type RequestLimits } from '@core/http/proxyFetch';
 import { createTestLogger } from '@core/logging/testLogger';
 import { startServices } from '../../dev/services/startServices';
 
@@ -8,21 +7,18 @@ const PATIENCE_MS = 50;
 /** Stand-ins for the outside services, and what asks them: it doesn't wait long for a silent one. */
 export async function startTestServices() {
   const services = await startServices();
-  const isSilent = (address: string) => services.troubleOf(address) === 'silent';
-  const fetch: Fetch = (address, init) =>
-    services.fetch(address, {
-      ...init,
-      ...(isSilent(address) && { signal: AbortSignal.timeout(PATIENCE_MS) }),
-    });
-
   const logger = createTestLogger();
   const client = createHttpClient({ fetch: services.fetch, appVersion: '1.2.3', logger });
-  const limits = (address: string) => isSilent(address) && { timeoutMs: PATIENCE_MS };
+  const patient = (address: string, limits?: RequestLimits): RequestLimits => ({
+    ...limits,
+    ...(services.troubleOf(address) === 'silent' && { timeoutMs: PATIENCE_MS }),
+  });
   const http: HttpClient = {
-    proxyFetch: (address, options) =>
-      client.proxyFetch(address, { ...options, ...limits(address) }),
-    proxyDownload: (address, options) =>
-      client.proxyDownload(address, { ...options, ...limits(address) }),
+    proxyFetch: (address, limits) => client.proxyFetch(address, patient(address, limits)),
+    fetchJson: (address, schema, limits) =>
+      client.fetchJson(address, schema, patient(address, limits)),
+    proxyDownload: (address, limits) => client.proxyDownload(address, patient(address, limits)),
+    findRedirect: (address, limits) => client.findRedirect(address, patient(address, limits)),
   };
-  return { services, fetch, http, logger };
+  return { services, fetch: services.fetch, http, logger };
 }

@@ -1,8 +1,15 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { Readable } from 'node:stream';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { z } from 'zod';
 import { createTestLogger } from '../logging/testLogger';
 import { createHttpClient } from './proxyFetch';
+
+/** A service gone wrong: it writes for as long as somebody reads. */
+function* endless() {
+  while (true) yield '['.repeat(1024 * 1024);
+}
 
 const EURO = Buffer.from('€');
 let server: Server;
@@ -12,12 +19,13 @@ let http: ReturnType<typeof createHttpClient>;
 
 beforeAll(async () => {
   server = createServer((request, response) => {
-    const [, status, body = ''] = request.url?.split('/') ?? [];
+    const [, status, body = ''] = decodeURI(request.url ?? '').split('/');
     if (body === 'agent') response.end(request.headers['user-agent']);
     else if (body === 'split') {
       response.write(EURO.subarray(0, 1));
       setTimeout(() => response.end(EURO.subarray(1)), 20);
     } else if (body === 'stalled') response.writeHead(200).write('half');
+    else if (body === 'endless') Readable.from(endless()).pipe(response);
     else if (body === 'cut') response.write('half', () => response.destroy());
     else response.writeHead(Number(status)).end(body);
   });
@@ -56,6 +64,18 @@ test.each([
 ])('proxyDownload of %s', async (path, result) => {
   const { data, ...rest } = await http.proxyDownload(base + path);
   expect({ data: data && Buffer.from(data).toString(), ...rest }).toEqual(result);
+});
+
+test.each([
+  ['/200/{"id":7}', { data: { id: 7 }, error: null, statusCode: 200 }],
+  ['/200/<html>', { data: null, error: 'Not JSON', statusCode: 200 }],
+  ['/200/{"id":"7"}', { data: null, error: expect.stringMatching(/^Unexpected answer: id: /) }],
+  ['/503/{"id":7}', { data: null, error: 'HTTP 503', statusCode: 503 }],
+  ['/200/endless', { data: null, error: 'Response larger than 67108864 bytes' }],
+])('fetchJson of %s', async (path, result) => {
+  const schema = z.object({ id: z.number() });
+  expect(await http.fetchJson(base + path, schema)).toMatchObject(result);
+  expect(logger.lines).toHaveLength(result.error ? 1 : 0);
 });
 
 test('a service out of reach is an answer and a warning that say why', async () => {

@@ -45,8 +45,7 @@ beforeAll(async () => {
   oceanicTracks = createOceanicTracks({
     address: 'https://tracks.example/',
     cacheFile: join(home, 'tracks.json'),
-    appVersion: '1.0.0',
-    fetch: async () => new Response('', { status: 500 }),
+    http: { fetchJson: async () => ({ data: null, error: 'HTTP 500' }) },
     logger,
   });
   autoRouter = createRouter(() => databasePath);

@@ -26,8 +26,7 @@ beforeAll(async () => {
   const oceanicTracks = createOceanicTracks({
     address: 'https://tracks.example/',
     cacheFile: join(home, 'tracks.json'),
-    appVersion: '1.0.0',
-    fetch: async () => Response.json([]),
+    http: { fetchJson: async () => ({ data: null, error: 'offline' }) },
     logger,
   });
   const deps = { dataManager, faaProcedures: NO_FAA_PROCEDURES, oceanicTracks, logger };

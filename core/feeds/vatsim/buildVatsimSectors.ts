@@ -1,3 +1,4 @@
+import { isPlainObject } from '@common/collections/isPlainObject';
 import type {
   SectorGeometry,
   SectorLabelPoint,
@@ -5,6 +6,7 @@ import type {
   VatsimSectorDataset,
   VatsimTracon,
 } from '@common/feeds/vatsimSectors';
+import { z } from 'zod';
 import { isSectorGeometry } from './sectorSchema';
 
 /** The files as they were downloaded. */
@@ -105,8 +107,11 @@ function labelPoint({ label_lon, label_lat }: Boundary['properties']): {
 const toDegrees = (value: unknown) => Number.parseFloat(String(value));
 
 function readBoundaries(geoJson: string): Boundary[] {
-  const { features }: { features: Partial<Boundary>[] } = JSON.parse(geoJson);
-  return features.filter((feature): feature is Boundary =>
-    Boolean(feature.properties && isSectorGeometry(feature.geometry)),
-  );
+  const { features } = featureCollection.parse(JSON.parse(geoJson));
+  return features.filter(isBoundary);
 }
+
+const featureCollection = z.object({ features: z.array(z.unknown()) });
+
+const isBoundary = (feature: unknown): feature is Boundary =>
+  isPlainObject(feature) && isPlainObject(feature.properties) && isSectorGeometry(feature.geometry);

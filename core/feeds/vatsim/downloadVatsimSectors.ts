@@ -1,52 +1,45 @@
-import type { Fetch } from '@core/http/outsideFetch';
+import type { Fetched } from '@common/feeds/fetched';
+import type { HttpClient } from '@core/http/proxyFetch';
 import { SERVICES } from '@core/http/services';
 import type { Logger } from '@core/logging/logger';
+import { z } from 'zod';
 import type { VatsimSectorFiles } from './buildVatsimSectors';
 
 export interface SectorDownloadDeps {
-  fetch: Fetch;
-  appVersion: string;
+  http: Pick<HttpClient, 'fetchJson' | 'proxyFetch' | 'findRedirect'>;
   logger: Pick<Logger, 'main'>;
 }
 
 const MAP_DATA = `${SERVICES.vatsimMapData}/api/map_data/`;
 const LATEST_TRACONS = `${SERVICES.simawareTracons}/releases/latest/download/TRACONBoundaries.geojson`;
-const TIMEOUT_MS = 15_000;
+
+const mapDataIndex = z.object({
+  current_commit_hash: z.string(),
+  vatspy_dat_url: z.url({ protocol: /^https$/ }),
+  fir_boundaries_geojson_url: z.url({ protocol: /^https$/ }),
+});
 
 /** Downloads the latest files of the two projects that map VATSIM's airspace. */
 export async function downloadVatsimSectors({
-  fetch,
-  appVersion,
+  http,
   logger,
 }: SectorDownloadDeps): Promise<VatsimSectorFiles> {
-  const request = (address: string, redirect?: RequestRedirect) =>
-    fetch(address, {
-      headers: { 'User-Agent': `Corvane/${appVersion}` },
-      signal: AbortSignal.timeout(TIMEOUT_MS),
-      redirect,
-    });
-
-  async function fetchSectorText(address: string): Promise<string> {
-    const response = await request(address);
-    if (!response.ok) throw new Error(`HTTP ${response.status} for ${address}`);
-    return response.text();
-  }
+  const fetchSectorText = async (address: string) =>
+    dataOf(address, await http.proxyFetch(address));
 
   async function downloadVatspy() {
     logger.main.info('Downloading VATSpy sector bundle');
-    const index = JSON.parse(await fetchSectorText(MAP_DATA));
+    const index = dataOf(MAP_DATA, await http.fetchJson(MAP_DATA, mapDataIndex));
     const [vatspyText, boundaries] = await Promise.all([
       fetchSectorText(index.vatspy_dat_url),
       fetchSectorText(index.fir_boundaries_geojson_url),
     ]);
-    return { vatspyVersion: String(index.current_commit_hash), vatspyText, boundaries };
+    return { vatspyVersion: index.current_commit_hash, vatspyText, boundaries };
   }
 
   /** Only the address that the latest release leads to names it. */
   async function downloadSimaware() {
-    const { status, headers } = await request(LATEST_TRACONS, 'manual');
-    const location = headers.get('Location');
-    if (!location) throw new Error(`HTTP ${status} for ${LATEST_TRACONS}`);
+    const location = dataOf(LATEST_TRACONS, await http.findRedirect(LATEST_TRACONS));
     const [, release = 'unknown'] = /\/releases\/download\/([^/]+)/.exec(location) ?? [];
     const simawareVersion = decodeURIComponent(release);
     logger.main.info(`Downloading SimAware TRACON ${simawareVersion}`);
@@ -55,4 +48,9 @@ export async function downloadVatsimSectors({
 
   const [vatspy, simaware] = await Promise.all([downloadVatspy(), downloadSimaware()]);
   return { ...vatspy, ...simaware };
+}
+
+function dataOf<Data>(address: string, { data, error }: Fetched<Data>): Data {
+  if (error !== null || data === null) throw new Error(`${error} for ${address}`);
+  return data;
 }

@@ -29,7 +29,6 @@ const open = () =>
   createVatsimSectors({
     ...outside,
     userDataFolder: folder,
-    appVersion: '1.2.3',
     onUpdated,
     now: () => time,
   });
@@ -72,8 +71,8 @@ test('after a day the old sectors are answered at once, with one refresh behind 
 
 test.each([
   ['failing', `HTTP 503 for ${MAP_DATA}`],
-  ['silent', expect.stringContaining('timeout')],
-  ['damaged', expect.stringContaining('not valid JSON')],
+  ['silent', `Timeout after 50ms for ${MAP_DATA}`],
+  ['damaged', `Not JSON for ${MAP_DATA}`],
 ] as const)(
   'a service that is %s leaves the old sectors for another day',
   async (trouble, error) => {

@@ -1,6 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { createHttpClient } from '@core/http/proxyFetch';
 import { createTestLogger } from '@core/logging/testLogger';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { createOceanicTracks } from './oceanicTracks';
@@ -58,8 +59,7 @@ describe('ocean tracks', () => {
     createOceanicTracks({
       address: 'https://tracks.example/',
       cacheFile: join(folder, 'nat-tracks.json'),
-      appVersion: '1.2.3',
-      fetch,
+      http: createHttpClient({ fetch, appVersion: '1.2.3', logger }),
       logger,
       now: () => now,
     });
@@ -80,10 +80,13 @@ describe('ocean tracks', () => {
     const tracks = start();
     await tracks.refreshOceanicTracks();
     expect(fetch).toHaveBeenCalledWith('https://tracks.example/', {
-      headers: { accept: 'application/json', 'User-Agent': 'Corvane/1.2.3' },
+      headers: { Accept: 'application/json', 'User-Agent': 'Corvane/1.2.3' },
       signal: expect.any(AbortSignal),
     });
-    expect(logger.lines).toEqual(['[info] [Main] NAT tracks loaded: CZQX Z, EGGX AB']);
+    expect(logger.lines).toEqual([
+      expect.stringContaining('Parts of NAT messages: 1 of 5 records left out'),
+      '[info] [Main] NAT tracks loaded: CZQX Z, EGGX AB',
+    ]);
 
     const [, west] = tracks.resolvedFeed((id) =>
       id === 'PIKIL' ? { latitude: 56, longitude: -15 } : null,
@@ -154,7 +157,8 @@ describe('ocean tracks', () => {
 
     for (const [answer, error] of [
       [async () => new Response('', { status: 503 }), 'HTTP 503'],
-      [async () => new Response('<html>'), expect.stringContaining('JSON')],
+      [async () => new Response('<html>'), 'Not JSON'],
+      [async () => Response.json([{ message: 'Sign in' }]), expect.stringContaining('no record')],
       [() => Promise.reject(new Error('offline')), 'offline'],
     ] as const) {
       fetch.mockClear().mockImplementation(answer);
@@ -169,27 +173,19 @@ describe('ocean tracks', () => {
     expect(logger.lines.at(-1)).toBe('[warn] [Main] NAT tracks unavailable after 0ms: offline');
   });
 
-  it('are given up after a while', async () => {
-    vi.spyOn(AbortSignal, 'timeout').mockReturnValueOnce(AbortSignal.abort());
-    fetch.mockImplementation(async (_address, { signal }) => {
-      signal?.throwIfAborted();
-      return Response.json([]);
-    });
-    const tracks = start();
-    await tracks.refreshOceanicTracks();
-    expect(tracks.resolvedFeed(() => null).error).toBe('timeout');
-  });
-
-  it('holds a route up for two seconds at most', async () => {
+  it('hold a route up for two seconds at most, and are given up after a while', async () => {
     vi.useFakeTimers();
     try {
       fetch.mockReturnValueOnce(new Promise(() => undefined));
       const isReady = vi.fn();
-      void start().refreshForRoute().then(isReady);
+      const tracks = start();
+      void tracks.refreshForRoute().then(isReady);
       await vi.advanceTimersByTimeAsync(1_999);
       expect(isReady).not.toHaveBeenCalled();
       await vi.advanceTimersByTimeAsync(1);
       expect(isReady).toHaveBeenCalled();
+      await vi.advanceTimersByTimeAsync(13_000);
+      expect(tracks.resolvedFeed(() => null).error).toBe('timeout');
     } finally {
       vi.useRealTimers();
     }

@@ -6,12 +6,13 @@ import type {
   NatTrackMessage,
   PlacedTrackPoint,
 } from '@common/plan/natTracks';
-import { errorText } from '@common/text/errors';
 import { jsonFile } from '@core/files/jsonFile';
+import type { HttpClient } from '@core/http/proxyFetch';
+import { createRecordLists } from '@core/http/recordLists';
 import type { Logger } from '@core/logging/logger';
-import { parseTrackFeed } from './parseTrackFeed';
 import { type FindFix, placeTrackPoints } from './placeTrackPoints';
 import { trackCacheSchema } from './trackCacheSchema';
+import { readTrackMessages, trackFeedSchema } from './trackFeed';
 import { trackSegments } from './trackSegments';
 import {
   inOrderOfTime,
@@ -26,14 +27,12 @@ interface OceanicTracksDeps {
   address: string;
   /** Keeps the last messages for the next start. */
   cacheFile: string;
-  appVersion: string;
-  fetch: (address: string, init: RequestInit) => Promise<Response>;
+  http: Pick<HttpClient, 'fetchJson'>;
   logger: Logger;
   now?: () => number;
 }
 
 const MIN_INTERVAL_MS = 30 * 60 * 1000;
-const TIMEOUT_MS = 15_000;
 /** How long a route that is wanted now waits for the messages. */
 const ROUTE_WAIT_MS = 2_000;
 
@@ -43,11 +42,11 @@ export type OceanicTracks = ReturnType<typeof createOceanicTracks>;
 export function createOceanicTracks({
   address,
   cacheFile,
-  appVersion,
-  fetch,
+  http,
   logger,
   now = Date.now,
 }: OceanicTracksDeps) {
+  const feedSchema = trackFeedSchema(createRecordLists(logger));
   const cache = jsonFile(cacheFile, trackCacheSchema, logger.main);
   let messages = (cache.read()?.messages ?? []).filter((message) => isWorthKeeping(message, now()));
   let fetchedAt: number | null = null;
@@ -59,20 +58,17 @@ export function createOceanicTracks({
     const startedAt = now();
     if (startedAt - triedAt < MIN_INTERVAL_MS) return;
     triedAt = startedAt;
-    const timeout = AbortSignal.timeout(TIMEOUT_MS);
-    try {
-      const headers = { accept: 'application/json', 'User-Agent': `Corvane/${appVersion}` };
-      const response = await fetch(address, { headers, signal: timeout });
-      if (!response.ok) throw new Error(`HTTP ${response.status}`);
-      messages = mergeMessages(parseTrackFeed(await response.json(), startedAt), startedAt);
-      fetchedAt = now();
-      lastError = null;
-      logger.main.info(`NAT tracks loaded: ${messages.map(describe).join(', ') || 'none'}`);
-      cache.write({ messages });
-    } catch (error) {
-      lastError = timeout.aborted ? 'timeout' : errorText(error);
+    const { data: parts, error } = await http.fetchJson(address, feedSchema);
+    if (!parts) {
+      lastError = error?.startsWith('Timeout') ? 'timeout' : error;
       logger.main.warn(`NAT tracks unavailable after ${now() - startedAt}ms: ${lastError}`);
+      return;
     }
+    messages = mergeMessages(readTrackMessages(parts, startedAt), startedAt);
+    fetchedAt = now();
+    lastError = null;
+    logger.main.info(`NAT tracks loaded: ${messages.map(describe).join(', ') || 'none'}`);
+    cache.write({ messages });
   }
 
   /** The feed drops messages that have ended; withdrawn ones go with it. */

@@ -16,6 +16,11 @@ export interface AirportSummary {
   /** The airport comes from a Custom Scenery pack. */
   isCustom: boolean;
   runwayCount: number;
+  /**
+   * The longest land runway, or water runway where there are no others. Null where it is not known, and at
+   * heliports.
+   */
+  longestRunwayM: number | null;
   surfaceType: AirportSurface;
   /** Feet. */
   elevation: number;

@@ -39,6 +39,7 @@ type SummaryRow = [
   elevation: number | null,
   country: string | null,
   runwayCount: number | null,
+  longestRunwayM: number | null,
   primarySurfaceType: number | null,
   maxStandCode: StandCode | null,
 ];
@@ -51,7 +52,7 @@ export function createAirportQueries(connection: SqliteConnection, logger: Pick<
     prepareQuery<SummaryRow, [after: string, limit: number]>(
       connection,
       `SELECT icao, iata_code, name, latitude, longitude, type, elevation, country, runway_count,
-              primary_surface_type, max_stand_code
+              longest_runway_m, primary_surface_type, max_stand_code
        FROM ${table} WHERE icao > ? AND ${condition} ORDER BY icao LIMIT ?`,
       { asTuples: true },
     );
@@ -208,6 +209,7 @@ const toSummary = (
     elevation,
     country,
     runwayCount,
+    longestRunwayM,
     surface,
     maxStandCode,
   ]: SummaryRow,
@@ -222,6 +224,7 @@ const toSummary = (
   type,
   isCustom,
   runwayCount: runwayCount ?? 0,
+  longestRunwayM,
   surfaceType: surfaceTypeOf(surface),
   elevation: elevation ?? 0,
   country: country ?? '',

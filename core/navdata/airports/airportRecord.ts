@@ -1,4 +1,6 @@
 import { type AirportType, STAND_CODES, type StandCode } from '@common/airports/airport';
+import { haversineMetres } from '@common/geo/greatCircle';
+import type { Position } from '@common/geo/position';
 import type { AptDatBlock, AptDatRange } from './aptDatReader';
 import { normalizeCountry } from './countries';
 
@@ -29,6 +31,7 @@ export interface AirportRecord extends AirportMetadata {
   /** Feet; null at sea level, as runway count and surface are when there is none. */
   elevation: number | null;
   runwayCount: number | null;
+  longestRunwayM: number | null;
   primarySurfaceType: number | null;
   maxStandCode: StandCode | null;
   /** The airport's rows of its `apt.dat` file. */
@@ -81,7 +84,7 @@ export function toScannedAirport(
   const fields = rows.map((row) => row.split(/\s+/));
   const ofCode = (code: string) => fields.filter(([rowCode]) => rowCode === code);
   const metadata = readMetadata(ofCode('1302'));
-  const position = fields.map(fieldPosition).find((found) => found !== null);
+  const position = fields.map((row) => endPositions(row)[0]).find((found) => found !== undefined);
   // Half a datum names a place in another part of the world; zero stands for one that is not known.
   const hasDatum = metadata.datum.latitude !== 0 && metadata.datum.longitude !== 0;
   const { latitude, longitude } = (hasDatum ? metadata.datum : position) ?? metadata.datum;
@@ -96,6 +99,7 @@ export function toScannedAirport(
     latitude,
     longitude,
     runwayCount: runways.length || null,
+    longestRunwayM: longestM(runways) ?? longestM(ofCode('101')),
     primarySurfaceType: lowestSurface(runways),
     maxStandCode: largestStand(ofCode('1301')),
     start,
@@ -141,19 +145,27 @@ function positiveWholeNumber(text: string): number | null {
   return number > 0 ? number : null;
 }
 
-/** Which fields of a runway, water runway or helipad row hold its position. */
-const POSITION_FIELDS: Record<string, [latitude: number, longitude: number]> = {
-  100: [9, 10],
-  101: [4, 5],
-  102: [2, 3],
-};
+/** Where the rows of runways, water runways and helipads hold a latitude; its longitude follows. */
+const LATITUDE_FIELDS: Record<string, number[]> = { 100: [9, 18], 101: [4, 7], 102: [2] };
 
-function fieldPosition(fields: string[]): { latitude: number; longitude: number } | null {
-  const at = POSITION_FIELDS[fields[0] ?? ''];
-  if (!at) return null;
-  const latitude = Number.parseFloat(fields[at[0]] ?? '');
-  const longitude = Number.parseFloat(fields[at[1]] ?? '');
-  return isPosition(latitude, longitude) ? { latitude, longitude } : null;
+function endPositions(fields: string[]): Position[] {
+  return (LATITUDE_FIELDS[fields[0] ?? ''] ?? [])
+    .map((at) => ({
+      latitude: Number.parseFloat(fields[at] ?? ''),
+      longitude: Number.parseFloat(fields[at + 1] ?? ''),
+    }))
+    .filter(({ latitude, longitude }) => isPosition(latitude, longitude));
+}
+
+function longestM(runways: string[][]): number | null {
+  const lengths = runways
+    .map(endPositions)
+    .map(([from, to]) =>
+      from && to
+        ? Math.round(haversineMetres(from.latitude, from.longitude, to.latitude, to.longitude))
+        : 0,
+    );
+  return Math.max(0, ...lengths) || null;
 }
 
 const isPosition = (latitude: number, longitude: number) =>

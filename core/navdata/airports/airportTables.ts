@@ -13,6 +13,7 @@ const AIRPORT_COLUMNS: Columns<AirportRecord> = {
   type: 'type',
   elevation: 'elevation',
   runwayCount: 'runway_count',
+  longestRunwayM: 'longest_runway_m',
   primarySurfaceType: 'primary_surface_type',
   maxStandCode: 'max_stand_code',
   data: 'data',

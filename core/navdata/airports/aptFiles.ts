@@ -5,7 +5,7 @@ import { globalAptDatPath } from '../sources/dataPaths';
 import { scanCustomSceneryPacks } from './customScenery';
 
 /** Raise this when `apt.dat` files are read in another way: all airports are then read again. */
-const AIRPORT_SCANNER_VERSION = 4;
+const AIRPORT_SCANNER_VERSION = 5;
 /** The row of `apt_file_meta` that holds the version in place of a file's time. */
 export const SCANNER_ROW = '#scanner';
 

@@ -78,6 +78,7 @@ describe('scanAptDatFile', () => {
       latitude: 47.46,
       longitude: -122.31,
       runwayCount: 2,
+      longestRunwayM: 3336,
       primarySurfaceType: 1,
       maxStandCode: 'E',
       city: 'Seattle',
@@ -125,6 +126,13 @@ describe('scanAptDatFile', () => {
       latitude: 47.46,
       longitude: -122.31,
     });
+  });
+
+  it('measures water runways where there are no others, and no helipads', () => {
+    const water = '101 49 1 08 35.01 -78 26 35.00 -78';
+    expect(scanOne('16 0 0 0 LAKE Lake', water)?.longestRunwayM).toBe(1112);
+    expect(scanOne('1 0 0 0 BOTH Both', water, RUNWAY)?.longestRunwayM).toBe(3336);
+    expect(scanOne('17 0 0 0 PADS Pads', '102 H1 46.5 7.5')?.longestRunwayM).toBeNull();
   });
 
   it('leaves out what names no airport or lies nowhere, and says so', () => {

@@ -20,6 +20,7 @@ const AIRPORT_COLUMNS = `  icao TEXT PRIMARY KEY NOT NULL,
   drive_on_left INTEGER,
   gui_label TEXT,
   runway_count INTEGER,
+  longest_runway_m INTEGER,
   primary_surface_type INTEGER,
   max_stand_code TEXT,
   data TEXT`;
@@ -44,12 +45,12 @@ CREATE INDEX idx_airports_custom_country ON airports_custom (country);
 -- Queries that go through all airports are answered from an index alone: the table itself holds
 -- hundreds of megabytes of airport data.
 CREATE INDEX idx_airports_summary ON airports (
-  icao, name, latitude, longitude, type, elevation, iata_code, country, runway_count, primary_surface_type,
-  max_stand_code
+  icao, name, latitude, longitude, type, elevation, iata_code, country, runway_count, longest_runway_m,
+  primary_surface_type, max_stand_code
 );
 CREATE INDEX idx_airports_custom_summary ON airports_custom (
-  icao, name, latitude, longitude, type, elevation, iata_code, country, runway_count, primary_surface_type,
-  max_stand_code
+  icao, name, latitude, longitude, type, elevation, iata_code, country, runway_count, longest_runway_m,
+  primary_surface_type, max_stand_code
 );
 
 CREATE TABLE apt_file_meta (

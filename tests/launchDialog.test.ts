@@ -5,16 +5,15 @@ import { type SampleApp, startOnSampleInstallation } from './support/sampleInsta
 import { takeXPlaneTurn } from './support/takeXPlaneTurn';
 
 let app: SampleApp;
-let endTurn: () => void;
+let endTurn: () => Promise<void>;
 
 beforeAll(async () => {
   endTurn = await takeXPlaneTurn();
   app = await startOnSampleInstallation();
 });
 afterAll(async () => {
-  // The stand-in ends with the program's folder.
   await app?.stop();
-  endTurn();
+  await endTurn?.();
 });
 
 test.skipIf(process.platform === 'win32')(

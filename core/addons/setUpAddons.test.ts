@@ -3,7 +3,7 @@ import { createTestRegistry } from '@core/bridge/testRegistry';
 import { startTestServices } from '@core/feeds/testServices';
 import { createCrashReporter } from '@core/logging/crashReporter';
 import { createTestElectron } from '@core/windows/testElectron';
-import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { z } from 'zod';
 import { startSourceWorker } from '../../dev/source/startSourceWorker';
 import { decodeGatewayPackage } from './gateway/gatewayScenery';
@@ -19,7 +19,10 @@ beforeEach(() => {
     'Custom Scenery/scenery_packs.ini': 'I\n1000 Version\nSCENERY\n\n',
   });
 });
-afterEach(() => xplane.remove());
+afterEach(() => {
+  vi.useRealTimers();
+  xplane.remove();
+});
 
 function start(xplanePath: string | null = xplane.root) {
   const { fetch, http, logger } = services;
@@ -131,6 +134,8 @@ test('kinds that do not exist are left out when the list is sorted', async () =>
 });
 
 test('a launch report learns which pack X-Plane takes the airport from', async () => {
+  // It doesn't wait long for that, but a busy machine takes longer.
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
   const aptDat = 'I\n1100\n1 0 0 0 KSEA Seattle\n99\n';
   xplane.put({ 'Custom Scenery/Seattle/Earth nav data/apt.dat': aptDat });
   const context = {

@@ -2,6 +2,20 @@ import { posix } from 'node:path';
 import { bridgeRows } from '@common/bridge/table';
 import { expect, test } from 'vitest';
 
+/** Whose services are still to be written. A name leaves this list with the handler that it gets. */
+const STILL_TO_COME = [
+  'remote:getStatus',
+  'remote:setEnabled',
+  'remote:resetToken',
+  'remote:setPort',
+  'remote:disconnectAll',
+  'assistant:getStatus',
+  'assistant:setEnabled',
+  'assistant:resetToken',
+  'assistant:openConfigFolder',
+  'assistant:result',
+];
+
 const sources = import.meta.glob<string>(['/core/**/*.ts', '!/core/**/*.test.ts'], {
   query: '?raw',
   import: 'default',
@@ -10,13 +24,13 @@ const sources = import.meta.glob<string>(['/core/**/*.ts', '!/core/**/*.test.ts'
 const operations = bridgeRows.filter(({ kind }) => kind !== 'event').map(({ name }) => name);
 
 /** The program's modules: the main one, those that it imports, and theirs in turn. */
-const program = new Set<string>();
+const program = new Map<string, string>();
 addWithImports('/core/main.ts');
 
 function addWithImports(path: string): void {
   const source = sources[path];
   if (source === undefined || program.has(path)) return;
-  program.add(path);
+  program.set(path, source);
   for (const [, target = ''] of source.matchAll(/^import (?!type )[^;]*? from '([^']+)'/gm)) {
     const folder = posix.dirname(path);
     addWithImports(`${posix.resolve(folder, target.replace(/^@core/, '/core'))}.ts`);
@@ -31,17 +45,9 @@ function handledBy(source: string): string[] {
   );
 }
 
-const handled = Object.entries(sources).map(([path, source]) => ({
-  path,
-  names: handledBy(source),
-}));
-
-test('the program sets up every feature that handles operations', () => {
-  const forgotten = handled.filter(({ path, names }) => names.length > 0 && !program.has(path));
-  expect(forgotten).toEqual([]);
+test('the program handles every operation but those still to come', () => {
+  const handled = new Set([...program.values()].flatMap(handledBy));
+  expect(operations.filter((name) => !handled.has(name))).toEqual(STILL_TO_COME);
 });
 
-const known = new Set(handled.flatMap(({ names }) => names));
-for (const name of operations) {
-  if (!known.has(name)) test.todo(`${name} is still to come`);
-}
+for (const name of STILL_TO_COME) test.todo(`${name} is still to come`);

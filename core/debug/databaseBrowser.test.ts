@@ -1,12 +1,13 @@
+import { once } from 'node:events';
 import { existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { WorkerOptions } from 'node:worker_threads';
+import { createTestDelay } from '@common/async/testDelay';
 import { openForReading, openForWriting, type SqliteConnection } from '@core/navdata/cache/sqlite';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { startSourceWorker } from '../../dev/source/startSourceWorker';
+import { startSourceProcess } from '../../dev/source/startSourceProcess';
 import { listTables, readTable, runStatement } from './databaseBrowser';
-import { runInThread } from './runInThread';
+import { runInProcess } from './runInProcess';
 
 let folder: string;
 let connection: SqliteConnection;
@@ -76,16 +77,20 @@ test.each([
 });
 
 test('ends a statement that finds no end', async () => {
-  const sql =
-    'WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n) SELECT max(i) FROM n';
-  const startWorker = (options: WorkerOptions) =>
-    startSourceWorker('core/debug/statementWorker.ts', options);
-  const databasePath = join(folder, 'cache.db');
-  expect(await runInThread({ databasePath, sql }, startWorker, 500)).toMatchObject({
-    error: 'Ended after 0.5 s without a result',
-  });
-  expect(await runInThread({ databasePath, sql: 'SELECT 7 AS x' }, startWorker)).toEqual({
-    columns: ['x'],
-    rows: [[7]],
-  });
+  const timers = createTestDelay();
+  const run = (sql: string) => {
+    const child = startSourceProcess('core/debug/statementWorker.ts');
+    const databasePath = join(folder, 'cache.db');
+    return { child, result: runInProcess({ databasePath, sql }, () => child, timers.delay) };
+  };
+  const endless = run(
+    'WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n) SELECT max(i) FROM n',
+  );
+  const exit = once(endless.child, 'exit');
+  // What is asked later is answered first.
+  const { result } = run('SELECT 7 AS x');
+  expect(await result).toEqual({ columns: ['x'], rows: [[7]] });
+  timers.pass(5000);
+  expect(await endless.result).toMatchObject({ error: 'Ended after 5 s without a result' });
+  await exit;
 });

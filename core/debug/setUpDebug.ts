@@ -1,14 +1,19 @@
+import { fork } from 'node:child_process';
+import { join } from 'node:path';
 import type { Foundation } from '@core/foundation';
 import type { CacheDatabase } from '@core/navdata/cache/cacheDatabase';
 import { z } from 'zod';
 import { listTables, readTable } from './databaseBrowser';
-import { runInThread } from './runInThread';
+import { runInProcess } from './runInProcess';
 
 const rowCount = z.int().nonnegative();
 
+const startStatementProcess = () =>
+  fork(join(import.meta.dirname, 'statementWorker.js'), { serialization: 'advanced' });
+
 /** The cache database as the debug overlay shows it. */
 export function setUpDebug(
-  { registry, startThread }: Pick<Foundation, 'registry' | 'startThread'>,
+  { registry }: Pick<Foundation, 'registry'>,
   { cache }: { cache: Pick<CacheDatabase, 'getRawDb' | 'getDbPath'> },
 ): void {
   registry.handle('debug:dbTables', () => {
@@ -26,6 +31,6 @@ export function setUpDebug(
   );
   registry.handle('debug:dbExec', z.tuple([z.string()]), ([sql]) => {
     if (!cache.getRawDb()) return { columns: [], rows: [], error: 'No database' };
-    return runInThread({ databasePath: cache.getDbPath(), sql }, startThread('statementWorker.js'));
+    return runInProcess({ databasePath: cache.getDbPath(), sql }, startStatementProcess);
   });
 }

@@ -1,11 +1,11 @@
-import { parentPort, workerData } from 'node:worker_threads';
 import { openForReading } from '@core/navdata/cache/sqlite';
 import { runStatement } from './databaseBrowser';
-import type { StatementInput } from './runInThread';
+import type { StatementInput } from './runInProcess';
 
-/** The thread of one statement, which can be ended where the driver can't end it. */
+/** The process of one statement, which can be ended where the driver can't end it. */
 
-const { databasePath, sql }: StatementInput = workerData;
-const connection = openForReading(databasePath);
-parentPort?.postMessage(runStatement(connection, sql));
-connection.close();
+process.on('message', ({ databasePath, sql }: StatementInput) => {
+  const connection = openForReading(databasePath);
+  process.send?.(runStatement(connection, sql));
+  connection.close();
+});

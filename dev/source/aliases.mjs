@@ -6,6 +6,7 @@ import { fileURLToPath, pathToFileURL } from 'node:url';
 // names of the three parts nor paths without an ending, which the build and the tests resolve.
 
 const root = new URL('../../', import.meta.url);
+/** @type {Record<string, string>} */
 const FOLDERS = { '@common/': 'common/', '@core/': 'core/', '@app/': 'renderer/main_window/' };
 
 registerHooks({
@@ -17,6 +18,10 @@ registerHooks({
   },
 });
 
+/**
+ * @param {string} specifier
+ * @param {string} [parentUrl]
+ */
 function sourcePath(specifier, parentUrl) {
   if (specifier.startsWith('./') || specifier.startsWith('../')) {
     return parentUrl?.startsWith('file:') ? fileURLToPath(new URL(specifier, parentUrl)) : null;

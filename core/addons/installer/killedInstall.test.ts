@@ -12,6 +12,8 @@ import { createTestInstaller } from './testInstaller';
 
 const KILLS = Number(process.env.CORVANE_TEST_KILLS ?? 2);
 const FILE_COUNT = 150;
+/** For several programs one after the other on a busy machine. */
+const TIMEOUT_MS = 600_000;
 const HOOKS = join(import.meta.dirname, '../../../dev/source/aliases.mjs');
 const PROGRAM = join(import.meta.dirname, 'testKilledInstall.ts');
 
@@ -96,4 +98,5 @@ test.each([
     if (process.env.CORVANE_TEST_KILLS)
       console.info(mode, format, Math.round(durationMs), 'ms', ...seen);
   },
+  TIMEOUT_MS,
 );

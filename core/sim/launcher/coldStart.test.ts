@@ -26,6 +26,8 @@ let folder: string;
 beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'corvane-launch-'));
   mkdirSync(join(folder, 'Output'));
+  // Where other systems than Linux keep the flight.
+  vi.stubEnv('TMPDIR', folder);
 });
 afterEach(() => {
   vi.unstubAllEnvs();

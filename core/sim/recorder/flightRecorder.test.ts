@@ -284,4 +284,13 @@ test('a hint names the aircraft of the next flight, or of this one while nothing
   await Promise.resolve();
   await Promise.resolve();
   expect(aircraft()).toEqual(['Regent 90', 'Tern 180', 'Regent 90']);
+
+  // What the simulator answers belongs to the aircraft that flies by then.
+  sim.recorder.setEnabled(false);
+  sim.recorder.setEnabled(true);
+  flyAndPark();
+  sim.recorder.setEnabled(false);
+  await Promise.resolve();
+  await Promise.resolve();
+  expect(aircraft().at(-1)).toBeNull();
 });

@@ -1,11 +1,9 @@
-import { useFeatureOpened } from '@app/analytics/useFeatureOpened';
+import { addonQueryKeys } from '@app/queries/addonQueryKeys';
 import { useXPlanePath } from '@app/queries/useAppFacts';
 import { useAppStore } from '@app/stores/useAppStore';
-import { AnimatedDialogContent, Dialog } from '@app/ui/Dialog';
-import { Spinner } from '@app/ui/Spinner';
+import { ScreenDialog } from '@app/ui/ScreenDialog';
 import { useQueryClient } from '@tanstack/react-query';
-import { lazy, Suspense, useEffect } from 'react';
-import { addonQueryKeys } from './addonQueryKeys';
+import { lazy, useEffect } from 'react';
 import { showAddonTab, useAddonManagerStore } from './useAddonManagerStore';
 
 const AddonManagerScreen = lazy(() => import('./AddonManagerScreen'));
@@ -15,7 +13,6 @@ export function AddonManagerDialog() {
   const isOpen = useAppStore((state) => state.showAddonManager);
   const close = useAppStore((state) => state.closeAddonManager);
   const pendingTab = useAppStore((state) => state.pendingAddonTab);
-  useFeatureOpened('addon_manager', isOpen);
   useForgetOtherInstallations();
 
   useEffect(() => {
@@ -25,22 +22,19 @@ export function AddonManagerDialog() {
   }, [isOpen, pendingTab]);
 
   return (
-    <Dialog open={isOpen} onOpenChange={(open) => !open && close()}>
-      <AnimatedDialogContent
-        centered
-        aria-describedby={undefined}
-        className="flex h-[min(54rem,100%-4rem)] w-[min(76rem,100%-2rem)] overflow-hidden rounded-md border bg-popover text-popover-foreground shadow-lg"
-        // A press beside it would drop moves that are not saved, or an installation under review.
-        onInteractOutside={(event) => event.preventDefault()}
-        onEscapeKeyDown={(event) => {
-          if (useAddonManagerStore.getState().isDragging) event.preventDefault();
-        }}
-      >
-        <Suspense fallback={<Spinner className="m-auto" />}>
-          <AddonManagerScreen />
-        </Suspense>
-      </AnimatedDialogContent>
-    </Dialog>
+    <ScreenDialog
+      isOpen={isOpen}
+      onClose={close}
+      feature="addon_manager"
+      className="h-[min(54rem,100%-4rem)] w-[min(76rem,100%-2rem)] flex-row"
+      // A press beside it would drop moves that are not saved, or an installation under review.
+      onInteractOutside={(event) => event.preventDefault()}
+      onEscapeKeyDown={(event) => {
+        if (useAddonManagerStore.getState().isDragging) event.preventDefault();
+      }}
+    >
+      <AddonManagerScreen />
+    </ScreenDialog>
   );
 }
 

@@ -1,9 +1,9 @@
-import { ErrorBoundary } from '@app/root/ErrorBoundary';
 import { Button } from '@app/ui/Button';
 import { cn } from '@app/ui/cn';
-import { DialogClose, DialogTitle } from '@app/ui/Dialog';
-import { IconButton } from '@app/ui/IconButton';
-import { FolderOpen, Package, X } from 'lucide-react';
+import { DialogTitle } from '@app/ui/Dialog';
+import { ErrorBoundary } from '@app/ui/ErrorBoundary';
+import { ScreenDialogClose } from '@app/ui/ScreenDialog';
+import { FolderOpen, Package } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { ADDON_MANAGER_TABS } from './addonManagerTabs';
 import { openInXPlane } from './openInXPlane';
@@ -61,11 +61,7 @@ export default function AddonManagerScreen() {
       <section className="flex min-w-0 flex-1 flex-col">
         <header className="flex h-11 shrink-0 items-center border-b pr-1.5 pl-3">
           <h2 className="text-base font-semibold">{active && t(active.labelKey)}</h2>
-          <DialogClose asChild>
-            <IconButton label={t('common.close')} className="ml-auto">
-              <X />
-            </IconButton>
-          </DialogClose>
+          <ScreenDialogClose className="ml-auto" />
         </header>
         {active && (
           <div

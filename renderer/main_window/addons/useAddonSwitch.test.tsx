@@ -3,13 +3,16 @@ import type { AddonResult } from '@common/addons/addonResult';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { browserActionError } from './addonErrors';
 import { useAddonSwitch } from './useAddonSwitch';
 
 const listKey = ['addon', 'aircraft'];
 
+afterEach(() => vi.unstubAllGlobals());
+
 test('switches show at once, wait for each other, and return when they fail', async () => {
+  vi.stubGlobal('analyticsAPI', { track: vi.fn() });
   const client = new QueryClient();
   client.setQueryData(listKey, [
     { folderName: 'Tern', enabled: true },

@@ -1,7 +1,7 @@
+import { showErrorToast } from '@app/ui/showErrorToast';
 import type { AddonError, AddonResult } from '@common/addons/addonResult';
 import { describeError } from '@common/text/errors';
 import { type QueryKey, useMutation, useQueryClient } from '@tanstack/react-query';
-import { toast } from 'sonner';
 import { valueOrThrow } from './addonErrors';
 
 interface Switchable {
@@ -46,7 +46,8 @@ export function useAddonSwitch<Item extends Switchable>({
     },
     onError: (error, folderName) => {
       flip(folderName);
-      toast.error(describeError(error));
+      const context = { action: 'addon_toggle', cause: error } as const;
+      showErrorToast('addon_manager', context, describeError(error));
     },
     onSettled: () => {
       // What the disk holds before the last switch would undo those that still wait.

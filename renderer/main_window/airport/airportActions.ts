@@ -1,13 +1,15 @@
+import { useMap } from '@app/map/MapContext';
 import { cachedAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
+import { showErrorToast } from '@app/ui/showErrorToast';
+import type { AirportData } from '@common/airports/airportData';
 import { findAirport } from '@common/airports/findAirport';
+import { oncePerObject } from '@common/collections/oncePerObject';
 import type { LonLat } from '@common/geo/position';
 import { t } from 'i18next';
 import type { Map as MapLibreMap } from 'maplibre-gl';
-import { toast } from 'sonner';
 import { type AirportRenderer, createAirportRenderer } from './airportRenderer';
 import { frameAirport } from './frameAirport';
-import type { AirportData } from './model/airportData';
 
 interface AirportActions {
   /** Loads, draws, selects and frames an airport. The newest opening wins; true when it is open. */
@@ -27,7 +29,10 @@ interface Frame {
   center: LonLat;
 }
 
-export function createAirportActions(map: MapLibreMap): AirportActions {
+const airportActions = oncePerObject(createAirportActions);
+export const useAirportActions = (): AirportActions => airportActions(useMap());
+
+function createAirportActions(map: MapLibreMap): AirportActions {
   const { renderAirport, clearAirport, setGroundVisible } = createAirportRenderer(map);
   /** The opening that is on its way. */
   let opening: symbol | null = null;
@@ -109,9 +114,12 @@ export function createAirportActions(map: MapLibreMap): AirportActions {
 
 /** The airport that was open before is off the map already. */
 function giveUp(icao: string, cause: unknown): void {
-  appAPI.log.error(`Airport ${icao} not opened`, cause);
   useAppStore.getState().clearAirport();
-  toast.error(t('airportInfo.openFailed', { icao }));
+  showErrorToast(
+    'airport',
+    { action: 'open_airport', cause },
+    t('airportInfo.openFailed', { icao }),
+  );
 }
 
 function afterTwoFrames(action: () => void): void {

@@ -1,8 +1,8 @@
+import { createTestMap } from '@app/map/testMap';
 import type { RawAirportData } from '@common/airports/airport';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createAirportRenderer } from './airportRenderer';
 import { AIRPORT_DRAWINGS } from './layers/airportDrawings';
-import { createTestMap } from './layers/testMap';
 
 const RUNWAY = '100 45 1 0 0 1 3 0 09 0 0 0 0 3 2 1 0 27 0 0.02 0 0 3 2 1 0';
 const GATE = '1300 0 0.01 90 gate jets A1';

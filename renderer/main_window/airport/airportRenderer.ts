@@ -1,13 +1,13 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { setLayersVisible } from '@app/map/layers/setLayersVisible';
 import { isMapDestroyed, whenStyleReady } from '@app/map/layers/styleReady';
+import type { AirportData } from '@common/airports/airportData';
 import type { LonLat } from '@common/geo/position';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import type { AirportDrawing } from './layers/airportDrawing';
 import { AIRPORT_DRAWINGS } from './layers/airportDrawings';
 import { AIRPORT_GROUND } from './layers/boundary';
 import { removeAirportDrawing, showAirportDrawing } from './layers/showAirportDrawing';
-import type { AirportData } from './model/airportData';
 import { parseAirport } from './model/airportParser';
 
 export interface AirportRenderer {

@@ -1,8 +1,8 @@
 import { fitMarginPx } from '@app/map/fitMarginPx';
+import type { AirportData } from '@common/airports/airportData';
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { LonLat } from '@common/geo/position';
 import { LngLatBounds, type Map as MapLibreMap } from 'maplibre-gl';
-import type { AirportData } from './model/airportData';
 
 const DURATION_MS = 1200;
 const MARGIN_PX = 80;

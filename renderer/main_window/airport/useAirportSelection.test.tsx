@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
-import { useMapActions } from '@app/map/MapContext';
+
+import { createTestMap } from '@app/map/testMap';
 import { onMap } from '@app/map/testOnMap';
 import { cacheAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
@@ -8,7 +9,7 @@ import type { Procedure } from '@common/nav/procedures';
 import { act, renderHook } from '@testing-library/react';
 import { toast } from 'sonner';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { createTestMap } from './layers/testMap';
+import { useAirportActions } from './airportActions';
 import { useAirportSelection } from './useAirportSelection';
 
 const RUNWAY = '100 45 1 0 0 1 3 0 09 0 0 0 0 3 2 1 0 27 0 0.02 0 0 3 2 1 0';
@@ -25,6 +26,7 @@ beforeEach(() => {
   frames = [];
   vi.stubGlobal('requestAnimationFrame', (frame: FrameRequestCallback) => frames.push(frame));
   vi.stubGlobal('appAPI', { log: { warn: vi.fn(), error: vi.fn() } });
+  vi.stubGlobal('analyticsAPI', { track: vi.fn() });
   vi.stubGlobal('airportAPI', {
     getAirportData(icao: string) {
       answers[icao] = Promise.withResolvers();
@@ -44,7 +46,7 @@ function setUp() {
   cacheAirportList(airports);
   const { result } = renderHook(() => {
     useAirportSelection();
-    return useMapActions();
+    return useAirportActions();
   }, onMap(map));
   return { selection: result.current, layers, fitBounds };
 }

@@ -1,12 +1,12 @@
 import { baseStyleKind } from '@app/map/basemap/baseStyleKind';
-import { useMapActions } from '@app/map/MapContext';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useEffect } from 'react';
+import { useAirportActions } from './airportActions';
 
 /** Keeps the airport on the map the one that is selected, and opens those that are asked for. */
 export function useAirportSelection(): void {
-  const map = useMapActions();
+  const map = useAirportActions();
 
   const isImagery = useSettingsStore(({ map }) => baseStyleKind(map.mapStyleUrl) === 'satellite');
   useEffect(() => map.showAirportGround(!isImagery), [map, isImagery]);

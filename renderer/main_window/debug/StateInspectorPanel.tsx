@@ -1,6 +1,6 @@
-import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
-import { useLaunchStore } from '@app/simlink/launch/useLaunchStore';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useAppStore } from '@app/stores/useAppStore';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useThemeStore } from '@app/stores/useThemeStore';

@@ -1,7 +1,7 @@
-import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
 import { closeOpenDialog } from '@app/root/closeOpenDialog';
 import { stepZoom } from '@app/root/stepZoom';
 import { useAppStore } from '@app/stores/useAppStore';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { MenuCommand } from '@common/app/appMenu';
 import { openPlanFile } from './planFiles';

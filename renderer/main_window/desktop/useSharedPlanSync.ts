@@ -1,9 +1,9 @@
-import { loadedPlan, useFlightPlanStore } from '@app/planner/useFlightPlanStore';
 import { planDraft, usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { createUuid } from '@app/stores/createUuid';
+import { onRemoteConnectionState } from '@app/stores/remoteConnectionState';
+import { loadedPlan, useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import type { LoadedPlan, PlanDraft } from '@common/plan/sharedPlan';
 import { useEffect } from 'react';
-import { onRemoteConnectionState } from './remoteConnectionState';
 import { createSharedStateSync, type SharedStateAdapter } from './sharedStateSync';
 
 /** Keeps the flight plan the same in this window and on every tablet. */

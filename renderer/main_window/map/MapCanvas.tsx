@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { MapProvider } from './MapProvider';
+import { MapContext } from './MapContext';
 import { useMapInstance } from './useMapInstance';
 
 /** The map, and on it whatever needs one. */
@@ -8,7 +8,7 @@ export function MapCanvas({ children }: { children: ReactNode }) {
   return (
     <>
       <div ref={containerRef} className="absolute inset-0" />
-      {map && <MapProvider map={map}>{children}</MapProvider>}
+      {map && <MapContext value={map}>{children}</MapContext>}
     </>
   );
 }

@@ -1,20 +1,22 @@
-import { createAirportActions } from '@app/airport/airportActions';
-import { createStartActions } from '@app/airport/start/startActions';
-import { createPlanActions } from '@app/planner/map/planActions';
+import { oncePerObject } from '@common/collections/oncePerObject';
 import type { Position } from '@common/geo/position';
 import type { FlyToOptions, Map as MapLibreMap } from 'maplibre-gl';
 import { flyTo } from './flyTo';
+import { useMap } from './MapContext';
 import { offsetPastPanels } from './offsetPastPanels';
 import { createStartPinActions } from './tools/startPinActions';
 
-export type MapActions = ReturnType<typeof createMapActions>;
+type MapActions = ReturnType<typeof createMapActions>;
 
-/** What the features do with the map when any part of the screen asks for it. */
-export const createMapActions = (map: MapLibreMap) => ({
-  flyTo: (place: Position, camera: FlyToOptions) =>
-    flyTo(map, place, { offset: offsetPastPanels(map), ...camera }),
-  ...createAirportActions(map),
-  ...createStartActions(map),
-  ...createStartPinActions(map),
-  ...createPlanActions(map),
-});
+const mapActions = oncePerObject(createMapActions);
+
+/** What any part of the main screen may have the map do. Features add hooks like this of their own. */
+export const useMapActions = (): MapActions => mapActions(useMap());
+
+function createMapActions(map: MapLibreMap) {
+  return {
+    flyTo: (place: Position, camera: FlyToOptions) =>
+      flyTo(map, place, { offset: offsetPastPanels(map), ...camera }),
+    ...createStartPinActions(map),
+  };
+}

@@ -1,7 +1,7 @@
 import {
   onRemoteConnectionState,
   type RemoteConnectionState,
-} from '@app/desktop/remoteConnectionState';
+} from '@app/stores/remoteConnectionState';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { WarningStrip } from './WarningStrip';

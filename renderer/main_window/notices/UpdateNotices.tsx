@@ -1,12 +1,12 @@
 import { trackEvent } from '@app/analytics/trackEvent';
 import { useAppVersion } from '@app/queries/useAppFacts';
-import { useUpdateStatus } from '@app/queries/useUpdateStatus';
 import { isNewerVersion } from '@common/app/isNewerVersion';
 import { CircleArrowUp, ExternalLink, RotateCw } from 'lucide-react';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
 import { UpdateNoticeCard, type UpdateNoticeCardProps } from './UpdateNoticeCard';
+import { useUpdateStatus } from './useUpdateStatus';
 
 /** Says that a new version is there, or ready to be started. */
 export function UpdateNotices() {

@@ -1,10 +1,11 @@
-import { raiseDockedPanel } from '@app/screen/raiseDockedPanel';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { AirportCodeButton } from '@app/ui/AirportCodeButton';
 import { Button } from '@app/ui/Button';
 import { cn } from '@app/ui/cn';
 import { IconButton } from '@app/ui/IconButton';
 import { LabelValue } from '@app/ui/LabelValue';
 import { Panel } from '@app/ui/Panel';
+import { raiseDockedPanel } from '@app/ui/panels/raiseDockedPanel';
 import type { SimbriefOfp } from '@common/plan/simbriefOfp';
 import { ArrowRight, PanelLeftClose, PanelLeftOpen, X } from 'lucide-react';
 import { useState } from 'react';
@@ -19,7 +20,6 @@ import {
 } from './simbrief/ofpValues';
 import { SimbriefLogo } from './simbrief/SimbriefLogo';
 import { useOfpWeightFormatter } from './simbrief/useOfpWeightFormatter';
-import { useFlightPlanStore } from './useFlightPlanStore';
 
 /** The summary of a briefing whose plan is on the map. */
 export function FlightInfoPanel() {

@@ -1,15 +1,15 @@
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
+import { useMapStore } from '@app/stores/useMapStore';
+import { IconButton } from '@app/ui/IconButton';
 import { ChevronFirst, ChevronLast, ChevronLeft, ChevronRight, Mountain, X } from 'lucide-react';
 import { useEffect, useMemo, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
-import { useMapActions } from '../map/MapContext';
-import { useMapStore } from '../stores/useMapStore';
-import { IconButton } from '../ui/IconButton';
 import { clearFlightPlanWithUndo } from './clearFlightPlanWithUndo';
+import { usePlanActions } from './map/planActions';
 import { RouteChipButton } from './RouteChipButton';
 import { type RouteChip, routeChips } from './routeChips';
 import { useChipScroll } from './useChipScroll';
-import { useFlightPlanStore } from './useFlightPlanStore';
 import { usePlanBuilderStore } from './usePlanBuilderStore';
 
 /** The plan on the map, from its departure to its arrival, in one row. */
@@ -24,7 +24,7 @@ export function FlightPlanBar() {
 }
 
 function ChipBar({ chips }: { chips: RouteChip[] }) {
-  const { showWaypoint } = useMapActions();
+  const { showWaypoint } = usePlanActions();
   const { t } = useTranslation();
   const selectedIndex = useFlightPlanStore((state) => state.selectedWaypointIndex);
   const setSelectedWaypoint = useFlightPlanStore((state) => state.setSelectedWaypoint);

@@ -1,7 +1,7 @@
+import { type BadgeVariant, badgeVariants } from '@app/ui/Badge';
+import { cn } from '@app/ui/cn';
+import { formatFixed } from '@app/units/formatNumber';
 import { type LucideIcon, PlaneLanding, PlaneTakeoff, RadioTower, Route } from 'lucide-react';
-import { type BadgeVariant, badgeVariants } from '../ui/Badge';
-import { cn } from '../ui/cn';
-import { formatFixed } from '../units/formatNumber';
 import type { RouteChip } from './routeChips';
 
 const LOOKS: Record<RouteChip['type'], { variant: BadgeVariant; icon?: LucideIcon }> = {

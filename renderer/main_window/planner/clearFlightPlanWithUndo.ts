@@ -1,5 +1,5 @@
-import { useAppStore } from '../stores/useAppStore';
-import { loadedPlan, useFlightPlanStore } from './useFlightPlanStore';
+import { useAppStore } from '@app/stores/useAppStore';
+import { loadedPlan, useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { isBuilderPlanOnMap, usePlanBuilderStore } from './usePlanBuilderStore';
 
 /** Takes the plan off the map. Answers how to bring it back. */

@@ -1,7 +1,7 @@
+import { rendererLogger } from '@app/logging/rendererLogger';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import type { EnrichedFlightPlan, EnrichedWaypoint } from '@common/plan/enrichedPlan';
 import type { FmsPlan } from '@common/plan/fmsPlan';
-import { rendererLogger } from '../logging/rendererLogger';
-import { useFlightPlanStore } from './useFlightPlanStore';
 
 const STATION_DETAIL_FIELDS = ['name', 'navaidType', 'frequency', 'region', 'rnav'] as const;
 const EMPTY_VALUES: unknown[] = [undefined, null, '', 0];

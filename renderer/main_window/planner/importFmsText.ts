@@ -1,7 +1,7 @@
+import { rendererLogger } from '@app/logging/rendererLogger';
 import type { AirportSummary } from '@common/airports/airport';
 import { findAirport } from '@common/airports/findAirport';
 import { readFms } from '@common/plan/readFms';
-import { rendererLogger } from '../logging/rendererLogger';
 import { planFromFms } from './fmsImport';
 import { usePlanBuilderStore } from './usePlanBuilderStore';
 

@@ -1,3 +1,4 @@
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import type { FmsPlan } from '@common/plan/fmsPlan';
 import type { RouteEndpoint } from '@common/plan/routeResolution';
 import type { PlanDraft } from '@common/plan/sharedPlan';
@@ -9,7 +10,6 @@ import {
   splicePlanWithProcedures,
 } from './procedures/procedureFixes';
 import { procedurePathsFor } from './procedures/procedureGeometry';
-import { useFlightPlanStore } from './useFlightPlanStore';
 
 /** The builder's plan with its procedures; null while the route is not resolved. */
 export function composePlan({

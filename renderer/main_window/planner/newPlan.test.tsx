@@ -1,4 +1,6 @@
 // @vitest-environment happy-dom
+
+import { queryClient } from '@app/queries/queryClient';
 import type { AirportSummary } from '@common/airports/airport';
 import type { Procedure } from '@common/nav/procedures';
 import type { AutoRouteRequest, AutoRouteResult } from '@common/plan/autoRoute';
@@ -10,7 +12,6 @@ import type { AircraftClass } from '@common/settings/aircraftClasses';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
-import { queryClient } from '../queries/queryClient';
 import { importFmsText } from './importFmsText';
 import { procedure } from './procedures/testProcedures';
 import { useBuilderProcedures } from './procedures/useBuilderProcedures';

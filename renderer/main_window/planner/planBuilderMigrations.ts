@@ -1,4 +1,4 @@
-import { asRecord, type MigrationStep } from '../stores/persistence';
+import { asRecord, type MigrationStep } from '@app/stores/persistence';
 import { runwayFromApproachName } from './procedures/procedureRunway';
 
 export const PLAN_BUILDER_VERSION = 6;

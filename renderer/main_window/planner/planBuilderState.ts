@@ -1,3 +1,4 @@
+import type { ExploreTab } from '@app/map/explore/exploreTabs';
 import type { StandCode } from '@common/airports/airport';
 import type { Procedure } from '@common/nav/procedures';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
@@ -8,7 +9,6 @@ import type { FmsPlan, FmsPlanWaypoint } from '@common/plan/fmsPlan';
 import type { ProcedureChoice, RouteEndpoint, RouteResolution } from '@common/plan/routeResolution';
 import type { PlanDraft } from '@common/plan/sharedPlan';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
-import type { ExploreTab } from '../map/explore/exploreTabs';
 
 /** An earlier plan; the time at which it was replaced tells it from the others. */
 export interface PreviousPlan extends PlanDraft {

@@ -1,8 +1,8 @@
+import { rendererLogger } from '@app/logging/rendererLogger';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { AutoRouteRequest } from '@common/plan/autoRoute';
 import type { RouteRequest } from '@common/plan/routeResolution';
 import type { PlanDraft } from '@common/plan/sharedPlan';
-import { rendererLogger } from '../logging/rendererLogger';
-import { useSettingsStore } from '../stores/useSettingsStore';
 import { PlanExportError, renderExport } from './export/renderExport';
 import type { PlanBuilderActions, PlanBuilderState, RouteJoins } from './planBuilderState';
 import { firstProcedureFix, lastProcedureFix } from './procedures/procedureFixes';

@@ -1,9 +1,9 @@
+import { storedList } from '@app/stores/storedValues';
 import { STAND_CODES } from '@common/airports/airport';
 import { fmsPlanWaypointSchema } from '@common/plan/fmsPlanSchema';
 import { routeEndpointSchema } from '@common/plan/routeRequestSchema';
 import { AIRCRAFT_CLASSES } from '@common/settings/aircraftClasses';
 import { z } from 'zod';
-import { storedList } from '../stores/storedValues';
 
 const planDraft = {
   departure: routeEndpointSchema.nullable(),

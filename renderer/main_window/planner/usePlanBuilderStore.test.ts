@@ -1,12 +1,12 @@
+import { migrateRecord } from '@app/stores/persistence';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import type { AutoRouteRequest, AutoRouteResult } from '@common/plan/autoRoute';
 import type { EnrichedFlightPlan } from '@common/plan/enrichedPlan';
 import type { RouteEndpoint, RouteResolution } from '@common/plan/routeResolution';
 import type { SimbriefOfp } from '@common/plan/simbriefOfp';
 import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
-import { migrateRecord } from '../stores/persistence';
 import { PLAN_BUILDER_MIGRATIONS } from './planBuilderMigrations';
 import { procedure } from './procedures/testProcedures';
-import { useFlightPlanStore } from './useFlightPlanStore';
 import { planDraft, usePlanBuilderStore } from './usePlanBuilderStore';
 
 const builder = () => usePlanBuilderStore.getState();
@@ -45,12 +45,18 @@ beforeEach(() => {
 afterEach(() => vi.unstubAllGlobals());
 
 test('another runway keeps the route, another airport starts a new one', () => {
+  builder().setAlternate(end('KROC'));
   builder().setDeparture(end('EDDB', { runway: '06L' }));
-  expect(builder()).toMatchObject({ routeText: 'SODRI DCT', previousPlans: [] });
+  builder().setArrival(end('KSYR', { runway: '28' }));
+  expect(builder()).toMatchObject({
+    routeText: 'SODRI DCT',
+    previousPlans: [],
+    alternate: { icao: 'KROC' },
+  });
 
   builder().setArrival(end('LHBP'));
 
-  expect(builder().routeText).toBe('');
+  expect(builder()).toMatchObject({ routeText: '', alternate: null });
   expect(builder().previousPlans).toMatchObject([
     { departure: { icao: 'EDDB' }, arrival: { icao: 'KSYR' }, routeText: 'SODRI DCT' },
   ]);
@@ -194,15 +200,21 @@ describe('an automatic route', () => {
     expect(await fifth).toBe(false);
   });
 
-  it('brings no SID of a runway that was changed during the search', async () => {
-    const search = builder().autoRoute();
-    builder().setRunway('departure', '25L');
-    const choice = (name: string) => ({ name, transition: null });
-    answers[0]?.({ routeText: 'NEW', sid: choice('OUT1A'), star: choice('IN1C') });
-    expect(await search).toBe(true);
-    expect(builder().departure?.sid).toBeUndefined();
-    expect(builder().arrival?.star).toEqual(choice('IN1C'));
-  });
+  it.each([
+    ['departure', [undefined, 'IN1C']],
+    ['arrival', ['OUT1A', undefined]],
+  ] as const)(
+    'brings no procedure of a runway that was left during the search: %s',
+    async (side, procedures) => {
+      const search = builder().autoRoute();
+      builder().setRunway(side, '25L');
+      const choice = (name: string) => ({ name, transition: null });
+      answers[0]?.({ routeText: 'NEW', sid: choice('OUT1A'), star: choice('IN1C') });
+      expect(await search).toBe(true);
+      const { departure, arrival } = builder();
+      expect([departure?.sid?.name, arrival?.star?.name]).toEqual(procedures);
+    },
+  );
 
   it('runs from the chosen SID, and offers no other', () => {
     const exits = [{ id: 'X', latitude: 1, longitude: 2, procedure: 'S', transition: null }];

@@ -1,11 +1,11 @@
+import { persistOptions } from '@app/stores/persistence';
+import { STORAGE_KEYS } from '@app/stores/storageKeys';
+import { useAppStore } from '@app/stores/useAppStore';
 import { NAT_TRACK_NAME } from '@common/plan/natTracks';
 import type { RouteEndpoint } from '@common/plan/routeResolution';
 import type { PlanDraft } from '@common/plan/sharedPlan';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
-import { persistOptions } from '../stores/persistence';
-import { STORAGE_KEYS } from '../stores/storageKeys';
-import { useAppStore } from '../stores/useAppStore';
 import {
   highestProcedureConstraintFt,
   isEastboundRoute,

@@ -1,9 +1,10 @@
 // @vitest-environment happy-dom
+
+import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { AirportSummary } from '@common/airports/airport';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { renderHook } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { useSettingsStore } from '../stores/useSettingsStore';
 import { queryClient } from './queryClient';
 import { cacheAirportList, useFavoriteAirports } from './useAirportList';
 

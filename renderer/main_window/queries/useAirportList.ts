@@ -1,8 +1,8 @@
+import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { AirportSummary } from '@common/airports/airport';
 import { findAirport } from '@common/airports/findAirport';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { useSettingsStore } from '../stores/useSettingsStore';
 import { queryClient } from './queryClient';
 import { queryKeys } from './queryKeys';
 

@@ -1,6 +1,6 @@
+import { useAppStore } from '@app/stores/useAppStore';
+import type { AirportData } from '@common/airports/airportData';
 import { type Position, toPosition } from '@common/geo/position';
-import type { AirportData } from '../airport/model/airportData';
-import { useAppStore } from '../stores/useAppStore';
 import { useNavData } from './useNavData';
 
 /** The navigation data within 50 nm of the selected airport, and the point they lie around. */

@@ -1,10 +1,10 @@
+import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { VatsimFeed } from '@common/feeds/vatsimFeed';
 import { useQuery } from '@tanstack/react-query';
-import { useSettingsStore } from '../stores/useSettingsStore';
 import { type AtisMemory, mergeVatsimAtis } from './mergeVatsimAtis';
 import { queryKeys } from './queryKeys';
 
-export interface VatsimData extends Required<VatsimFeed> {
+export interface VatsimData extends VatsimFeed {
   /** When the answer arrived, in milliseconds. */
   lastUpdate: number;
 }
@@ -36,14 +36,7 @@ export async function fetchVatsimData(): Promise<VatsimData> {
   const { data, error } = await airportAPI.fetchVatsimData();
   if (!data || error) throw new Error(error ?? 'Failed to fetch VATSIM data');
   const now = Date.now();
-  const merged = mergeVatsimAtis(atisMemory, data.atis ?? [], now);
-  atisMemory = merged.memory;
-  return {
-    general: data.general,
-    pilots: data.pilots ?? [],
-    controllers: data.controllers ?? [],
-    atis: merged.atis,
-    prefiles: data.prefiles ?? [],
-    lastUpdate: now,
-  };
+  const { atis, memory } = mergeVatsimAtis(atisMemory, data.atis, now);
+  atisMemory = memory;
+  return { ...data, atis, lastUpdate: now };
 }

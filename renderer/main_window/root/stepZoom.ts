@@ -1,4 +1,4 @@
-import { ZOOM_RANGE } from '@app/settings/interfaceScale';
+import { ZOOM_RANGE } from '@app/stores/settings/interfaceScale';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 
 /** Zooms the interface one step in (1) or out (-1), or back to its normal size (0). */

@@ -2,10 +2,10 @@
 import { initI18n } from '@app/locales/i18n';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { Dialog, DialogContent, DialogTitle } from '@app/ui/Dialog';
+import { ErrorBoundary } from '@app/ui/ErrorBoundary';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { closeOpenDialog } from './closeOpenDialog';
-import { ErrorBoundary } from './ErrorBoundary';
 import { stepZoom } from './stepZoom';
 
 let aircraft: string | null;

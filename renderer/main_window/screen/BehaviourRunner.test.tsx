@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { useStandHoverStore } from '@app/stores/useStandHoverStore';
+import { useStandHoverStore } from '@app/airport/start/useStandHoverStore';
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Toaster } from 'sonner';
 import { afterEach, expect, test, vi } from 'vitest';
@@ -8,9 +8,11 @@ import { BehaviourRunner } from './BehaviourRunner';
 afterEach(() => {
   cleanup();
   vi.restoreAllMocks();
+  vi.unstubAllGlobals();
 });
 
 test('a behaviour that fails is named and can be retried, while the others go on undisturbed', async () => {
+  vi.stubGlobal('analyticsAPI', { track: vi.fn() });
   const logged = vi.spyOn(console, 'error').mockReturnValue();
   const useSteadyThing = vi.fn();
   const useFaultyThing = vi.fn(() => {

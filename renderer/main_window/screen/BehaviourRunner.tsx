@@ -1,8 +1,8 @@
-import { ErrorBoundary } from '@app/root/ErrorBoundary';
-import type { SectionFailureProps } from '@app/root/SectionFailure';
+import { ErrorBoundary } from '@app/ui/ErrorBoundary';
+import type { SectionFailureProps } from '@app/ui/SectionFailure';
+import { showErrorToast } from '@app/ui/showErrorToast';
 import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
-import { toast } from 'sonner';
 import { MAP_BEHAVIOURS } from './mapBehaviours';
 
 interface BehaviourRunnerProps {
@@ -27,11 +27,16 @@ function Behaviour({ useBehaviour }: { useBehaviour: () => void }) {
 function BehaviourFailure({ name, onRetry }: SectionFailureProps) {
   const { t } = useTranslation();
   const tell = useEffectEvent(() =>
-    toast.error(t('errorBoundary.sectionFailed', { name }), {
-      id: name,
-      duration: Number.POSITIVE_INFINITY,
-      action: { label: t('errorBoundary.retry'), onClick: onRetry },
-    }),
+    showErrorToast(
+      'screen',
+      { action: 'draw_section' },
+      t('errorBoundary.sectionFailed', { name }),
+      {
+        id: name,
+        duration: Number.POSITIVE_INFINITY,
+        action: { label: t('errorBoundary.retry'), onClick: onRetry },
+      },
+    ),
   );
   useEffect(() => void tell(), []);
   return null;

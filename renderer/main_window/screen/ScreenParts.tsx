@@ -1,4 +1,4 @@
-import { ErrorBoundary } from '@app/root/ErrorBoundary';
+import { ErrorBoundary } from '@app/ui/ErrorBoundary';
 import { type ComponentType, Suspense } from 'react';
 
 /** Draws the parts of a list, each by itself. The code of one may still be on its way. */

@@ -1,11 +1,11 @@
 import { useAirfieldLightGlow } from '@app/airport/lights/useAirfieldLightGlow';
 import { useAirfieldLightIntensity } from '@app/airport/lights/useAirfieldLightIntensity';
 import { useApproachLights } from '@app/airport/lights/useApproachLights';
+import { useAirportHover } from '@app/airport/markers/useAirportHover';
 import { useGateMatchHighlight } from '@app/airport/stands/useGateMatchHighlight';
 import { useStartPositionPicking } from '@app/airport/start/useStartPositionPicking';
 import { useTaxiRouteLayer } from '@app/airport/taxi/useTaxiRouteLayer';
 import { useAirportSelection } from '@app/airport/useAirportSelection';
-import { useUsageAnalytics } from '@app/analytics/useUsageAnalytics';
 import { useFollowPlane } from '@app/map/aircraft/ownship/useFollowPlane';
 import { useFlightTrail } from '@app/map/aircraft/useFlightTrail';
 import { usePlaneTracker } from '@app/map/aircraft/usePlaneTracker';
@@ -22,9 +22,7 @@ import { useReferenceLabels } from '@app/map/basemap/useReferenceLabels';
 import { useTerrainShading } from '@app/map/basemap/useTerrainShading';
 import { useChartOverlay } from '@app/map/charts/useChartOverlay';
 import { useRoutePreview } from '@app/map/explore/useRoutePreview';
-import { useNatTracks } from '@app/map/navigation/useNatTracks';
 import { useNavLayers } from '@app/map/navigation/useNavLayers';
-import { useProcedurePreview } from '@app/map/navigation/useProcedurePreview';
 import { useAtcStaffing } from '@app/map/online/useAtcStaffing';
 import { useNetworkTraffic } from '@app/map/online/useNetworkTraffic';
 import { useSelectedPilotRoute } from '@app/map/online/useSelectedPilotRoute';
@@ -36,16 +34,20 @@ import { useContextMenuTrigger } from '@app/map/tools/useContextMenuTrigger';
 import { useMeasureTool } from '@app/map/tools/useMeasureTool';
 import { useRangeRings } from '@app/map/tools/useRangeRings';
 import { useStartPin } from '@app/map/tools/useStartPin';
-import { useMapCommands } from '@app/map/useMapCommands';
-import { useMapPanelToggles } from '@app/map/useMapPanelToggles';
 import { useGroundWeatherEffects } from '@app/map/weather/useGroundWeatherEffects';
 import { useSatelliteClouds } from '@app/map/weather/useSatelliteClouds';
 import { useWeatherRadar } from '@app/map/weather/useWeatherRadar';
+import { useNatTracks } from '@app/planner/map/natTracks/useNatTracks';
+import { useProcedurePreview } from '@app/planner/map/procedurePreview/useProcedurePreview';
 import { useFlightPlanLayer } from '@app/planner/map/useFlightPlanLayer';
+import { useMapPanelToggles } from '@app/planner/map/useMapPanelToggles';
 import { useRouteTerrain } from '@app/planner/profile/useRouteTerrain';
 import { useFlightRecorderEvents } from '@app/simlink/useFlightRecorderEvents';
 import { useLogbookFault } from '@app/simlink/useLogbookFault';
-import { useXPlaneStateStream } from '@app/simlink/useXPlaneStateStream';
+import { useXPlaneStateStream } from '@app/stores/useXPlaneStateStream';
+import { useNavInfoClicks } from './navInfo/useNavInfoClicks';
+import { useUsageAnalytics } from './usage/useUsageAnalytics';
+import { useMapCommands } from './useMapCommands';
 import { useMapPadding } from './useMapPadding';
 import { usePanelMode } from './usePanelMode';
 
@@ -69,6 +71,7 @@ export const MAP_BEHAVIOURS = {
   useChartOverlay,
 
   useAirportLayers,
+  useAirportHover,
   useAirportSelection,
   useGateMatchHighlight,
   useStartPositionPicking,
@@ -79,6 +82,7 @@ export const MAP_BEHAVIOURS = {
   useAirfieldLightGlow,
 
   useNavLayers,
+  useNavInfoClicks,
   useProcedurePreview,
   useNatTracks,
   useFlightPlanLayer,

@@ -1,5 +1,6 @@
+import type { DockRect, DockSide } from '@app/ui/panels/docks';
 import { expect, test } from 'vitest';
-import { computeMapPadding, type DockRect, type DockSide } from './mapPadding';
+import { computeMapPadding } from './mapPadding';
 
 const box = (left: number, top: number, width: number, height: number): DOMRectReadOnly => ({
   x: left,

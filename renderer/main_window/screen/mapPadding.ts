@@ -1,9 +1,4 @@
-export type DockSide = 'top' | 'bottom' | 'left' | 'right';
-
-export interface DockRect {
-  side: DockSide;
-  rect: DOMRectReadOnly;
-}
+import type { DockRect, DockSide } from '@app/ui/panels/docks';
 
 export type MapPadding = Record<DockSide, number>;
 

@@ -1,12 +1,14 @@
+import { useAirportActions } from '@app/airport/airportActions';
 import { isFollowMove } from '@app/map/aircraft/createFollowCamera';
-import { useMap, useMapActions } from '@app/map/MapContext';
+import { useMap } from '@app/map/MapContext';
+import { usePlanActions } from '@app/planner/map/planActions';
 import { pageRect } from '@app/ui/pagePixels';
+import { concernsDocks, type Dock, findDocks, holdsDock, screenOf } from '@app/ui/panels/docks';
+import { setRootVariable } from '@app/ui/panels/setRootVariable';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect } from 'react';
 import { shallow } from 'zustand/shallow';
-import { concernsDocks, type Dock, findDocks, holdsDock, screenOf } from './docks';
 import { computeMapPadding, DOCK_GAP, dockReach, type MapPadding } from './mapPadding';
-import { setRootVariable } from './setRootVariable';
 
 const EASE_DURATION_MS = 300;
 /** For a strip that grows by a line, the map does not move under the pointer. */
@@ -16,7 +18,8 @@ const NO_PADDING: MapPadding = { top: 0, bottom: 0, left: 0, right: 0 };
 /** Keeps the map's camera, and the panels that lie between docks, clear of whatever covers the map. */
 export function useMapPadding(): void {
   const map = useMap();
-  const { framePendingAirport, reframePlanIfUntouched } = useMapActions();
+  const { framePendingAirport } = useAirportActions();
+  const { reframePlanIfUntouched } = usePlanActions();
   useEffect(
     () => padMap(map, () => framePendingAirport() || reframePlanIfUntouched()),
     [map, framePendingAirport, reframePlanIfUntouched],

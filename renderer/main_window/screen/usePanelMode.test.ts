@@ -1,13 +1,14 @@
 // @vitest-environment happy-dom
-import type { AirportData } from '@app/airport/model/airportData';
+
 import { onMap } from '@app/map/testOnMap';
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { useAppStore } from '@app/stores/useAppStore';
+import { usePanelModeStore } from '@app/ui/panels/usePanelModeStore';
+import type { AirportData } from '@common/airports/airportData';
 import { act, cleanup, renderHook } from '@testing-library/react';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { afterEach, expect, test } from 'vitest';
 import { usePanelMode } from './usePanelMode';
-import { usePanelModeStore } from './usePanelModeStore';
 
 afterEach(cleanup);
 

@@ -3,10 +3,10 @@ import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { pageRect } from '@app/ui/pagePixels';
+import { screenOf } from '@app/ui/panels/docks';
+import { setRootVariable } from '@app/ui/panels/setRootVariable';
+import { useIsAirportPanelShown, usePanelModeStore } from '@app/ui/panels/usePanelModeStore';
 import { useEffect, useLayoutEffect } from 'react';
-import { screenOf } from './docks';
-import { setRootVariable } from './setRootVariable';
-import { useIsAirportPanelShown, usePanelModeStore } from './usePanelModeStore';
 
 /** Widths are compared in root-font units, less what the panels' margins take. */
 const MARGINS = 22;
@@ -78,7 +78,9 @@ export function usePanelMode(): void {
         now.startPosition.airport === now.selectedICAO;
       if (sidebarOpened || airportOpened || tabAsked || startPicked) activatePanel('airport');
     });
+    usePanelModeStore.setState({ isPlannerOpen: usePlanBuilderStore.getState().isOpen });
     const endPlanner = usePlanBuilderStore.subscribe((now, before) => {
+      usePanelModeStore.setState({ isPlannerOpen: now.isOpen });
       const opened = !before.isOpen;
       const exploreAsked = now.explore !== null && now.explore !== before.explore;
       const unfolded = before.panel === 'rail' && now.panel !== 'rail';

@@ -1,5 +1,5 @@
-import { useUpcomingNotice } from '@app/screen/useUpcomingNotice';
 import { useAppStore } from '@app/stores/useAppStore';
+import { useUpcomingNotice } from '@app/ui/useUpcomingNotice';
 
 /** Every preference, a tab for each subject. */
 export function SettingsDialog() {

@@ -1,4 +1,4 @@
-import { useLaunchStore } from '@app/simlink/launch/useLaunchStore';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';

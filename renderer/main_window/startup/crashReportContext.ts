@@ -1,5 +1,5 @@
-import type { LayerVisibility, NavVisibility } from '@app/map/layerVisibility';
-import { useLaunchStore } from '@app/simlink/launch/useLaunchStore';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
+import type { LayerVisibility, NavVisibility } from '@app/stores/layerVisibility';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import { addBreadcrumb, setContext, setTag } from '@sentry/react';

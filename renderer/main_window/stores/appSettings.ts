@@ -1,15 +1,15 @@
 import type { z } from 'zod';
-import { airportsSettings } from '../airport/airportsSettings';
-import { flightStripSettings } from '../airport/strip/flightStripSettings';
-import { desktopSettings } from '../desktop/desktopSettings';
-import { graphicsSettings } from '../map/graphicsSettings';
-import { mapSettings } from '../map/mapSettings';
-import { plannerSettings } from '../planner/plannerSettings';
-import { simbriefSettings } from '../planner/simbriefSettings';
-import { appearanceSettings } from '../settings/appearanceSettings';
-import { supportSettings } from '../settings/supportSettings';
-import { flightsSettings } from '../simlink/flightsSettings';
-import { launcherSettings } from '../simlink/launcherSettings';
+import { airportsSettings } from './settings/airportsSettings';
+import { appearanceSettings } from './settings/appearanceSettings';
+import { desktopSettings } from './settings/desktopSettings';
+import { flightStripSettings } from './settings/flightStripSettings';
+import { flightsSettings } from './settings/flightsSettings';
+import { graphicsSettings } from './settings/graphicsSettings';
+import { launcherSettings } from './settings/launcherSettings';
+import { mapSettings } from './settings/mapSettings';
+import { plannerSettings } from './settings/plannerSettings';
+import { simbriefSettings } from './settings/simbriefSettings';
+import { supportSettings } from './settings/supportSettings';
 import type { AnySettingsSlice } from './settingsSlice';
 
 /** Every feature's part of the preferences, by the name under which it is stored. */

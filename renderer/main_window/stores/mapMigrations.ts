@@ -1,5 +1,5 @@
 import { AIRCRAFT_CLASSES } from '@common/settings/aircraftClasses';
-import { AIRPORT_SURFACE_TYPES, DEFAULT_AIRPORT_FILTERS } from '../map/airportFilters';
+import { AIRPORT_SURFACE_TYPES, DEFAULT_AIRPORT_FILTERS } from './airportFilters';
 import { asRecord, type MigrationStep, type StoredRecord } from './persistence';
 
 export const MAP_VERSION = 19;

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
+
+import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { usePlanBuilderStore } from '../planner/usePlanBuilderStore';
 import { STORAGE_KEYS } from './storageKeys';
 import { useCompanionAppsStore } from './useCompanionAppsStore';
 import { useMapStore } from './useMapStore';

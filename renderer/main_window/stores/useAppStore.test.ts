@@ -1,4 +1,5 @@
-import type { AirportData } from '@app/airport/model/airportData';
+import type { AirportData } from '@common/airports/airportData';
+import type { Procedure } from '@common/nav/procedures';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useAppStore } from './useAppStore';
 
@@ -17,6 +18,7 @@ test('another airport takes the start position and the procedure with it', () =>
     heading: 100,
     index: 3,
   });
+  app().selectProcedure({ name: 'OUT1A' } as Procedure);
   app().setShowSidebar(false);
 
   app().selectAirport('EDDB', airport);
@@ -24,6 +26,7 @@ test('another airport takes the start position and the procedure with it', () =>
   expect(app()).toMatchObject({
     selectedICAO: 'EDDB',
     selectedAirportIsCustom: false,
+    selectedProcedure: null,
     startPosition: null,
     showSidebar: true,
   });

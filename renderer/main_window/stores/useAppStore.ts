@@ -1,11 +1,11 @@
+import type { AirportData } from '@common/airports/airportData';
 import type { AddonTabId, AirportTabId } from '@common/app/appAction';
 import type { Procedure } from '@common/nav/procedures';
 import type { SettingsTabId } from '@common/settings/settingsTabs';
 import { create } from 'zustand';
 import { subscribeWithSelector } from 'zustand/middleware';
-import type { AirportData } from '../airport/model/airportData';
-import type { StartPosition } from '../airport/startPosition';
-import type { MapCommand } from '../map/mapCommand';
+import type { MapCommand } from './mapCommand';
+import type { StartPosition } from './startPosition';
 
 export type LogbookTab = 'flights' | 'launches';
 

@@ -2,13 +2,8 @@ import { AIRCRAFT_CLASSES, type AircraftClass } from '@common/settings/aircraftC
 import { z } from 'zod';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
-import type { ProfileHover } from '../map/aircraft/profileHover';
-import {
-  type AirportFilters,
-  airportFilters,
-  DEFAULT_AIRPORT_FILTERS,
-} from '../map/airportFilters';
-import type { RoutePreview } from '../map/explore/routePreview';
+import { type AirportFilters, airportFilters, DEFAULT_AIRPORT_FILTERS } from './airportFilters';
+import type { ContextMenuPoint } from './contextMenuPoint';
 import {
   DEFAULT_LAYER_VISIBILITY,
   DEFAULT_NAV_VISIBILITY,
@@ -17,16 +12,23 @@ import {
   type NavToggle,
   type NavVisibility,
   navVisibility,
-} from '../map/layerVisibility';
-import type { NavInfo } from '../map/navigation/navInfo';
-import type { AtcStaffing } from '../map/online/airportStaffing';
-import type { NetworkSelection } from '../map/online/networkSelection';
-import type { ContextMenuPoint } from '../map/tools/contextMenuPoint';
+} from './layerVisibility';
 import { MAP_MIGRATIONS, MAP_VERSION } from './mapMigrations';
+import type { NavInfo } from './navInfo';
+import type { NetworkSelection } from './networkSelection';
+import type { AtcStaffing } from './onlineRecords';
+import {
+  createOverlaySetters,
+  FIRST_OVERLAY_SWITCHES,
+  keptOverlaySwitches,
+  type OverlaySwitches,
+} from './overlaySwitches';
 import { persistOptions } from './persistence';
+import type { ProfileHover } from './profileHover';
+import type { RoutePreview } from './routePreview';
 import { STORAGE_KEYS } from './storageKeys';
 
-export type { LayerVisibility, NavVisibility } from '../map/layerVisibility';
+export type { LayerVisibility, NavVisibility } from './layerVisibility';
 
 /** Where a floating card was dragged, in pixels; null while it is at its docked place. */
 const cardPosition = z.object({ x: z.number(), y: z.number() }).nullable().catch(null);
@@ -37,8 +39,6 @@ const keptMapState = z.object({
   layerVisibility,
   navVisibility,
   isNightMode: z.boolean().catch(false),
-  simTrafficEnabled: z.boolean().catch(false),
-  flightTrailEnabled: z.boolean().catch(true),
   airportFilters,
   rangeRingsEnabled: z.boolean().catch(false),
   /** Hours of flight that a ring stands for. */
@@ -70,12 +70,8 @@ interface PassingMapState {
   networkSelection: NetworkSelection | null;
   atcStaffing: AtcStaffing;
   contextMenuPoint: ContextMenuPoint | null;
-  vatsimEnabled: boolean;
-  ivaoEnabled: boolean;
   showPlaneTracker: boolean;
   followPlane: boolean;
-  weatherRadarEnabled: boolean;
-  cloudLayerEnabled: boolean;
   routePreview: RoutePreview | null;
   profileHover: ProfileHover | null;
 }
@@ -98,15 +94,8 @@ interface MapActions {
   setAtcStaffing: (staffing: AtcStaffing) => void;
   setContextMenuPoint: (point: ContextMenuPoint | null) => void;
 
-  /** One online network at a time: switching one on switches the other off. */
-  setVatsimEnabled: (on: boolean) => void;
-  setIvaoEnabled: (on: boolean) => void;
-  setSimTrafficEnabled: (on: boolean) => void;
   setShowPlaneTracker: (on: boolean) => void;
   setFollowPlane: (on: boolean) => void;
-  setWeatherRadarEnabled: (on: boolean) => void;
-  setCloudLayerEnabled: (on: boolean) => void;
-  setFlightTrailEnabled: (on: boolean) => void;
 
   setAirportFilters: (changes: Partial<AirportFilters>) => void;
   resetAirportFilters: () => void;
@@ -127,7 +116,11 @@ interface MapActions {
   setSaveGpuWhileFlying: (on: boolean) => void;
 }
 
-export type MapState = z.infer<typeof keptMapState> & PassingMapState & MapActions;
+export type MapState = z.infer<typeof keptMapState> &
+  PassingMapState &
+  OverlaySwitches &
+  MapActions &
+  ReturnType<typeof createOverlaySetters>;
 
 const PASSING_STATE: PassingMapState = {
   currentZoom: 2,
@@ -137,12 +130,8 @@ const PASSING_STATE: PassingMapState = {
   networkSelection: null,
   atcStaffing: {},
   contextMenuPoint: null,
-  vatsimEnabled: false,
-  ivaoEnabled: false,
   showPlaneTracker: false,
   followPlane: false,
-  weatherRadarEnabled: false,
-  cloudLayerEnabled: false,
   routePreview: null,
   profileHover: null,
 };
@@ -153,6 +142,7 @@ export const useMapStore = create<MapState>()(
     (set) => ({
       ...keptMapState.parse({}),
       ...PASSING_STATE,
+      ...FIRST_OVERLAY_SWITCHES,
 
       setLayerVisibility: (changes) =>
         set(({ layerVisibility }) => ({ layerVisibility: { ...layerVisibility, ...changes } })),
@@ -186,16 +176,9 @@ export const useMapStore = create<MapState>()(
       setAtcStaffing: (atcStaffing) => set({ atcStaffing }),
       setContextMenuPoint: (contextMenuPoint) => set({ contextMenuPoint }),
 
-      setVatsimEnabled: (on) =>
-        set(on ? { vatsimEnabled: true, ivaoEnabled: false } : { vatsimEnabled: false }),
-      setIvaoEnabled: (on) =>
-        set(on ? { ivaoEnabled: true, vatsimEnabled: false } : { ivaoEnabled: false }),
-      setSimTrafficEnabled: (simTrafficEnabled) => set({ simTrafficEnabled }),
+      ...createOverlaySetters(set),
       setShowPlaneTracker: (showPlaneTracker) => set({ showPlaneTracker }),
       setFollowPlane: (followPlane) => set({ followPlane }),
-      setWeatherRadarEnabled: (weatherRadarEnabled) => set({ weatherRadarEnabled }),
-      setCloudLayerEnabled: (cloudLayerEnabled) => set({ cloudLayerEnabled }),
-      setFlightTrailEnabled: (flightTrailEnabled) => set({ flightTrailEnabled }),
 
       setAirportFilters: (changes) =>
         set(({ airportFilters }) => ({ airportFilters: { ...airportFilters, ...changes } })),
@@ -224,7 +207,7 @@ export const useMapStore = create<MapState>()(
     persistOptions({
       name: STORAGE_KEYS.map,
       version: MAP_VERSION,
-      fields: keptMapState.shape,
+      fields: { ...keptMapState.shape, ...keptOverlaySwitches },
       migrations: MAP_MIGRATIONS,
     }),
   ),

@@ -1,7 +1,7 @@
 import { haversineMetres } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import { create } from 'zustand';
-import type { SnapTarget } from '../map/tools/contextMenuPoint';
+import type { SnapTarget } from './contextMenuPoint';
 
 export interface MeasureLine {
   points: Position[];

@@ -1,8 +1,8 @@
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
-import { applyFontSize } from '../settings/interfaceScale';
 import { type AppSettings, DEFAULT_SETTINGS, type SettingsActions, slices } from './appSettings';
 import { persistOptions } from './persistence';
+import { applyFontSize } from './settings/interfaceScale';
 import { SETTINGS_MIGRATIONS, SETTINGS_VERSION } from './settingsMigrations';
 import type { ChangeSlice } from './settingsSlice';
 import { STORAGE_KEYS } from './storageKeys';

@@ -1,5 +1,5 @@
-import { useSettingsStore } from '../stores/useSettingsStore';
-import { useXPlaneStateStore } from '../stores/useXPlaneStateStore';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 
 export interface ClockReading {
   timeMs: number;

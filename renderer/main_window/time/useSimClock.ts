@@ -1,6 +1,6 @@
+import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import { useEffect, useState } from 'react';
-import { useSettingsStore } from '../stores/useSettingsStore';
-import { useXPlaneStateStore } from '../stores/useXPlaneStateStore';
 import { type ClockReading, currentSimClock } from './simClock';
 
 /** The clock, once a second and as soon as its source changes. */

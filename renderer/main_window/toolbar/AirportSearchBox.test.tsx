@@ -1,8 +1,9 @@
 // @vitest-environment happy-dom
-import { TEST_AIRPORTS } from '@app/airport/search/testAirports';
+
 import { queryClient } from '@app/queries/queryClient';
 import { cacheAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
+import { TEST_AIRPORTS } from '@common/airports/testAirports';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';

@@ -1,8 +1,7 @@
 import { openPlanFile } from '@app/desktop/planFiles';
 import { focusMissingEnd } from '@app/planner/ends/endPickers';
-import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
-import { usePanelModeStore } from '@app/screen/usePanelModeStore';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useMenuShortcuts } from '@app/titlebar/useAppMenu';
 import { cn } from '@app/ui/cn';
 import {
@@ -12,6 +11,7 @@ import {
   DropdownMenuShortcut,
   DropdownMenuTrigger,
 } from '@app/ui/DropdownMenu';
+import { usePanelModeStore } from '@app/ui/panels/usePanelModeStore';
 import { ChevronDown, CloudDownload, FolderOpen, PencilRuler, Route } from 'lucide-react';
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';

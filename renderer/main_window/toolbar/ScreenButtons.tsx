@@ -1,7 +1,7 @@
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
-import { UpcomingControl } from '@app/screen/UpcomingControl';
 import { useAppStore } from '@app/stores/useAppStore';
 import { DesktopOnly } from '@app/ui/DesktopOnly';
+import { UpcomingControl } from '@app/ui/UpcomingControl';
 import { BookOpen, Compass, Package } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { FlightPlanMenu } from './FlightPlanMenu';

@@ -1,8 +1,8 @@
-import { isSearchable, searchAirports } from '@app/airport/search/searchAirports';
 import { trackEvent } from '@app/analytics/trackEvent';
 import { useAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
 import type { AirportSummary } from '@common/airports/airport';
+import { isSearchable, searchAirports } from '@common/airports/searchAirports';
 import { type KeyboardEvent, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 
 /** What the search box shows, and how it answers keys and presses. */

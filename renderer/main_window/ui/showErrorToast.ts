@@ -29,5 +29,6 @@ export function showErrorToast(
   if (code === 'other' && cause instanceof Error) rendererLogger.renderer.error(line, cause);
   else rendererLogger.renderer.warn(line);
 
+  // biome-ignore lint/plugin: the one place that may.
   return toast.error(message, options);
 }

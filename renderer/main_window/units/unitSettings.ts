@@ -1,3 +1,4 @@
+import { storedRecord } from '@app/stores/storedValues';
 import {
   ALTITUDE_UNITS,
   COORDINATE_FORMATS,
@@ -9,7 +10,6 @@ import {
   WEIGHT_UNITS,
 } from '@common/settings/units';
 import { z } from 'zod';
-import { storedRecord } from '../stores/storedValues';
 
 export const unitSettings = storedRecord({
   distance: z.enum(DISTANCE_UNITS).catch('nm'),

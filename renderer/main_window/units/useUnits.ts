@@ -1,6 +1,6 @@
+import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useSettingsStore } from '../stores/useSettingsStore';
 import { createUnitFormatters, type UnitFormatters } from './unitFormatters';
 
 /** The formatters for the pilot's units in the language that is shown. */

@@ -5,10 +5,8 @@ import { IconButton } from '@app/ui/IconButton';
 import { ScrollArea } from '@app/ui/ScrollArea';
 import { Switch } from '@app/ui/Switch';
 import { TitledDialog } from '@app/ui/TitledDialog';
-import { describeError } from '@common/text/errors';
 import { Trash2 } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
-import { toast } from 'sonner';
 import { AddonListState } from './AddonListState';
 import { useDeleteLuaScript, useLuaScriptList, useToggleLuaScript } from './installedQueries';
 
@@ -36,9 +34,9 @@ function ScriptList() {
   const { t } = useTranslation();
   const list = useLuaScriptList();
   const { data: scripts = [] } = list;
-  const toggle = useToggleLuaScript();
+  const { mutateAsync: toggleScript, isPending: isToggling } = useToggleLuaScript();
   const { mutateAsync: deleteScript, isPending: isDeleting } = useDeleteLuaScript();
-  const isBusy = toggle.isPending || isDeleting;
+  const isBusy = isToggling || isDeleting;
   const remove = async (fileName: string) => {
     const question = t('addonManager.scriptsDialog.confirmDelete', { name: fileName });
     if (window.confirm(question)) await tellFailure('script_delete', deleteScript(fileName));
@@ -62,11 +60,7 @@ function ScriptList() {
                 className="-ml-1 scale-80"
                 checked={enabled}
                 disabled={isBusy}
-                onCheckedChange={() =>
-                  toggle.mutate(fileName, {
-                    onError: (error) => void toast.error(describeError(error)),
-                  })
-                }
+                onCheckedChange={() => void tellFailure('script_toggle', toggleScript(fileName))}
               />
               <span
                 title={displayName}

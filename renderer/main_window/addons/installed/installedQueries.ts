@@ -1,7 +1,7 @@
 import { browserActionError, valueOrThrow } from '@app/addons/addonErrors';
-import { addonQueryKeys } from '@app/addons/addonQueryKeys';
 import { useAddonChange } from '@app/addons/useAddonChange';
 import { useAddonSwitch } from '@app/addons/useAddonSwitch';
+import { addonQueryKeys } from '@app/queries/addonQueryKeys';
 import { queryKeys } from '@app/queries/queryKeys';
 import type { InstalledAircraft, InstalledPlugin } from '@common/addons/installedAddons';
 import { skipToken, useQuery } from '@tanstack/react-query';

@@ -2,10 +2,8 @@ import { tellFailure } from '@app/addons/tellFailure';
 import { useLasting } from '@app/addons/useLasting';
 import type { ErrorContext } from '@app/ui/showErrorToast';
 import type { VersionedAddon } from '@common/addons/installedAddons';
-import { describeError } from '@common/text/errors';
 import { useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
-import { toast } from 'sonner';
 import {
   useDeleteAircraft,
   useDeletePlugin,
@@ -55,8 +53,7 @@ function useChanges(
   const { mutateAsync: deleteAddon } = remove;
 
   const onLock = useCallback(
-    (folderName: string) =>
-      void changeLock(folderName).catch((error) => toast.error(describeError(error))),
+    (folderName: string) => void tellFailure('addon_lock', changeLock(folderName)),
     [changeLock],
   );
   const onDelete = useCallback(

@@ -1,8 +1,8 @@
 import { cn } from '@app/ui/cn';
+import { showErrorToast } from '@app/ui/showErrorToast';
 import { describeInstallError } from '@common/addons/describeInstallError';
 import { Upload } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
-import { toast } from 'sonner';
 
 interface AddonDropZoneProps {
   disabled: boolean;
@@ -19,7 +19,10 @@ export function AddonDropZone({ disabled, isOver, isSmall, onChoose }: AddonDrop
   const browse = async () => {
     const chosen = await addonManagerAPI.installer.browse();
     if (chosen.ok) onChoose(chosen.value);
-    else toast.error(describeInstallError(chosen.error));
+    else {
+      const context = { action: 'addon_install', cause: chosen.error } as const;
+      showErrorToast('addon_manager', context, describeInstallError(chosen.error));
+    }
   };
   return (
     <button

@@ -1,3 +1,4 @@
+import { showErrorToast } from '@app/ui/showErrorToast';
 import type { InstallTask, InstallTaskResult } from '@common/addons/installTask';
 import { t } from 'i18next';
 import { toast } from 'sonner';
@@ -30,12 +31,13 @@ export function summarizeOutcome({ results }: InstallOutcome) {
 /** For a pilot who has left the installer while it worked. */
 export function showOutcomeElsewhere(outcome: InstallOutcome): void {
   const { tone, heading } = summarizeOutcome(outcome);
-  const show = { success: toast.success, warning: toast.warning, destructive: toast.error };
-  show[tone](heading);
+  if (tone === 'destructive') showErrorToast('addon_manager', { action: 'addon_install' }, heading);
+  else toast[tone](heading);
 }
 
 export function showFailureElsewhere(error: unknown): void {
   const failed = t('addonManager.installer.installFailed');
   const description = error instanceof Error ? requestErrorText(error, failed) : undefined;
-  toast.error(failed, { description });
+  const context = { action: 'addon_install', cause: error } as const;
+  showErrorToast('addon_manager', context, failed, { description });
 }

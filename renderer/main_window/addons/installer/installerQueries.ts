@@ -3,7 +3,7 @@ import {
   installerRequestError,
   valueOrThrow,
 } from '@app/addons/addonErrors';
-import { addonQueryKeys } from '@app/addons/addonQueryKeys';
+import { addonQueryKeys } from '@app/queries/addonQueryKeys';
 import type { AddonErrorCode } from '@common/addons/addonResult';
 import type { DetectedAddon } from '@common/addons/detectedAddon';
 import type { InstallTask } from '@common/addons/installTask';

@@ -1,7 +1,7 @@
 import { sceneryActionError, valueOrThrow } from '@app/addons/addonErrors';
-import { addonQueryKeys } from '@app/addons/addonQueryKeys';
 import { useAddonChange } from '@app/addons/useAddonChange';
 import { useAddonSwitch } from '@app/addons/useAddonSwitch';
+import { addonQueryKeys } from '@app/queries/addonQueryKeys';
 import type { SceneryPack, SceneryPriority } from '@common/addons/sceneryPack';
 import { useQuery } from '@tanstack/react-query';
 

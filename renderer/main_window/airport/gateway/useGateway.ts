@@ -1,4 +1,4 @@
-import { addonQueryKeys } from '@app/addons/addonQueryKeys';
+import { addonQueryKeys } from '@app/queries/addonQueryKeys';
 import { queryKeys } from '@app/queries/queryKeys';
 import type { AddonError, AddonResult } from '@common/addons/addonResult';
 import { skipToken, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';

@@ -1,4 +1,4 @@
-import type { AirportData } from '../model/airportData';
+import type { AirportData } from '@common/airports/airportData';
 import { drawGates } from '../stands/gates';
 import type { AirportDrawing } from './airportDrawing';
 import { drawBeacon, drawTower } from './beaconAndTower';

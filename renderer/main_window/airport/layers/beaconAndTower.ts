@@ -1,7 +1,7 @@
 import { byZoom } from '@app/map/layers/byZoom';
+import type { AirportData } from '@common/airports/airportData';
 import type { Position } from '@common/geo/position';
 import type { ExpressionSpecification } from 'maplibre-gl';
-import type { AirportData } from '../model/airportData';
 import { type AirportDrawing, airportDrawing } from './airportDrawing';
 import { airportLayerZoom } from './airportLayerZoom';
 import { svgIcon } from './svgIcon';

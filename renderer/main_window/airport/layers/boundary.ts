@@ -1,5 +1,5 @@
 import { byZoom } from '@app/map/layers/byZoom';
-import type { AirportData } from '../model/airportData';
+import type { AirportData } from '@common/airports/airportData';
 import { boundariesToGeoJSON } from '../model/airportGeoJson';
 import { type AirportDrawing, airportDrawing } from './airportDrawing';
 import { airportLayerZoom } from './airportLayerZoom';

@@ -1,6 +1,6 @@
 import { byZoom } from '@app/map/layers/byZoom';
+import type { AirportData } from '@common/airports/airportData';
 import type { ExpressionSpecification, FilterSpecification } from 'maplibre-gl';
-import type { AirportData } from '../model/airportData';
 import { linearFeaturesToGeoJSON } from '../model/airportGeoJson';
 import { type AirportDrawing, type AirportStyleLayer, airportDrawing } from './airportDrawing';
 import { airportLayerZoom } from './airportLayerZoom';

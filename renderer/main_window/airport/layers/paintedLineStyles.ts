@@ -1,4 +1,4 @@
-import { PaintedLineType } from '../model/aptCodes';
+import { PaintedLineType } from '@common/airports/aptCodes';
 import { matchExpression } from './matchExpression';
 
 interface PaintedLineStyle {

@@ -1,4 +1,4 @@
-import type { AirportData } from '../model/airportData';
+import type { AirportData } from '@common/airports/airportData';
 import { pavementsToGeoJSON } from '../model/airportGeoJson';
 import { type AirportDrawing, airportDrawing } from './airportDrawing';
 import { airportLayerZoom } from './airportLayerZoom';

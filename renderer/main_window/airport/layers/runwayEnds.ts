@@ -1,7 +1,7 @@
 import { mapFontStack } from '@app/map/basemap/mapFontStack';
 import { byZoom } from '@app/map/layers/byZoom';
+import type { AirportData, AirportRunway } from '@common/airports/airportData';
 import type { FeatureCollection, Point } from 'geojson';
-import type { AirportData, AirportRunway } from '../model/airportData';
 import { runwaysWithWater } from '../start/runwaysWithWater';
 import type { StartPlace } from '../start/startPlace';
 import { runwayXPlaneIndex } from '../start/xplaneStartIndexes';

@@ -1,6 +1,6 @@
 import { mapFontStack } from '@app/map/basemap/mapFontStack';
 import { byZoom } from '@app/map/layers/byZoom';
-import type { AirportData } from '../model/airportData';
+import type { AirportData } from '@common/airports/airportData';
 import { runwayNamePoints } from '../model/airportGeoJson';
 import { type AirportDrawing, airportDrawing } from './airportDrawing';
 import { airportLayerZoom } from './airportLayerZoom';

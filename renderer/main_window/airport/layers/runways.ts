@@ -1,5 +1,5 @@
+import type { AirportData } from '@common/airports/airportData';
 import type { ExpressionSpecification, StyleImageInterface } from 'maplibre-gl';
-import type { AirportData } from '../model/airportData';
 import {
   runwayLinesToGeoJSON,
   runwayOverrunsToGeoJSON,

@@ -1,8 +1,8 @@
+import { createTestMap } from '@app/map/testMap';
 import { describe, expect, it } from 'vitest';
 import { parseAirport } from '../model/airportParser';
 import { drawRunways } from './runways';
 import { removeAirportDrawing, showAirportDrawing } from './showAirportDrawing';
-import { createTestMap } from './testMap';
 
 const seaplaneBase = (name: string) => drawRunways(parseAirport(`101 49 1 ${name} 0 0 S 1 0`).data);
 

@@ -1,4 +1,4 @@
-import { SurfaceType } from '../model/aptCodes';
+import { SurfaceType } from '@common/airports/aptCodes';
 import { matchExpression } from './matchExpression';
 
 /** Codes from 20 on are shades and wear of the named surfaces; they have no names of their own. */

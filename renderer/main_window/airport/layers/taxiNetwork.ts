@@ -1,7 +1,7 @@
 import { mapFontStack } from '@app/map/basemap/mapFontStack';
 import { byZoom } from '@app/map/layers/byZoom';
+import type { AirportData } from '@common/airports/airportData';
 import type { ExpressionSpecification } from 'maplibre-gl';
-import type { AirportData } from '../model/airportData';
 import { taxiNetworkToGeoJSON } from '../model/airportGeoJson';
 import { type AirportDrawing, airportDrawing } from './airportDrawing';
 import { airportLayerZoom } from './airportLayerZoom';

@@ -1,3 +1,13 @@
+import type {
+  AirportBoundary,
+  AirportLinearFeature,
+  AirportPavement,
+  AirportRunway,
+  AirportWaterRunway,
+  AirportWindsock,
+  TaxiNetwork,
+} from '@common/airports/airportData';
+import { SurfaceType } from '@common/airports/aptCodes';
 import { type LonLat, toLonLat } from '@common/geo/position';
 import type {
   Feature,
@@ -9,16 +19,6 @@ import type {
   Point,
   Polygon,
 } from 'geojson';
-import type {
-  AirportBoundary,
-  AirportLinearFeature,
-  AirportPavement,
-  AirportRunway,
-  AirportWaterRunway,
-  AirportWindsock,
-  TaxiNetwork,
-} from './airportData';
-import { SurfaceType } from './aptCodes';
 import {
   runwayOverrunPolygons,
   runwayPaintedLines,

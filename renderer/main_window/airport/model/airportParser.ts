@@ -1,6 +1,11 @@
+import type {
+  AirportData,
+  AirportFrequency,
+  AirportRunway,
+  NodePath,
+} from '@common/airports/airportData';
+import { AptRowCode } from '@common/airports/aptCodes';
 import type { Position } from '@common/geo/position';
-import type { AirportData, AirportFrequency, AirportRunway, NodePath } from './airportData';
-import { AptRowCode } from './aptCodes';
 import { type Fields, isOnEarth, readInteger, readNumber, restFrom, splitRow } from './aptFields';
 import { extractPavementEdgeFeatures, parseLinearFeaturesFromPaths } from './linearFeatures';
 import { readNodePaths } from './nodePaths';

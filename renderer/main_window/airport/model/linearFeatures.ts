@@ -1,4 +1,4 @@
-import type { AirportLinearFeature, NodePath, PathLineType } from './airportData';
+import type { AirportLinearFeature, NodePath, PathLineType } from '@common/airports/airportData';
 
 /** Cuts painted lines and strings of lights where their codes change. */
 export function parseLinearFeaturesFromPaths(

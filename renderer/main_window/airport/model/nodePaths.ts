@@ -1,6 +1,6 @@
+import type { NodePath, PathLineType } from '@common/airports/airportData';
+import { AptRowCode } from '@common/airports/aptCodes';
 import type { LonLat } from '@common/geo/position';
-import type { NodePath, PathLineType } from './airportData';
-import { AptRowCode } from './aptCodes';
 import { isOnEarth, readInteger, readNumber, splitRow } from './aptFields';
 import { cubicBezierPoints, quadraticBezierPoints } from './bezier';
 

@@ -5,8 +5,8 @@ import type {
   AirportStartupLocation,
   AirportTower,
   AirportWindsock,
-} from './airportData';
-import { AptRowCode, FrequencyType } from './aptCodes';
+} from '@common/airports/airportData';
+import { AptRowCode, FrequencyType } from '@common/airports/aptCodes';
 import {
   type Fields,
   isOnEarth,

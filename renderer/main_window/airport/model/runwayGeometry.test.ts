@@ -1,7 +1,7 @@
+import type { AirportRunway, TaxiNetwork } from '@common/airports/airportData';
 import { haversineMetres } from '@common/geo/greatCircle';
 import type { LonLat } from '@common/geo/position';
 import { describe, expect, it } from 'vitest';
-import type { AirportRunway, TaxiNetwork } from './airportData';
 import {
   linearFeaturesToGeoJSON,
   runwayOverrunsToGeoJSON,

@@ -1,7 +1,7 @@
+import type { AirportRunway, AirportWaterRunway } from '@common/airports/airportData';
+import { RunwayMarking, ShoulderSurfaceType } from '@common/airports/aptCodes';
 import { bearingDeg, destinationLonLat, haversineMetres } from '@common/geo/greatCircle';
 import type { LonLat } from '@common/geo/position';
-import type { AirportRunway, AirportWaterRunway } from './airportData';
-import { RunwayMarking, ShoulderSurfaceType } from './aptCodes';
 
 /** How deep a displaced threshold's bar is; threshold stripes and their gaps are as wide. */
 export const THRESHOLD_STRIPE_WIDTH_M = 1.8;

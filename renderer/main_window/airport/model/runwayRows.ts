@@ -4,7 +4,7 @@ import type {
   AirportRunwayEnd,
   AirportWaterRunway,
   AirportWaterRunwayEnd,
-} from './airportData';
+} from '@common/airports/airportData';
 import {
   type Fields,
   isOnEarth,

@@ -6,7 +6,7 @@ import type {
   TruckDestination,
   TruckEdge,
   TruckParking,
-} from './airportData';
+} from '@common/airports/airportData';
 import { type Fields, readInteger, readNumber, readPosition, restFrom } from './aptFields';
 
 /** Null for a row that is too short or lacks a number that counts. */

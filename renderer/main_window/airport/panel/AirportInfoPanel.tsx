@@ -1,12 +1,12 @@
-import type { AirportData } from '@app/airport/model/airportData';
-import { raiseDockedPanel } from '@app/screen/raiseDockedPanel';
-import { useMustFold, usePanelModeStore } from '@app/screen/usePanelModeStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import { cn } from '@app/ui/cn';
 import { IconButton } from '@app/ui/IconButton';
 import { Panel } from '@app/ui/Panel';
+import { raiseDockedPanel } from '@app/ui/panels/raiseDockedPanel';
+import { useMustFold, usePanelModeStore } from '@app/ui/panels/usePanelModeStore';
 import { ScrollArea } from '@app/ui/ScrollArea';
 import { Tabs, TabsContent, TabsList, TabsTrigger } from '@app/ui/Tabs';
+import type { AirportData } from '@common/airports/airportData';
 import type { AirportTabId } from '@common/app/appAction';
 import { PanelRightOpen } from 'lucide-react';
 import { useTranslation } from 'react-i18next';

@@ -3,11 +3,10 @@ import { parseAirport } from '@app/airport/model/airportParser';
 import { useGateSearchStore } from '@app/airport/stands/useGateSearchStore';
 import { type StartKind, startPositionAt } from '@app/airport/start/startPlace';
 import { initI18n } from '@app/locales/i18n';
-import { MapProvider } from '@app/map/MapProvider';
-import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
+import { MapContext } from '@app/map/MapContext';
 import { queryClient } from '@app/queries/queryClient';
-import { usePanelModeStore } from '@app/screen/usePanelModeStore';
 import { useAppStore } from '@app/stores/useAppStore';
+import { usePanelModeStore } from '@app/ui/panels/usePanelModeStore';
 import { TooltipProvider } from '@app/ui/Tooltip';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, fireEvent, render, renderHook, screen } from '@testing-library/react';
@@ -37,13 +36,13 @@ const flyTo = vi.fn();
 
 function Panel() {
   return (
-    <MapProvider map={{ flyTo } as unknown as MapLibreMap}>
+    <MapContext value={{ flyTo } as unknown as MapLibreMap}>
       <QueryClientProvider client={queryClient}>
         <TooltipProvider>
           <AirportInfoPanel />
         </TooltipProvider>
       </QueryClientProvider>
-    </MapProvider>
+    </MapContext>
   );
 }
 
@@ -80,8 +79,7 @@ test('the panel names the airport and its weather, and goes when the airport is 
 });
 
 test('a panel that had to make room takes its place when it is pressed', () => {
-  usePlanBuilderStore.setState({ isOpen: true });
-  usePanelModeStore.setState({ singlePanel: true, activePanel: 'planner' });
+  usePanelModeStore.setState({ isPlannerOpen: true, singlePanel: true, activePanel: 'planner' });
   render(<Panel />);
   expect(screen.queryByRole('heading')).toBeNull();
   fireEvent.click(screen.getByRole('button', { name: 'EDZZ' }));

@@ -1,4 +1,4 @@
-import type { AirportData } from '@app/airport/model/airportData';
+import type { AirportData } from '@common/airports/airportData';
 import type { ComponentType } from 'react';
 
 /** What the panel hands to whichever tab is open. */

@@ -1,8 +1,12 @@
 import type { StandCode } from '@common/airports/airport';
+import type {
+  AirportData,
+  AirportHelipad,
+  AirportStartupLocation,
+} from '@common/airports/airportData';
 import { haversineMetres } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import type { FeatureCollection, Point } from 'geojson';
-import type { AirportData, AirportHelipad, AirportStartupLocation } from '../model/airportData';
 import type { StartPlace } from '../start/startPlace';
 import { runwayXPlaneIndex, startLocationXPlaneIndexes } from '../start/xplaneStartIndexes';
 import { isLargeStandCode, normalizeStandSize, standCodeAtLeast } from './standCodes';

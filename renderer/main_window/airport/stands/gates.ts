@@ -1,10 +1,10 @@
 import { mapFontStack } from '@app/map/basemap/mapFontStack';
 import { byZoom } from '@app/map/layers/byZoom';
+import type { AirportData } from '@common/airports/airportData';
 import type { ExpressionSpecification } from 'maplibre-gl';
 import { type AirportDrawing, airportDrawing } from '../layers/airportDrawing';
 import { airportLayerZoom } from '../layers/airportLayerZoom';
 import { byPickState, PICK_COLORS } from '../layers/pickState';
-import type { AirportData } from '../model/airportData';
 import { gateFeatures } from './gateFeatures';
 import { GATE_ICONS } from './gateIcons';
 import { gatePaintExpressions, isHelipad } from './gatePaint';

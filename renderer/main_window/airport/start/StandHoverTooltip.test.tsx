@@ -1,10 +1,10 @@
 // @vitest-environment happy-dom
 import { initI18n } from '@app/locales/i18n';
-import { type StandHover, useStandHoverStore } from '@app/stores/useStandHoverStore';
 import { cleanup, render, screen } from '@testing-library/react';
 import { MotionGlobalConfig } from 'motion/react';
 import { afterEach, beforeAll, expect, test } from 'vitest';
 import { StandHoverTooltip } from './StandHoverTooltip';
+import { type StandHover, useStandHoverStore } from './useStandHoverStore';
 
 beforeAll(async () => {
   MotionGlobalConfig.skipAnimations = true;

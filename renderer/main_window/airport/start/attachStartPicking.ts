@@ -1,5 +1,4 @@
 import { onLayerPointer } from '@app/map/layers/onLayerPointer';
-import type { StandHover } from '@app/stores/useStandHoverStore';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { RUNWAY_ENDS } from '../layers/runwayEnds';
 import { GATE_RINGS, GATES, HELIPAD_GROUNDS } from '../stands/gates';
@@ -7,6 +6,7 @@ import { isDrawingFreehand, useTaxiRouteStore } from '../taxi/useTaxiRouteStore'
 import { standHoverInfo } from './standHoverInfo';
 import { markPlace, type PlaceFeature } from './startMarks';
 import type { StartKind, StartPlace } from './startPlace';
+import type { StandHover } from './useStandHoverStore';
 
 interface StartPickingHandlers {
   onPick: (kind: StartKind, place: StartPlace) => void;

@@ -1,5 +1,5 @@
-import type { AirportData, AirportRunway, AirportWaterRunway } from '../model/airportData';
-import { RunwayMarking, ShoulderSurfaceType, SurfaceType } from '../model/aptCodes';
+import type { AirportData, AirportRunway, AirportWaterRunway } from '@common/airports/airportData';
+import { RunwayMarking, ShoulderSurfaceType, SurfaceType } from '@common/airports/aptCodes';
 
 /**
  * The runways that a flight can start on, land before water. The end of a runway start is counted in

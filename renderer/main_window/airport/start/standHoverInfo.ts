@@ -1,5 +1,5 @@
-import type { StandHover } from '@app/stores/useStandHoverStore';
 import type { GateProperties } from '../stands/gateFeatures';
+import type { StandHover } from './useStandHoverStore';
 
 /** What the map's feature tells of a stand, for the card beside the pointer. */
 export function standHoverInfo(

@@ -1,11 +1,13 @@
 import { flyTo } from '@app/map/flyTo';
+import { useMap } from '@app/map/MapContext';
 import { useAppStore } from '@app/stores/useAppStore';
+import type { AirportRunway } from '@common/airports/airportData';
+import { oncePerObject } from '@common/collections/oncePerObject';
 import type { FlyToOptions, Map as MapLibreMap } from 'maplibre-gl';
-import type { AirportRunway } from '../model/airportData';
 import { runwayBearing } from '../model/runwayGeometry';
 import { type StartKind, type StartPlace, startKind, startPositionAt } from './startPlace';
 
-interface StartActions {
+export interface StartActions {
   /**
    * Makes a place of the open airport the start, and goes there. One that is the start already is
    * given up.
@@ -21,20 +23,23 @@ const CAMERAS: Record<StartKind, (place: StartPlace) => FlyToOptions> = {
   helipad: () => ({ zoom: 18 }),
 };
 
-export const createStartActions = (map: MapLibreMap): StartActions => ({
-  selectStart(kind, place) {
-    if (toggleStart(kind, place)) flyTo(map, place, CAMERAS[kind](place));
-  },
-  showRunway(runway) {
-    const [first, second] = runway.ends;
-    const middle = {
-      latitude: (first.latitude + second.latitude) / 2,
-      longitude: (first.longitude + second.longitude) / 2,
-    };
-    // The runway lies across the screen, its first end on the left.
-    flyTo(map, middle, { zoom: 16, bearing: runwayBearing(runway) - 90 });
-  },
-});
+const startActions = oncePerObject(
+  (map: MapLibreMap): StartActions => ({
+    selectStart(kind, place) {
+      if (toggleStart(kind, place)) flyTo(map, place, CAMERAS[kind](place));
+    },
+    showRunway(runway) {
+      const [first, second] = runway.ends;
+      const middle = {
+        latitude: (first.latitude + second.latitude) / 2,
+        longitude: (first.longitude + second.longitude) / 2,
+      };
+      // The runway lies across the screen, its first end on the left.
+      flyTo(map, middle, { zoom: 16, bearing: runwayBearing(runway) - 90 });
+    },
+  }),
+);
+export const useStartActions = (): StartActions => startActions(useMap());
 
 /** Answers whether the place is the start now. */
 export function toggleStart(kind: StartKind, place: StartPlace): boolean {

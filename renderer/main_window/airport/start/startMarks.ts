@@ -1,9 +1,9 @@
 import { isStyleReady } from '@app/map/layers/styleReady';
+import type { StartPosition } from '@app/stores/startPosition';
+import type { AirportData } from '@common/airports/airportData';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { RUNWAY_ENDS } from '../layers/runwayEnds';
-import type { AirportData } from '../model/airportData';
 import { GATES } from '../stands/gates';
-import type { StartPosition } from '../startPosition';
 import { startKind } from './startPlace';
 
 /** A place on the map that can be picked. */

@@ -1,5 +1,5 @@
-import type { AirportData } from '../model/airportData';
-import type { StartPosition } from '../startPosition';
+import type { StartPosition } from '@app/stores/startPosition';
+import type { AirportData } from '@common/airports/airportData';
 
 export type StartKind = 'stand' | 'runwayEnd' | 'helipad';
 

@@ -1,17 +1,18 @@
 // @vitest-environment happy-dom
-import { useMapActions } from '@app/map/MapContext';
+
+import { createTestMap } from '@app/map/testMap';
 import { onMap } from '@app/map/testOnMap';
 import { useAppStore } from '@app/stores/useAppStore';
-import { useStandHoverStore } from '@app/stores/useStandHoverStore';
 import { act, cleanup, renderHook } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
 import { RUNWAY_ENDS, runwayEndFeatures } from '../layers/runwayEnds';
-import { createTestMap } from '../layers/testMap';
 import { parseAirport } from '../model/airportParser';
 import { gateFeatures } from '../stands/gateFeatures';
 import { GATE_RINGS, GATES, HELIPAD_GROUNDS } from '../stands/gates';
 import { useTaxiRouteStore } from '../taxi/useTaxiRouteStore';
 import { runwaysWithWater } from './runwaysWithWater';
+import { useStartActions } from './startActions';
+import { useStandHoverStore } from './useStandHoverStore';
 import { useStartPositionPicking } from './useStartPositionPicking';
 
 const airport = parseAirport(
@@ -39,7 +40,7 @@ function setUp() {
   }
   const { result: actions } = renderHook(() => {
     useStartPositionPicking();
-    return useMapActions();
+    return useStartActions();
   }, onMap(testMap.map));
   const gates = gateFeatures(airport).features.map((feature) => ({ ...feature, source: GATES }));
   const ends = runwayEndFeatures(runwaysWithWater(airport)).features.map((feature) => ({

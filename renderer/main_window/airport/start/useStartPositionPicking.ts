@@ -1,11 +1,11 @@
 import { forEachStyle } from '@app/map/layers/styleReady';
 import { useMap } from '@app/map/MapContext';
 import { useAppStore } from '@app/stores/useAppStore';
-import { useStandHoverStore } from '@app/stores/useStandHoverStore';
 import { useEffect } from 'react';
 import { attachStartPicking } from './attachStartPicking';
 import { toggleStart } from './startActions';
 import { markPlace, startFeature } from './startMarks';
+import { useStandHoverStore } from './useStandHoverStore';
 
 /** Lets stands, runway ends and helipads be picked on the map as the start position. */
 export function useStartPositionPicking(): void {

@@ -1,4 +1,4 @@
-import type { AirportStartupLocation } from '../model/airportData';
+import type { AirportStartupLocation } from '@common/airports/airportData';
 
 /** The same for every pilot, whatever the system's language. */
 const nameOrder = new Intl.Collator('en');

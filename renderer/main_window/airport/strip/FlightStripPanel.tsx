@@ -1,7 +1,6 @@
 import { toggleFollowPlane } from '@app/map/aircraft/ownship/useFollowPlane';
 import { useMap } from '@app/map/MapContext';
 import { useFlightStripWindowOpen } from '@app/queries/useFlightStripWindow';
-import { raiseFloatingPanel } from '@app/screen/raiseFloatingPanel';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
@@ -9,6 +8,7 @@ import { Button } from '@app/ui/Button';
 import { cn } from '@app/ui/cn';
 import { DesktopOnly } from '@app/ui/DesktopOnly';
 import { IconButton } from '@app/ui/IconButton';
+import { raiseFloatingPanel } from '@app/ui/panels/raiseFloatingPanel';
 import { useFloatingPosition } from '@app/ui/useFloatingPosition';
 import { Crosshair, PictureInPicture2 } from 'lucide-react';
 import { AnimatePresence, motion } from 'motion/react';

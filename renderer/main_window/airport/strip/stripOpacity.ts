@@ -1,6 +1,6 @@
+import { clampStripOpacity } from '@app/stores/settings/flightStripReadouts';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { z } from 'zod';
-import { clampStripOpacity } from './flightStripReadouts';
 
 /** The parts of the strip that can be seen through, as their elements name them. */
 const STRIP_PANELS = ['strip', 'map'] as const;

@@ -1,7 +1,7 @@
 import { useMap } from '@app/map/MapContext';
-import { screenOf } from '@app/screen/docks';
-import { setRootVariable } from '@app/screen/setRootVariable';
 import { pageRect } from '@app/ui/pagePixels';
+import { screenOf } from '@app/ui/panels/docks';
+import { setRootVariable } from '@app/ui/panels/setRootVariable';
 import { type RefObject, useEffect, useRef } from 'react';
 
 /** The row of the map's scale and credits below the strip, and a gap above it. */

@@ -60,6 +60,27 @@ test('brakes harder rather than come back over the runway', () => {
   expect(route(STAND, '09', 'arrival', graph)?.nodeIds).toEqual([33, 23, 11]);
 });
 
+test('reaches the hold point the right way round', () => {
+  // The short way comes to it from behind the runway, and would have to turn back to enter that.
+  const corner = { ...at(-200, 200), id: 60, usage: 'both' };
+  const behind = { ...at(-200, -100), id: 61, usage: 'both' };
+  const west = { ...at(-400, -100), id: 62, usage: 'both' };
+  const taxiway = { direction: 'twoway', widthClass: 'E', name: 'W' } as const;
+  const graph = buildTaxiGraph({
+    ...TAXI_NETWORK,
+    nodes: [...TAXI_NETWORK.nodes, corner, behind, west],
+    edges: [
+      ...TAXI_NETWORK.edges,
+      { ...taxiway, fromNodeId: 10, toNodeId: 60 },
+      { ...taxiway, fromNodeId: 60, toNodeId: 61 },
+      { ...taxiway, fromNodeId: 61, toNodeId: 20 },
+      { ...taxiway, fromNodeId: 61, toNodeId: 62 },
+    ],
+  });
+  const stand = { ...at(-300, -80), heading: 0 };
+  expect(route(stand, '09', 'departure', graph)?.nodeIds).toEqual([61, 60, 10, 20]);
+});
+
 test('ends on the runway where nothing leads up to it', () => {
   const graph = buildTaxiGraph({
     ...TAXI_NETWORK,

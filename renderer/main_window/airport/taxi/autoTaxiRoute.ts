@@ -1,6 +1,6 @@
 import type { StandCode } from '@common/airports/airport';
+import type { AirportRunway } from '@common/airports/airportData';
 import type { TaxiDirection } from '@common/app/flightStrip';
-import type { AirportRunway } from '../model/airportData';
 import { edgeRunways } from './edgeRunways';
 import { findHoldPoints, type HoldPoint } from './holdPoints';
 import { type RunwayArea, type RunwayFrame, runwayArea, runwayFrame } from './runwayArea';

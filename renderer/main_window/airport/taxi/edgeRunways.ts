@@ -1,5 +1,5 @@
+import type { TaxiEdge } from '@common/airports/airportData';
 import { oncePerObject } from '@common/collections/oncePerObject';
-import type { TaxiEdge } from '../model/airportData';
 
 /** Both ends of a runway have the same key, as 09L and 27R have 09L/27R. */
 export function runwayPairKey(name: string): string {

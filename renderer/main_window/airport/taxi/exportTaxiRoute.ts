@@ -1,4 +1,4 @@
-import { useLaunchStore } from '@app/simlink/launch/useLaunchStore';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import type { WriteTaxiRouteResult } from '@common/bridge/groups/xplaneAPI';
 import { summarizeTaxiRoute } from './summarizeTaxiRoute';

@@ -1,10 +1,11 @@
 // @vitest-environment happy-dom
+
+import type { StartPosition } from '@app/stores/startPosition';
 import { STORAGE_KEYS } from '@app/stores/storageKeys';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import type { GuidanceRoute } from '@common/app/flightStrip';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import type { StartPosition } from '../startPosition';
 import { buildGuidanceRoute } from './buildGuidanceRoute';
 import { keepTaxi } from './keepTaxi';
 import { at, FIELD } from './testTaxiField';

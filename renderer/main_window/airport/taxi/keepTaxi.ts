@@ -1,4 +1,4 @@
-import { toOwnshipPosition } from '@app/simlink/ownshipPosition';
+import { toOwnshipPosition } from '@app/stores/ownshipPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';

@@ -1,7 +1,7 @@
+import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import type { StartPosition } from '../startPosition';
 import { buildGuidanceRoute } from './buildGuidanceRoute';
 import { publishTaxiRoutes } from './publishTaxiRoutes';
 import { summarizeTaxiRoute } from './summarizeTaxiRoute';

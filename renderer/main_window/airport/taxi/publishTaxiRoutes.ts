@@ -1,11 +1,11 @@
-import { type OwnshipPosition, toOwnshipPosition } from '@app/simlink/ownshipPosition';
+import { type OwnshipPosition, toOwnshipPosition } from '@app/stores/ownshipPosition';
+import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import type { GuidanceRoute } from '@common/app/flightStrip';
 import { haversineMetres } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import type { XPlaneState } from '@common/sim/xplaneState';
-import type { StartPosition } from '../startPosition';
 import { buildGuidanceRoute } from './buildGuidanceRoute';
 import { findNewWay } from './findNewWay';
 import { createGuidanceTracker, guidanceRoutes } from './guidance/createGuidanceTracker';

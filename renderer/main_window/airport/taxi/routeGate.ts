@@ -1,5 +1,5 @@
+import type { StartPosition } from '@app/stores/startPosition';
 import type { GuidanceRoute } from '@common/app/flightStrip';
-import type { StartPosition } from '../startPosition';
 import { isSamePoint } from './buildGuidanceRoute';
 
 /** Names the stand of a route, and tells it from others of that name. */

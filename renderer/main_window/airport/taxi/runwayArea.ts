@@ -1,6 +1,6 @@
+import type { AirportRunway } from '@common/airports/airportData';
 import type { GuidancePoint } from '@common/app/flightStrip';
 import { degToRad, haversineMetres } from '@common/geo/greatCircle';
-import type { AirportRunway } from '../model/airportData';
 import { edgeRunways, runwayPairKey } from './edgeRunways';
 import { flatBearing, localMetres } from './taxiGeometry';
 import type { TaxiGraph, TaxiGraphLink } from './taxiGraph';

@@ -1,4 +1,4 @@
-import { toOwnshipPosition } from '@app/simlink/ownshipPosition';
+import { toOwnshipPosition } from '@app/stores/ownshipPosition';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { analyzeGuidanceRoute } from './guidance/analyzeGuidanceRoute';

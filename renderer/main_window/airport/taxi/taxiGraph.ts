@@ -1,7 +1,7 @@
+import type { TaxiEdge, TaxiNetwork } from '@common/airports/airportData';
 import type { GuidancePoint } from '@common/app/flightStrip';
 import { oncePerObject } from '@common/collections/oncePerObject';
 import { haversineMetres } from '@common/geo/greatCircle';
-import type { TaxiEdge, TaxiNetwork } from '../model/airportData';
 import { flatBearing } from './taxiGeometry';
 
 export interface TaxiGraphNode extends GuidancePoint {

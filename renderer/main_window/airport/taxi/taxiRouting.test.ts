@@ -1,6 +1,6 @@
 import type { StandCode } from '@common/airports/airport';
+import type { TaxiEdge } from '@common/airports/airportData';
 import { expect, test } from 'vitest';
-import type { TaxiEdge } from '../model/airportData';
 import { edgeRunways, runwayPairKey } from './edgeRunways';
 import { appendAnchor, routeThroughNodes } from './routeThroughNodes';
 import { runwayEntryCost } from './searchTaxiPath';

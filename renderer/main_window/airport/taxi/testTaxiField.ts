@@ -1,4 +1,4 @@
-import type { AirportRunway, TaxiEdge, TaxiNetwork } from '../model/airportData';
+import type { AirportRunway, TaxiEdge, TaxiNetwork } from '@common/airports/airportData';
 import { buildTaxiGraph } from './taxiGraph';
 
 /** The point so many metres east and north of the airport's corner. */

@@ -23,4 +23,5 @@ export const common = {
   copyFailed: "Couldn't copy it",
   online: 'online',
   upcomingScreen: 'This screen comes with a later version of Corvane.',
+  upcomingLayer: 'This layer comes with a later version of Corvane.',
 } as const;

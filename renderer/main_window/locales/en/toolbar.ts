@@ -46,6 +46,7 @@ export const toolbar = {
   natTracks: 'North Atlantic tracks',
   simTraffic: 'Sim Traffic',
   vatsim: 'VATSIM',
+  ivao: 'IVAO',
   networkSilent: '{{network}} is not answering. Its traffic appears when it does.',
   noAnswer: 'No answer',
   rangeRings: 'Range Rings',

@@ -53,6 +53,16 @@ test('moves evenly from each state to the next, and then rests', () => {
   expect(frames.size).toBe(0);
 });
 
+test('never moves backwards, though a frame may have begun before its way did', () => {
+  const glide = glideOfNumbers();
+  glide.moveTo(0, 100);
+  now += 50;
+  glide.moveTo(10, 100);
+  frameAfter(-20);
+  frameAfter(120);
+  expect(drawn()).toEqual([0, 10]);
+});
+
 test('draws nothing while nobody would see a difference, but misses no slow move', () => {
   const glide = glideOfNumbers();
   for (const state of [0, 0.2, 0.4, 0.6, 0.8]) glide.moveTo(state, 100);

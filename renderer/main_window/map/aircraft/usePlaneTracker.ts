@@ -1,6 +1,6 @@
 import { trackEvent } from '@app/analytics/trackEvent';
 import { useMap } from '@app/map/MapContext';
-import type { OwnshipPosition } from '@app/simlink/ownshipPosition';
+import type { OwnshipPosition } from '@app/stores/ownshipPosition';
 import { useMapStore } from '@app/stores/useMapStore';
 import { type SettingsState, useSettingsStore } from '@app/stores/useSettingsStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';

@@ -1,10 +1,10 @@
 import { svgAddress } from '@app/map/layers/svgImage';
 import { useMap } from '@app/map/MapContext';
+import type { ProfileHover } from '@app/stores/profileHover';
 import { useMapStore } from '@app/stores/useMapStore';
 import { type Map as MapLibreMap, Marker } from 'maplibre-gl';
 import { useEffect } from 'react';
 import { loadOwnshipImage } from './ownship/ownshipImages';
-import type { ProfileHover } from './profileHover';
 
 const SIZE_PX = 30;
 const PAINT = { fill: '#ffffff', edge: '#0b7ba3' };

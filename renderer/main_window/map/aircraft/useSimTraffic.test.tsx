@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { createTestMap } from '@app/airport/layers/testMap';
+import { createTestMap } from '@app/map/testMap';
 import { onMap } from '@app/map/testOnMap';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';

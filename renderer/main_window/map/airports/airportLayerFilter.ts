@@ -1,4 +1,4 @@
-import { AIRPORT_SURFACE_TYPES, type AirportFilters } from '@app/map/airportFilters';
+import { AIRPORT_SURFACE_TYPES, type AirportFilters } from '@app/stores/airportFilters';
 import type { AirportType } from '@common/airports/airport';
 import type { ExpressionSpecification, FilterSpecification } from 'maplibre-gl';
 

@@ -1,4 +1,4 @@
-import { type AirportFilters, DEFAULT_AIRPORT_FILTERS } from '@app/map/airportFilters';
+import { type AirportFilters, DEFAULT_AIRPORT_FILTERS } from '@app/stores/airportFilters';
 import type { AirportSummary } from '@common/airports/airport';
 import {
   createExpression,
@@ -20,6 +20,7 @@ const airport: AirportSummary = {
   type: 'land',
   isCustom: false,
   runwayCount: 1,
+  longestRunwayM: 2000,
   surfaceType: 'paved',
   elevation: 0,
   country: 'DEU',

@@ -1,9 +1,9 @@
-import { DEFAULT_AIRPORT_FILTERS } from '@app/map/airportFilters';
 import type { BaseStyleKind } from '@app/map/basemap/baseStyleKind';
 import { mapFontStack } from '@app/map/basemap/mapFontStack';
 import { byZoom } from '@app/map/layers/byZoom';
 import { placeLayer } from '@app/map/layers/placeLayer';
 import { setGeoJsonSource } from '@app/map/layers/sources';
+import { DEFAULT_AIRPORT_FILTERS } from '@app/stores/airportFilters';
 import type { AirportSummary } from '@common/airports/airport';
 import type {
   CircleLayerSpecification,

@@ -1,6 +1,6 @@
-import type { AirportFilters } from '@app/map/airportFilters';
 import { whenStyleReady } from '@app/map/layers/styleReady';
 import { useMap } from '@app/map/MapContext';
+import type { AirportFilters } from '@app/stores/airportFilters';
 import { useMapStore } from '@app/stores/useMapStore';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect } from 'react';

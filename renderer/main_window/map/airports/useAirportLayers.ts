@@ -1,21 +1,19 @@
 import { baseStyleKind } from '@app/map/basemap/baseStyleKind';
 import { whenStyleReady } from '@app/map/layers/styleReady';
-import { useMap, useMapActions } from '@app/map/MapContext';
-import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
+import { useMap } from '@app/map/MapContext';
 import { useAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { EnrichedFlightPlan } from '@common/plan/enrichedPlan';
 import { useEffect, useEffectEvent, useMemo } from 'react';
 import { emphasizeAirports } from './airportEmphasis';
-import { attachAirportHover } from './airportHover';
 import { addAirportLayers, updateAirportFeatures } from './airportLayers';
 import { useAirportFilters } from './useAirportFilters';
 
-/** Draws all airports, names the one under the pointer, and opens it with a click. */
+/** Draws all airports. */
 export function useAirportLayers(): void {
   const map = useMap();
-  const { toggleAirport } = useMapActions();
   const airports = useAirportList();
   const mapStyleUrl = useSettingsStore((state) => state.map.mapStyleUrl);
   const { favoriteIcaos, homeIcao } = useSettingsStore((state) => state.airports);
@@ -35,7 +33,6 @@ export function useAirportLayers(): void {
   );
   // Not after the map's first picture: preparing the airports takes as long as drawing that.
   useEffect(() => whenStyleReady(map, () => draw()), [map]);
-  useEffect(() => attachAirportHover(map, toggleAirport), [map, toggleAirport]);
   useEffect(() => updateAirportFeatures(map, airports, marked), [map, airports, marked]);
   useEffect(() => whenStyleReady(map, () => emphasizeAirports(map, emphasized)), [map, emphasized]);
   useAirportFilters();

@@ -1,4 +1,4 @@
-import type { ReferenceLabelSettings } from '@app/settings/referenceLabels';
+import type { ReferenceLabelSettings } from '@app/stores/settings/referenceLabels';
 import { DEFAULT_MAP_STYLE_URL } from '@common/settings/mapStyles';
 import type { Map as MapLibreMap, StyleSpecification } from 'maplibre-gl';
 import { placeLayer } from '../layers/placeLayer';

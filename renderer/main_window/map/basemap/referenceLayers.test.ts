@@ -1,4 +1,4 @@
-import { DEFAULT_REFERENCE_LABELS } from '@app/settings/referenceLabels';
+import { DEFAULT_REFERENCE_LABELS } from '@app/stores/settings/referenceLabels';
 import type { StyleSpecification } from 'maplibre-gl';
 import { expect, test } from 'vitest';
 import { buildReferenceLayers, scaleTextSize } from './referenceLayers';

@@ -1,4 +1,7 @@
-import { type ReferenceLabelSettings, referenceLabelCategory } from '@app/settings/referenceLabels';
+import {
+  type ReferenceLabelSettings,
+  referenceLabelCategory,
+} from '@app/stores/settings/referenceLabels';
 import type {
   LayerSpecification,
   LineLayerSpecification,

@@ -36,6 +36,7 @@ function createPickyMap() {
 }
 
 test('a style that the map refuses is told, and leaves nothing behind for the next', async () => {
+  vi.stubGlobal('analyticsAPI', { track: vi.fn() });
   const tell = vi.spyOn(toast, 'error');
   const { map, layerIds } = createPickyMap();
   const { signal } = new AbortController();

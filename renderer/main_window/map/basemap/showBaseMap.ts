@@ -1,8 +1,8 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
-import { styleFromUrl } from '@app/settings/mapStyleUrl';
+import { styleFromUrl } from '@app/stores/settings/mapStyleUrl';
+import { showErrorToast } from '@app/ui/showErrorToast';
 import { t } from 'i18next';
 import type { Map as MapLibreMap, StyleSpecification } from 'maplibre-gl';
-import { toast } from 'sonner';
 import { baseStyleOf, restoreBaseStyle } from './baseStyle';
 import { baseStyleKind } from './baseStyleKind';
 import { ownLayersForStyleSwitch } from './ownLayers';
@@ -30,7 +30,9 @@ export async function showBaseMap(
       if (onMissing) watchBaseTiles(map, style, signal, onMissing);
       return;
     }
-    toast.error(t('layers.baseMapRefused'), { id: 'base-map', description: refusal });
+    const context = { action: 'load_map_style', cause: new Error(refusal) } as const;
+    const options = { id: 'base-map', description: refusal };
+    showErrorToast('map', context, t('layers.baseMapRefused'), options);
     setBaseMap(map, plainGround(baseStyleKind(mapStyleUrl)));
   } catch (error) {
     if (signal.aborted) return;

@@ -1,7 +1,7 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { forEachStyle } from '@app/map/layers/styleReady';
 import { useMap } from '@app/map/MapContext';
-import { isTileUrlPattern } from '@app/settings/mapStyleUrl';
+import { isTileUrlPattern } from '@app/stores/settings/mapStyleUrl';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';

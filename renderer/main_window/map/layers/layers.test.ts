@@ -1,4 +1,4 @@
-import { createTestMap } from '@app/airport/layers/testMap';
+import { createTestMap } from '@app/map/testMap';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { expect, test, vi } from 'vitest';
 import { setMapImage } from './mapImages';

@@ -1,4 +1,4 @@
-import { createTestMap } from '@app/airport/layers/testMap';
+import { createTestMap } from '@app/map/testMap';
 import { expect, test, vi } from 'vitest';
 import { onLayerPointer } from './onLayerPointer';
 

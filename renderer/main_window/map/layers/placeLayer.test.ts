@@ -1,6 +1,6 @@
-import { createTestMap } from '@app/airport/layers/testMap';
 import { rememberBaseStyle } from '@app/map/basemap/baseStyle';
-import { DEFAULT_LAYER_VISIBILITY } from '@app/map/layerVisibility';
+import { createTestMap } from '@app/map/testMap';
+import { DEFAULT_LAYER_VISIBILITY } from '@app/stores/layerVisibility';
 import { useMapStore } from '@app/stores/useMapStore';
 import type { AddLayerObject, CustomLayerInterface, LayerSpecification } from 'maplibre-gl';
 import { expect, test } from 'vitest';

@@ -30,6 +30,7 @@ const openAirport = (latitude: number | null) =>
 test('data that can not be read are told of until they can, and earlier ones stay meanwhile', async () => {
   const getVORsInRadius = vi.fn(async (latitude: number) => [{ id: `VOR${latitude}` }]);
   const nothing = async () => [];
+  vi.stubGlobal('analyticsAPI', { track: vi.fn() });
   vi.stubGlobal('navAPI', {
     getVORsInRadius,
     getNDBsInRadius: nothing,

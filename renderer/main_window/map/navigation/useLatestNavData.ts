@@ -1,6 +1,6 @@
-import { rendererLogger } from '@app/logging/rendererLogger';
 import type { NavData } from '@app/queries/useNavData';
 import { useSelectedAirportNavData } from '@app/queries/useSelectedAirportNavData';
+import { showErrorToast } from '@app/ui/showErrorToast';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
@@ -11,8 +11,8 @@ export function useLatestNavData(): NavData | undefined {
   const { data, error, refetch } = useSelectedAirportNavData();
   useEffect(() => {
     if (!error) return;
-    rendererLogger.map.error('Navigation data not read', error);
-    const id = toast.error(t('errorBoundary.sectionFailed', { name: t('toolbar.aroundAirport') }), {
+    const message = t('errorBoundary.sectionFailed', { name: t('toolbar.aroundAirport') });
+    const id = showErrorToast('map', { action: 'load_nav_data', cause: error }, message, {
       duration: Number.POSITIVE_INFINITY,
       action: { label: t('errorBoundary.retry'), onClick: () => void refetch() },
     });

@@ -7,7 +7,6 @@ import { useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useEffect, useMemo } from 'react';
 import { showAirspaces } from './airspaceLayers';
-import { attachNavClickHandler } from './attachNavClickHandler';
 import { loadIlsSymbol, showLocalizers } from './ils/ilsLayers';
 import { useIlsBeams } from './ils/useIlsBeams';
 import { showNavaids } from './navaidLayers';
@@ -22,7 +21,6 @@ export function useNavLayers(): void {
   const data = useLatestNavData();
   const navaids = useMemo(() => data && [...data.vors, ...data.ndbs, ...data.dmes], [data]);
 
-  useEffect(() => attachNavClickHandler(map), [map]);
   useEffect(() => {
     Promise.all([loadNavaidSymbols(map, theme), loadIlsSymbol(map)]).catch((error: unknown) =>
       rendererLogger.map.error('Navaid symbols not loaded', error),

@@ -1,22 +1,12 @@
+import type {
+  AirportAtcRole,
+  AtcRole,
+  AtcStaffing,
+  OnlineStation,
+} from '@app/stores/onlineRecords';
 import type { AirportSummary } from '@common/airports/airport';
 import { oncePerObject } from '@common/collections/oncePerObject';
-import { AIRPORT_ATC_ROLES, type AirportAtcRole, ATC_ROLES, callsignParts } from './atcRoles';
-import type { AtcRole, OnlineNetwork, OnlineStation } from './onlineRecords';
-
-/** Who controls an airport on the online network. */
-export interface AirportStaffing {
-  icao: string;
-  network: OnlineNetwork;
-  /** In the order of their roles. */
-  stations: OnlineStation[];
-  roles: AirportAtcRole[];
-  /** The highest position; "ATIS" where only that is online. */
-  top: AtcRole;
-  atisCode: string | null;
-}
-
-/** By upper-case ICAO code. */
-export type AtcStaffing = Record<string, AirportStaffing>;
+import { AIRPORT_ATC_ROLES, ATC_ROLES, callsignParts } from './atcRoles';
 
 const AIRPORT_ROLES = Object.keys(AIRPORT_ATC_ROLES) as AirportAtcRole[];
 

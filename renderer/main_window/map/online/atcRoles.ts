@@ -1,5 +1,5 @@
+import type { AirportAtcRole, AtcRole, OnlineStation } from '@app/stores/onlineRecords';
 import type { BadgeVariant } from '@app/ui/Badge';
-import type { AtcRole, OnlineStation } from './onlineRecords';
 
 /** In the order in which an airport's stations are listed. */
 export const ATC_ROLES: readonly AtcRole[] = [
@@ -14,8 +14,12 @@ export const ATC_ROLES: readonly AtcRole[] = [
 ];
 
 /** The controller positions of an airport, from the ground up, and their letters on the map. */
-export const AIRPORT_ATC_ROLES = { DEL: 'D', GND: 'G', TWR: 'T', APP: 'A' } as const;
-export type AirportAtcRole = keyof typeof AIRPORT_ATC_ROLES;
+export const AIRPORT_ATC_ROLES: Record<AirportAtcRole, string> = {
+  DEL: 'D',
+  GND: 'G',
+  TWR: 'T',
+  APP: 'A',
+};
 
 export const ATC_ROLE_COLORS: Record<AtcRole, string> = {
   ATIS: '#daa932',

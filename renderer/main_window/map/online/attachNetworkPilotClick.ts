@@ -1,9 +1,9 @@
 import { AIRPORT_HITBOX } from '@app/map/airports/airportLayerFilter';
 import { onLayerPointer } from '@app/map/layers/onLayerPointer';
+import type { OnlineNetwork } from '@app/stores/onlineRecords';
 import { useMapStore } from '@app/stores/useMapStore';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { networkLayerIds } from './networkTrafficStyle';
-import type { OnlineNetwork } from './onlineRecords';
 
 /** Lets the pilots of a network be picked by a click. Answers how to end that. */
 export function attachNetworkPilotClick(map: MapLibreMap, network: OnlineNetwork): () => void {

@@ -1,4 +1,4 @@
-import type { OnlinePilotPlan } from './onlineRecords';
+import type { OnlinePilotPlan } from '@app/stores/onlineRecords';
 
 type FiledText = string | null | undefined;
 

@@ -1,8 +1,8 @@
+import type { OnlinePilot, OnlineStation } from '@app/stores/onlineRecords';
 import type { IvaoPilot, IvaoStation } from '@common/feeds/ivaoFeed';
 import { stationRoleFromCallsign } from './atcRoles';
 import { atisLetterFromText } from './atis/atisLetter';
 import { readFiledPlan } from './filedPlan';
-import type { OnlinePilot, OnlineStation } from './onlineRecords';
 
 export function normalizeIvaoPilot(pilot: IvaoPilot): OnlinePilot | null {
   const { lastTrack: track, flightPlan: plan } = pilot;

@@ -1,10 +1,10 @@
 // @vitest-environment happy-dom
-import { createTestMap } from '@app/airport/layers/testMap';
+import { createTestMap } from '@app/map/testMap';
+import type { OnlinePilot } from '@app/stores/onlineRecords';
 import { useMapStore } from '@app/stores/useMapStore';
 import { expect, test } from 'vitest';
 import { attachNetworkPilotClick } from './attachNetworkPilotClick';
 import { networkTrafficGeoJSON } from './networkTrafficLayers';
-import type { OnlinePilot } from './onlineRecords';
 import { pilotsInBounds } from './onlineTraffic';
 import { pilotRouteFeatures } from './pilotRoute';
 

@@ -5,6 +5,7 @@ import { byZoom } from '@app/map/layers/byZoom';
 import { placeLayer } from '@app/map/layers/placeLayer';
 import { removeLayers } from '@app/map/layers/removeLayers';
 import { setGeoJsonSource } from '@app/map/layers/sources';
+import type { OnlineNetwork, OnlinePilot } from '@app/stores/onlineRecords';
 import { unitConstants } from '@common/units/unitConstants';
 import type { FeatureCollection, Point } from 'geojson';
 import type {
@@ -13,7 +14,6 @@ import type {
   SymbolLayerSpecification,
 } from 'maplibre-gl';
 import { networkLayerIds } from './networkTrafficStyle';
-import type { OnlineNetwork, OnlinePilot } from './onlineRecords';
 
 export const pilotIconCode = ({ flightPlan }: OnlinePilot): string =>
   aircraftIconCode(flightPlan?.aircraft ?? '');

@@ -1,5 +1,5 @@
-import type { GraphicsSettings } from '../graphicsSettings';
-import type { OnlineNetwork } from './onlineRecords';
+import type { OnlineNetwork } from '@app/stores/onlineRecords';
+import type { GraphicsSettings } from '@app/stores/settings/graphicsSettings';
 
 const NETWORK_TRAFFIC_COLORS: Record<OnlineNetwork, string> = {
   vatsim: '#22c55e',

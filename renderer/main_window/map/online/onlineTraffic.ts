@@ -1,6 +1,6 @@
+import type { OnlinePilot } from '@app/stores/onlineRecords';
 import { oncePerObject } from '@common/collections/oncePerObject';
 import { normalizeDegrees } from '@common/geo/angles';
-import type { OnlinePilot } from './onlineRecords';
 
 /** How many pilots have filed a plan from and to an airport. */
 export interface TrafficCounts {

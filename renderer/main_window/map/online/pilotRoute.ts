@@ -1,11 +1,11 @@
 import { placeLayer } from '@app/map/layers/placeLayer';
 import { removeLayers } from '@app/map/layers/removeLayers';
 import { setGeoJsonSource } from '@app/map/layers/sources';
-import { routeLine } from '@app/planner/map/routeLine';
+import { routeLine } from '@app/map/lines/routeLine';
+import type { OnlinePilot } from '@app/stores/onlineRecords';
 import type { Position } from '@common/geo/position';
 import type { Feature, FeatureCollection, LineString } from 'geojson';
 import type { LineLayerSpecification, Map as MapLibreMap } from 'maplibre-gl';
-import type { OnlinePilot } from './onlineRecords';
 
 const SOURCE_ID = 'network-route-source';
 

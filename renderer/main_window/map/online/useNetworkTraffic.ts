@@ -4,6 +4,7 @@ import {
 } from '@app/map/aircraft/shapes/aircraftIcons';
 import { whenStyleReady } from '@app/map/layers/styleReady';
 import { useMap } from '@app/map/MapContext';
+import type { OnlinePilot } from '@app/stores/onlineRecords';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { showMissingServiceToast } from '@app/ui/showMissingServiceToast';
 import type { Map as MapLibreMap } from 'maplibre-gl';
@@ -17,7 +18,6 @@ import {
   updateNetworkTrafficLayers,
 } from './networkTrafficLayers';
 import { networkTrafficColor } from './networkTrafficStyle';
-import type { OnlinePilot } from './onlineRecords';
 import { type Bounds, pilotsInBounds } from './onlineTraffic';
 import { useOnlineNetwork } from './useOnlineNetwork';
 

@@ -30,7 +30,7 @@ test('a network that fails is silent until it answers, also while it is asked ag
   fetchVatsimData.mockReturnValue(next.promise);
   await after(15);
   expect(result.current.isSilent).toBe(true);
-  next.resolve({ data: { pilots: [] }, error: null });
+  next.resolve({ data: { pilots: [], controllers: [], atis: [] }, error: null });
   await after(1);
   expect(result.current.isSilent).toBeUndefined();
 });

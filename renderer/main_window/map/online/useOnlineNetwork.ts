@@ -1,11 +1,11 @@
 import { useCurrentData } from '@app/queries/useCurrentData';
 import { useVatsimData, type VatsimData } from '@app/queries/useVatsimData';
+import type { OnlineNetwork, OnlinePilot, OnlineStation } from '@app/stores/onlineRecords';
 import { useMapStore } from '@app/stores/useMapStore';
 import { oncePerObject } from '@common/collections/oncePerObject';
 import type { IvaoFeed } from '@common/feeds/ivaoFeed';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { normalizeIvaoPilot, normalizeIvaoStation } from './ivaoRecords';
-import type { OnlineNetwork, OnlinePilot, OnlineStation } from './onlineRecords';
 import { useIvaoData } from './useIvaoData';
 import {
   normalizeVatsimAtis,
@@ -66,7 +66,7 @@ const readVatsim = oncePerObject(
 );
 
 const readIvao = oncePerObject(
-  ({ clients: { pilots = [], atcs = [] } = {} }: IvaoFeed): OnlineNetworkData => ({
+  ({ clients: { pilots, atcs } }: IvaoFeed): OnlineNetworkData => ({
     network: 'ivao',
     pilots: pilots.map(normalizeIvaoPilot).filter((pilot) => pilot !== null),
     stations: atcs.map(normalizeIvaoStation).filter((station) => station !== null),

@@ -1,8 +1,8 @@
+import type { OnlinePilot, OnlineStation } from '@app/stores/onlineRecords';
 import type { VatsimAtis, VatsimController, VatsimPilot } from '@common/feeds/vatsimFeed';
 import { stationRoleFromCallsign } from './atcRoles';
 import { atisLetterFromText } from './atis/atisLetter';
 import { readFiledPlan } from './filedPlan';
-import type { OnlinePilot, OnlineStation } from './onlineRecords';
 
 /** The feed doesn't say whether an aircraft is on the ground: slower ones are taken to be. */
 const AIRBORNE_FROM_KTS = 50;

@@ -1,6 +1,6 @@
-import { useSolarClockStore } from '@app/stores/useSolarClockStore';
 import { currentSimClock } from '@app/time/simClock';
 import { useEffect } from 'react';
+import { useSolarClockStore } from './useSolarClockStore';
 
 const TICK_MS = 1000;
 const STEP_MS = 60_000;

@@ -1,6 +1,7 @@
 import { trackEvent } from '@app/analytics/trackEvent';
-import { rendererLogger } from '@app/logging/rendererLogger';
-import { useMap, useMapActions } from '@app/map/MapContext';
+import { useMap } from '@app/map/MapContext';
+import { useMapActions } from '@app/map/mapActions';
+import type { ContextMenuPoint } from '@app/stores/contextMenuPoint';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useMeasureStore } from '@app/stores/useMeasureStore';
 import {
@@ -11,6 +12,7 @@ import {
   DropdownMenuShortcut,
   DropdownMenuTrigger,
 } from '@app/ui/DropdownMenu';
+import { showErrorToast } from '@app/ui/showErrorToast';
 import { formatLatLonDm } from '@app/units/formatCoordinates';
 import { useUnits } from '@app/units/useUnits';
 import type { AnalyticsEventProperties } from '@common/analytics/events';
@@ -18,7 +20,6 @@ import { metresToFeet } from '@common/geo/lengths';
 import { CircleMinus, Copy, Crosshair, Eraser, MapPin, Ruler } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
-import type { ContextMenuPoint } from './contextMenuPoint';
 import { ignoreNextClick } from './ignoreNextClick';
 
 type MenuAction = AnalyticsEventProperties<'context_menu_used'>['action'];
@@ -75,10 +76,8 @@ function MenuEntries({ point }: { point: ContextMenuPoint }) {
   const copy = (text: string) => () =>
     void appAPI.clipboardWrite(text).then(
       () => toast.success(t('mapContextMenu.coordinatesCopied')),
-      (error: unknown) => {
-        rendererLogger.map.warn('Copying failed', error);
-        toast.error(t('mapContextMenu.copyFailed'));
-      },
+      (cause: unknown) =>
+        void showErrorToast('map', { action: 'copy_text', cause }, t('mapContextMenu.copyFailed')),
     );
 
   return (

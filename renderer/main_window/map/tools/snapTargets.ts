@@ -1,11 +1,11 @@
 import { MARKER_GONE_ZOOM } from '@app/map/airports/airportEmphasis';
 import { cachedAirportList } from '@app/queries/useAirportList';
+import type { SnapTarget } from '@app/stores/contextMenuPoint';
 import { useAppStore } from '@app/stores/useAppStore';
 import { findAirport } from '@common/airports/findAirport';
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import type { MapGeoJSONFeature, Map as MapLibreMap, Point } from 'maplibre-gl';
-import type { SnapTarget } from './contextMenuPoint';
 
 export interface SnapPoint extends Position {
   target: SnapTarget;

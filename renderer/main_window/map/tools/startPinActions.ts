@@ -1,5 +1,5 @@
-import type { StartPosition } from '@app/airport/startPosition';
 import { flyTo } from '@app/map/flyTo';
+import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { normalizeDegrees } from '@common/geo/angles';
 import type { Position } from '@common/geo/position';

@@ -1,6 +1,7 @@
-import { createTestMap } from '@app/airport/layers/testMap';
 import { en } from '@app/locales/en';
+import { createTestMap } from '@app/map/testMap';
 import { cacheAirportList } from '@app/queries/useAirportList';
+import type { SnapTarget } from '@app/stores/contextMenuPoint';
 import { useAppStore } from '@app/stores/useAppStore';
 import { DEFAULT_UNITS, type UnitSettings } from '@app/units/unitSettings';
 import type { AirportSummary } from '@common/airports/airport';
@@ -8,7 +9,6 @@ import { destinationPoint, greatCircleNm } from '@common/geo/greatCircle';
 import i18next from 'i18next';
 import { LngLat, Point } from 'maplibre-gl';
 import { beforeAll, expect, test } from 'vitest';
-import type { SnapTarget } from './contextMenuPoint';
 import { legText } from './measure/legText';
 import { measureLeg } from './measure/measureLeg';
 import { hoursToReach, ringFeatures } from './rangeRings/ringFeatures';

@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { createTestMap } from '@app/airport/layers/testMap';
+import { createTestMap } from '@app/map/testMap';
 import { useMapStore } from '@app/stores/useMapStore';
 import { cleanup, renderHook } from '@testing-library/react';
 import { LngLat, Point } from 'maplibre-gl';

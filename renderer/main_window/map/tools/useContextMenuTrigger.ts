@@ -1,10 +1,10 @@
 import { isFollowMove } from '@app/map/aircraft/createFollowCamera';
 import { useMap } from '@app/map/MapContext';
+import type { ContextMenuPoint } from '@app/stores/contextMenuPoint';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useMeasureStore } from '@app/stores/useMeasureStore';
 import type { Map as MapLibreMap, MapMouseEvent } from 'maplibre-gl';
 import { useEffect } from 'react';
-import type { ContextMenuPoint } from './contextMenuPoint';
 import { MEASURE_POINT_HITBOX } from './measure/measureLayers';
 import { endMeasureLine } from './measure/placeMeasureLine';
 import { featuresNear, snapPointNear } from './snapTargets';

@@ -1,9 +1,9 @@
 import { ExplorePanel } from '@app/map/explore/ExplorePanel';
 import { useLoadingStatus } from '@app/queries/useAppFacts';
-import { raiseDockedPanel } from '@app/screen/raiseDockedPanel';
-import { useMustFold, usePanelModeStore } from '@app/screen/usePanelModeStore';
 import { cn } from '@app/ui/cn';
 import { Panel } from '@app/ui/Panel';
+import { raiseDockedPanel } from '@app/ui/panels/raiseDockedPanel';
+import { useMustFold, usePanelModeStore } from '@app/ui/panels/usePanelModeStore';
 import { ScrollArea } from '@app/ui/ScrollArea';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';

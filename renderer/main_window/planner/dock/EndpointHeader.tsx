@@ -1,5 +1,5 @@
-import { AirportLocalTime } from '@app/airport/panel/header/AirportLocalTime';
 import { useAirportList } from '@app/queries/useAirportList';
+import { AirportLocalTime } from '@app/time/AirportLocalTime';
 import { AirportCodeButton } from '@app/ui/AirportCodeButton';
 import { cn } from '@app/ui/cn';
 import { findAirport } from '@common/airports/findAirport';

@@ -1,6 +1,6 @@
 import { EXPLORE_TAB_ICONS, EXPLORE_TABS } from '@app/map/explore/exploreTabs';
-import { UpcomingControl } from '@app/screen/UpcomingControl';
 import { IconButton } from '@app/ui/IconButton';
+import { UpcomingControl } from '@app/ui/UpcomingControl';
 import { useTranslation } from 'react-i18next';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 

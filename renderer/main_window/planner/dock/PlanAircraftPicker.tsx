@@ -1,4 +1,4 @@
-import { useScannedAircraftList } from '@app/simlink/launch/useScannedAircraftList';
+import { useScannedAircraftList } from '@app/queries/useScannedAircraftList';
 import {
   Command,
   CommandEmpty,

@@ -1,8 +1,8 @@
 import { useAppStore } from '@app/stores/useAppStore';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { IconButton } from '@app/ui/IconButton';
 import { Map as MapIcon } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
-import { useFlightPlanStore } from '../useFlightPlanStore';
 
 interface ViewPlanButtonProps {
   /** Puts the plan on the map first. */

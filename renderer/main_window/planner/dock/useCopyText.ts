@@ -1,4 +1,4 @@
-import { rendererLogger } from '@app/logging/rendererLogger';
+import { showErrorToast } from '@app/ui/showErrorToast';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
 
@@ -8,9 +8,7 @@ export function useCopyText(): (text: string) => Promise<void> {
   return (text) =>
     appAPI.clipboardWrite(text).then(
       () => void toast.success(t('common.copiedToClipboard')),
-      (error: unknown) => {
-        rendererLogger.renderer.warn('Copying failed', error);
-        toast.error(t('common.copyFailed'));
-      },
+      (cause: unknown) =>
+        void showErrorToast('flight_plan', { action: 'copy_text', cause }, t('common.copyFailed')),
     );
 }

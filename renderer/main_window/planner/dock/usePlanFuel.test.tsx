@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { queryClient } from '@app/queries/queryClient';
 import { cacheAirportList } from '@app/queries/useAirportList';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { FmsPlanWaypoint } from '@common/plan/fmsPlan';
 import type { RouteResolution } from '@common/plan/routeResolution';
@@ -9,7 +10,6 @@ import { cleanup, renderHook } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
 import { builtinPerformance } from '../performance/performanceProfile';
 import type { PlannerPerformance } from '../performance/usePlannerPerformance';
-import { useFlightPlanStore } from '../useFlightPlanStore';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { usePlanFuel } from './usePlanFuel';
 

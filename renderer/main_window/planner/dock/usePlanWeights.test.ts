@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { useLaunchStore } from '@app/simlink/launch/useLaunchStore';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import { cleanup, renderHook } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';

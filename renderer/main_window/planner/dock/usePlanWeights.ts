@@ -1,4 +1,4 @@
-import { useLaunchStore } from '@app/simlink/launch/useLaunchStore';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useMemo } from 'react';
 import type { FuelPlan } from '../performance/fuelPlan';
 import type { PlannerPerformance } from '../performance/usePlannerPerformance';

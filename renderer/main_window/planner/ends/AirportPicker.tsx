@@ -1,10 +1,10 @@
-import { isSearchable, searchAirports } from '@app/airport/search/searchAirports';
 import { useAirportList } from '@app/queries/useAirportList';
 import { Command, CommandEmpty, CommandInput, CommandItem, CommandList } from '@app/ui/Command';
 import { cn } from '@app/ui/cn';
 import { IconButton } from '@app/ui/IconButton';
 import { Popover, PopoverContent, PopoverTrigger } from '@app/ui/Popover';
 import type { AirportSummary } from '@common/airports/airport';
+import { isSearchable, searchAirports } from '@common/airports/searchAirports';
 import type { RouteEndpoint } from '@common/plan/routeResolution';
 import { ChevronDown, X } from 'lucide-react';
 import { type KeyboardEvent, useEffect, useMemo, useRef, useState } from 'react';

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { useAppClockTicker } from '@app/map/sky/useAppClockTicker';
-import { useLaunchStore } from '@app/simlink/launch/useLaunchStore';
-import { useSolarClockStore } from '@app/stores/useSolarClockStore';
+import { useSolarClockStore } from '@app/map/sky/useSolarClockStore';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { LightSection } from './LightSection';

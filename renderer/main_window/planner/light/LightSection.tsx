@@ -1,4 +1,4 @@
-import { useLaunchStore } from '@app/simlink/launch/useLaunchStore';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { timeZoneOf } from '@app/time/localClock';
 import { currentMinuteMs } from '@app/time/useCurrentMinute';
 import { Button } from '@app/ui/Button';

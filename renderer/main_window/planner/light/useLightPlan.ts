@@ -1,4 +1,4 @@
-import { useSolarClockStore } from '@app/stores/useSolarClockStore';
+import { useSolarClockStore } from '@app/map/sky/useSolarClockStore';
 import { localClock, localDate, timeZoneOf } from '@app/time/localClock';
 import { useCurrentMinute } from '@app/time/useCurrentMinute';
 import { useEffect, useMemo } from 'react';

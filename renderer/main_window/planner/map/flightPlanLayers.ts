@@ -2,7 +2,12 @@ import type { BaseStyleKind } from '@app/map/basemap/baseStyleKind';
 import { mapFontStack } from '@app/map/basemap/mapFontStack';
 import { byZoom } from '@app/map/layers/byZoom';
 import { removeLayers } from '@app/map/layers/removeLayers';
+import { showLayers } from '@app/map/layers/showLayers';
 import { setGeoJsonSource } from '@app/map/layers/sources';
+import { NAME_ANCHORS, showBesideLine } from '@app/map/lines/labelSides';
+import { showLineLabels } from '@app/map/lines/lineLabels';
+import { showPolarLines } from '@app/map/lines/polarLines';
+import { routeLine, splitAtMapEdge } from '@app/map/lines/routeLine';
 import { navLabelSizeByZoom } from '@app/map/navigation/navLabelSizeByZoom';
 import type { UnitFormatters } from '@app/units/unitFormatters';
 import type { Position } from '@common/geo/position';
@@ -14,11 +19,7 @@ import type {
   Map as MapLibreMap,
   SymbolLayerSpecification,
 } from 'maplibre-gl';
-import { NAME_ANCHORS, showBesideLine } from './labelSides';
 import { legLabelFeatures, procedureNameFeatures } from './legLabels';
-import { showLineLabels } from './lineLabels';
-import { showPolarLines } from './polarLines';
-import { routeLine, splitAtMapEdge } from './routeLine';
 import { type RouteSegment, routeSegments } from './routeSegments';
 import {
   LEG_TEXT_PX,
@@ -29,7 +30,6 @@ import {
   ROUTE_LINE_OPACITY,
   routeLineWidth,
 } from './routeStyle';
-import { showLayers } from './showLayers';
 import type { PlanTops } from './usePlanTops';
 import { topFeatures, waypointFeatures } from './waypointFeatures';
 

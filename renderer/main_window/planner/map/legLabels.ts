@@ -1,10 +1,10 @@
+import { legAnchor, lineLabel } from '@app/map/lines/lineLabels';
 import type { UnitFormatters } from '@app/units/unitFormatters';
 import { greatCircleNm, greatCirclePoints, initialBearingDeg } from '@common/geo/greatCircle';
 import { nmToMetres } from '@common/geo/lengths';
 import type { Position } from '@common/geo/position';
 import type { EnrichedFlightPlan, EnrichedWaypoint, LegLabel } from '@common/plan/enrichedPlan';
 import { NAT_TRACK_NAME } from '@common/plan/natTracks';
-import { legAnchor, lineLabel } from './lineLabels';
 import { plateImage } from './routeImages';
 import { legOnLine, type RunwayLines } from './routeSegments';
 import { minZoomForText } from './routeStyle';

@@ -2,13 +2,15 @@ import { GLOBE_MAX_ZOOM, showGlobe } from '@app/map/basemap/globeProjection';
 import { fitMarginPx } from '@app/map/fitMarginPx';
 import { flyTo } from '@app/map/flyTo';
 import { isStyleReady } from '@app/map/layers/styleReady';
+import { useMap } from '@app/map/MapContext';
 import type { RouteChip } from '@app/planner/routeChips';
-import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
 import { useAppStore } from '@app/stores/useAppStore';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
+import { oncePerObject } from '@common/collections/oncePerObject';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { planBounds } from './planBounds';
 
-interface PlanActions {
+export interface PlanActions {
   /** Moves the map so that the whole plan shows. */
   framePlan: () => void;
   /** Frames the plan again unless the pilot has moved the map since; true when it did. */
@@ -21,7 +23,10 @@ const WAYPOINT_ZOOM = 10;
 const FIT_MS = 1500;
 const MARGIN_PX = 100;
 
-export function createPlanActions(map: MapLibreMap): PlanActions {
+const planActions = oncePerObject(createPlanActions);
+export const usePlanActions = (): PlanActions => planActions(useMap());
+
+function createPlanActions(map: MapLibreMap): PlanActions {
   /** Where the map came to rest when it last framed a plan. */
   let framedView: View | null = null;
 

@@ -1,6 +1,6 @@
+import { routeLine } from '@app/map/lines/routeLine';
 import type { LonLat } from '@common/geo/position';
 import type { EnrichedFlightPlan } from '@common/plan/enrichedPlan';
-import { routeLine } from './routeLine';
 
 /** The corners of the box around a plan and its alternate: east may lie beyond the date line. */
 export function planBounds({

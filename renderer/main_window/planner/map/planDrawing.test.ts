@@ -1,4 +1,6 @@
 import { en } from '@app/locales/en';
+import { legAnchor } from '@app/map/lines/lineLabels';
+import { routeLine, splitAtMapEdge } from '@app/map/lines/routeLine';
 import { createUnitFormatters } from '@app/units/unitFormatters';
 import { DEFAULT_UNITS } from '@app/units/unitSettings';
 import { destinationPoint, greatCircleNm } from '@common/geo/greatCircle';
@@ -7,9 +9,7 @@ import type { EnrichedWaypoint, ProcedurePath } from '@common/plan/enrichedPlan'
 import i18next from 'i18next';
 import { beforeAll, expect, test } from 'vitest';
 import { legLabelFeatures } from './legLabels';
-import { legAnchor } from './lineLabels';
 import { planBounds } from './planBounds';
-import { routeLine, splitAtMapEdge } from './routeLine';
 import { routeSegments } from './routeSegments';
 import { minZoomForText } from './routeStyle';
 import { filedTops } from './usePlanTops';

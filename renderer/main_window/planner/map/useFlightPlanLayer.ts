@@ -1,19 +1,20 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { baseStyleKind } from '@app/map/basemap/baseStyleKind';
 import { whenStyleReady } from '@app/map/layers/styleReady';
-import { useMap, useMapActions } from '@app/map/MapContext';
-import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
+import { useMap } from '@app/map/MapContext';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useUnits } from '@app/units/useUnits';
 import { useEffect } from 'react';
 import { removeFlightPlan, showFlightPlan } from './flightPlanLayers';
+import { usePlanActions } from './planActions';
 import { loadRouteImages } from './routeImages';
 import { usePlanTops } from './usePlanTops';
 
 /** Draws the plan on the map, and goes to a new one. */
 export function useFlightPlanLayer(): void {
   const map = useMap();
-  const { framePlan } = useMapActions();
+  const { framePlan } = usePlanActions();
   const plan = useFlightPlanStore((state) => state.fmsData);
   const fileName = useFlightPlanStore((state) => state.fileName);
   const theme = useSettingsStore((state) => baseStyleKind(state.map.mapStyleUrl));

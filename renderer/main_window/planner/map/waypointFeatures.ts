@@ -1,4 +1,5 @@
 import { pointFeature } from '@app/map/layers/pointFeature';
+import { sideOffLine } from '@app/map/lines/labelSides';
 import type { Position } from '@common/geo/position';
 import type {
   EnrichedFlightPlan,
@@ -8,7 +9,6 @@ import type {
 import { WAYPOINT_TYPES } from '@common/plan/fmsPlan';
 import { NAT_TRACK_NAME } from '@common/plan/natTracks';
 import type { Feature, Point } from 'geojson';
-import { sideOffLine } from './labelSides';
 import { nearestOnRoute } from './nearestOnRoute';
 import { type PlateKind, plateImage } from './routeImages';
 import type { RouteSegment } from './routeSegments';

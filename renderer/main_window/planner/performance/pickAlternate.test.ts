@@ -12,6 +12,7 @@ const airport = (icao: string, distanceNm: number, fields: Partial<AirportSummar
   type: 'land' as const,
   isCustom: false,
   runwayCount: 1,
+  longestRunwayM: 2000,
   surfaceType: 'paved' as const,
   elevation: 0,
   country: '',

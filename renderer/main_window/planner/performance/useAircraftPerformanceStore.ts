@@ -1,9 +1,9 @@
+import { persistOptions } from '@app/stores/persistence';
+import { STORAGE_KEYS } from '@app/stores/storageKeys';
+import { storedMap } from '@app/stores/storedValues';
 import { z } from 'zod';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
-import { persistOptions } from '../../stores/persistence';
-import { STORAGE_KEYS } from '../../stores/storageKeys';
-import { storedMap } from '../../stores/storedValues';
 import {
   type AircraftPerformanceProfile,
   FUEL_TYPES,

@@ -1,8 +1,8 @@
-import { useLaunchStore } from '@app/simlink/launch/useLaunchStore';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
 import { useMemo } from 'react';
-import { useSettingsStore } from '../../stores/useSettingsStore';
-import { useXPlaneStateStore } from '../../stores/useXPlaneStateStore';
 import type { PlanAircraft } from '../planBuilderState';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { plannerProfile } from './fuelPolicy';

@@ -1,5 +1,5 @@
-import type { AirportData } from '@app/airport/model/airportData';
 import { queryKeys } from '@app/queries/queryKeys';
+import type { AirportData } from '@common/airports/airportData';
 import type { AirportProcedures } from '@common/nav/procedures';
 import {
   normalizeRunwayDesignator,

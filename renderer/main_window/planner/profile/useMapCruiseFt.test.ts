@@ -1,8 +1,9 @@
 // @vitest-environment happy-dom
+
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import type { EnrichedFlightPlan } from '@common/plan/enrichedPlan';
 import { act, renderHook } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { useFlightPlanStore } from '../useFlightPlanStore';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { useMapCruiseFt } from './useMapCruiseFt';
 

@@ -1,4 +1,4 @@
-import { useFlightPlanStore } from '../useFlightPlanStore';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { isBuilderPlanOnMap, usePlanBuilderStore } from '../usePlanBuilderStore';
 import { planCruiseAltitudeFt } from './verticalProfile';
 

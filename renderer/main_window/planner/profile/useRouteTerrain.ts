@@ -1,10 +1,10 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { create } from 'zustand';
-import { useFlightPlanStore } from '../useFlightPlanStore';
 import {
   isMissingTile,
   type RouteLeg,

@@ -1,7 +1,7 @@
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import type { AirportSummary } from '@common/airports/airport';
 import { useMemo } from 'react';
 import { usePlannerPerformance } from '../performance/usePlannerPerformance';
-import { useFlightPlanStore } from '../useFlightPlanStore';
 import { profileInputPoints } from './profileInputPoints';
 import { downsampleTerrainTrack, type ProfileRow, profileRows } from './profileRows';
 import { useMapCruiseFt } from './useMapCruiseFt';

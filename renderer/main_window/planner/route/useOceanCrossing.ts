@@ -1,4 +1,4 @@
-import { useOceanicTracks } from '@app/queries/useOceanicTracks';
+import { useOceanicTracks } from '@app/planner/map/natTracks/useOceanicTracks';
 import type { NatTrackFeed } from '@common/plan/natTracks';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { natTrackDirection, type TrackDirection } from './natTracks';

@@ -1,14 +1,15 @@
 // @vitest-environment happy-dom
+
+import { initI18n } from '@app/locales/i18n';
 import { queryClient } from '@app/queries/queryClient';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { TooltipProvider } from '@app/ui/Tooltip';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, render, screen, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { initI18n } from '../../locales/i18n';
 import { FlightInfoPanel } from '../FlightInfoPanel';
-import { useFlightPlanStore } from '../useFlightPlanStore';
 import { SimbriefDialog } from './SimbriefDialog';
 // Else a test would have to wait for it, which can take long.
 import './SimbriefScreen';

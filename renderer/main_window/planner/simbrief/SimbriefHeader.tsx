@@ -1,10 +1,9 @@
 import { formatRelativeTime } from '@app/time/formatRelativeTime';
 import { Button } from '@app/ui/Button';
-import { DialogClose, DialogDescription, DialogTitle } from '@app/ui/Dialog';
-import { IconButton } from '@app/ui/IconButton';
+import { ScreenDialogHeader } from '@app/ui/ScreenDialog';
 import { Spinner } from '@app/ui/Spinner';
 import type { SimbriefOfp } from '@common/plan/simbriefOfp';
-import { RefreshCw, X } from 'lucide-react';
+import { RefreshCw } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { formatZulu, parseOfpTime } from './ofpValues';
 import { SimbriefLogo } from './SimbriefLogo';
@@ -20,12 +19,11 @@ interface SimbriefHeaderProps {
 export function SimbriefHeader({ ofp, isFetching, canFetch, onRefresh }: SimbriefHeaderProps) {
   const { t } = useTranslation();
   return (
-    <header className="flex h-11 shrink-0 items-center gap-3 border-b pr-1.5 pl-4">
-      <SimbriefLogo />
-      <DialogTitle className="truncate text-base">{t('simbrief.title')}</DialogTitle>
-      <DialogDescription className="sr-only">{t('simbrief.description')}</DialogDescription>
-      <div className="ml-auto flex shrink-0 items-center gap-2">
-        {ofp && (
+    <ScreenDialogHeader
+      title={t('simbrief.title')}
+      logo={<SimbriefLogo />}
+      actions={
+        ofp && (
           <>
             <BriefingAge {...ofp.params} />
             <Button
@@ -38,14 +36,9 @@ export function SimbriefHeader({ ofp, isFetching, canFetch, onRefresh }: Simbrie
               {t('simbrief.refetch')}
             </Button>
           </>
-        )}
-        <DialogClose asChild>
-          <IconButton label={t('common.close')}>
-            <X />
-          </IconButton>
-        </DialogClose>
-      </div>
-    </header>
+        )
+      }
+    />
   );
 }
 

@@ -1,3 +1,4 @@
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { AirportCodeButton } from '@app/ui/AirportCodeButton';
 import { Badge } from '@app/ui/Badge';
 import { Button } from '@app/ui/Button';
@@ -6,7 +7,6 @@ import type { SimbriefOfp } from '@common/plan/simbriefOfp';
 import { ArrowRight, Check, MapPinned } from 'lucide-react';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useFlightPlanStore } from '../useFlightPlanStore';
 import { formatOfpAirportName } from './formatOfpAirportName';
 import { loadFromSimbrief } from './loadFromSimbrief';
 import {

@@ -1,10 +1,10 @@
 import { exportFormatTag } from '@app/analytics/exportFormatTag';
 import { trackEvent } from '@app/analytics/trackEvent';
+import type { FmsExportTarget } from '@app/stores/settings/simbriefSettings';
 import type { SimbriefFmsDownloadRequest, SimbriefFmsDownloadResult } from '@common/feeds/simbrief';
 import type { SimbriefOfp } from '@common/plan/simbriefOfp';
 import { useMutation } from '@tanstack/react-query';
 import { planFileBaseName } from '../export/renderExport';
-import type { FmsExportTarget } from '../simbriefSettings';
 
 /** The formats in which SimBrief offers a plan, in the order of the menus, under SimBrief's keys. */
 export const SIMBRIEF_FMS_EXPORT_TARGETS = [

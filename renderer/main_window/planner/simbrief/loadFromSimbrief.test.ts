@@ -1,8 +1,8 @@
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import type { EnrichedFlightPlan } from '@common/plan/enrichedPlan';
 import type { FmsPlan } from '@common/plan/fmsPlan';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clearFlightPlanWithUndo } from '../clearFlightPlanWithUndo';
-import { useFlightPlanStore } from '../useFlightPlanStore';
 import { loadFromSimbrief } from './loadFromSimbrief';
 import { testNavlog, testOfp } from './testOfp';
 

@@ -1,6 +1,6 @@
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import type { SimbriefOfp } from '@common/plan/simbriefOfp';
 import { enrichLoadedPlan } from '../enrichLoadedPlan';
-import { useFlightPlanStore } from '../useFlightPlanStore';
 import { ofpToFlightPlan } from './ofpToFlightPlan';
 
 /** Puts a briefing's plan on the map, and then adds what its stations are called. */

@@ -1,7 +1,7 @@
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { SimbriefOfp } from '@common/plan/simbriefOfp';
 import { useEffect, useEffectEvent } from 'react';
-import { useFlightPlanStore } from '../useFlightPlanStore';
 import { useSimbriefImport } from './simbriefQuery';
 
 export interface LatestBriefing {

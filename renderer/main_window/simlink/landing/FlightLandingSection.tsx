@@ -1,11 +1,11 @@
 import { Badge } from '@app/ui/Badge';
 import { cn } from '@app/ui/cn';
+import { LANDING_RATING_COLORS } from '@app/ui/landingRatings';
 import type { FlightDetail } from '@common/sim/flights';
 import type { LandingReport } from '@common/sim/landing';
 import { useTranslation } from 'react-i18next';
 import { LandingRatingBar } from './LandingRatingBar';
 import { LandingStatsGrid } from './LandingStatsGrid';
-import { LANDING_RATING_COLORS } from './landingRatings';
 import { landingRunwayText, touchdownPositionText } from './landingTexts';
 
 /** How a recorded flight came down. */

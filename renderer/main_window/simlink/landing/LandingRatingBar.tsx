@@ -1,6 +1,10 @@
 import { cn } from '@app/ui/cn';
+import {
+  LANDING_RATING_BANDS,
+  LANDING_RATING_COLORS,
+  ratingBarPercent,
+} from '@app/ui/landingRatings';
 import type { LandingReport } from '@common/sim/landing';
-import { LANDING_RATING_BANDS, LANDING_RATING_COLORS, ratingBarPercent } from './landingRatings';
 
 interface LandingRatingBarProps {
   report: LandingReport;

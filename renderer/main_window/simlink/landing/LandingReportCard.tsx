@@ -1,5 +1,4 @@
-import { useMapActions } from '@app/map/MapContext';
-import { raiseFloatingPanel } from '@app/screen/raiseFloatingPanel';
+import { useMapActions } from '@app/map/mapActions';
 import { useAppStore } from '@app/stores/useAppStore';
 import { type ShownLanding, useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { useMapStore } from '@app/stores/useMapStore';
@@ -8,7 +7,9 @@ import { Badge } from '@app/ui/Badge';
 import { Button } from '@app/ui/Button';
 import { cn } from '@app/ui/cn';
 import { IconButton } from '@app/ui/IconButton';
+import { LANDING_RATING_COLORS } from '@app/ui/landingRatings';
 import { Panel } from '@app/ui/Panel';
+import { raiseFloatingPanel } from '@app/ui/panels/raiseFloatingPanel';
 import { useFloatingPosition } from '@app/ui/useFloatingPosition';
 import { BookOpen, Copy, MapPin, PlaneLanding, X } from 'lucide-react';
 import { AnimatePresence, motion } from 'motion/react';
@@ -17,7 +18,6 @@ import { useTranslation } from 'react-i18next';
 import { CountedRate } from './CountedRate';
 import { LandingRatingBar } from './LandingRatingBar';
 import { LandingStatsGrid } from './LandingStatsGrid';
-import { LANDING_RATING_COLORS } from './landingRatings';
 import { landingRunwayText, touchdownPositionText } from './landingTexts';
 import { useCopyLandingCard } from './useCopyLandingCard';
 

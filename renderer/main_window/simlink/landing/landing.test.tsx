@@ -2,6 +2,7 @@
 import { initI18n } from '@app/locales/i18n';
 import { onMap } from '@app/map/testOnMap';
 import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
+import { LANDING_RATING_BANDS, ratingBarPercent } from '@app/ui/landingRatings';
 import { TooltipProvider } from '@app/ui/Tooltip';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import i18next from 'i18next';
@@ -9,7 +10,6 @@ import type { Map as MapLibreMap } from 'maplibre-gl';
 import { MotionGlobalConfig } from 'motion/react';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { LandingReportCard } from './LandingReportCard';
-import { LANDING_RATING_BANDS, ratingBarPercent } from './landingRatings';
 import { landingRunwayText, landingStats, touchdownPositionText } from './landingTexts';
 import { sketchTrack } from './sketchTrack';
 import { testLanding } from './testLanding';

@@ -1,6 +1,6 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
+import { LANDING_RATING_HEX } from '@app/ui/landingRatings';
 import type { LandingReport } from '@common/sim/landing';
-import { LANDING_RATING_HEX } from './landingRatings';
 import type { LandingCardTexts } from './landingTexts';
 
 const WIDTH = 720;

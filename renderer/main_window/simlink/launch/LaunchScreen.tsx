@@ -1,9 +1,9 @@
-import { ErrorBoundary } from '@app/root/ErrorBoundary';
+import { useScannedAircraftList } from '@app/queries/useScannedAircraftList';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useAppStore } from '@app/stores/useAppStore';
-import { DialogClose, DialogTitle } from '@app/ui/Dialog';
-import { IconButton } from '@app/ui/IconButton';
+import { ErrorBoundary } from '@app/ui/ErrorBoundary';
+import { ScreenDialogHeader } from '@app/ui/ScreenDialog';
 import { useUnits } from '@app/units/useUnits';
-import { X } from 'lucide-react';
 import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useStartFlight, useXPlaneApiStatus } from '../useXPlaneApi';
@@ -13,8 +13,6 @@ import { AircraftList } from './aircraft/AircraftList';
 import { AircraftPreview } from './aircraft/AircraftPreview';
 import { useAircraftSelection } from './aircraft/useAircraftSelection';
 import { FlightConfigPanel } from './panel/FlightConfigPanel';
-import { useLaunchStore } from './useLaunchStore';
-import { useScannedAircraftList } from './useScannedAircraftList';
 
 /** The dialog's content, there as long as it is open. */
 export default function LaunchScreen() {
@@ -42,8 +40,7 @@ export default function LaunchScreen() {
 
   return (
     <>
-      <header className="flex h-11 shrink-0 items-center gap-2 border-b pr-1.5 pl-4">
-        <DialogTitle className="text-base">{t('launcher.title')}</DialogTitle>
+      <ScreenDialogHeader title={t('launcher.title')}>
         {start && (
           <span className="truncate text-sm text-muted-foreground">
             {start.type === 'custom'
@@ -51,12 +48,7 @@ export default function LaunchScreen() {
               : `${start.airport} ${start.name}`}
           </span>
         )}
-        <DialogClose asChild>
-          <IconButton label={t('common.close')} className="ml-auto">
-            <X />
-          </IconButton>
-        </DialogClose>
-      </header>
+      </ScreenDialogHeader>
       <div className="flex min-h-0 flex-1">
         <div className="flex w-80 min-w-70 flex-col border-r xl:w-90">
           <ErrorBoundary name="Aircraft List">

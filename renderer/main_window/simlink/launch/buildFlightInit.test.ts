@@ -1,6 +1,8 @@
+import { weatherOfChoice } from '@app/stores/launch/presetWeather';
+import { testAircraft } from '@app/stores/launch/testAircraft';
+import type { StartPosition } from '@app/stores/startPosition';
 import { validateFlightInit } from '@common/sim/flightInit';
 import { expect, test } from 'vitest';
-import type { StartPosition } from '../../airport/startPosition';
 import {
   buildFlightInit,
   dayOfYearOf,
@@ -8,8 +10,6 @@ import {
   fuelTankSlotsKg,
   startLocationInit,
 } from './buildFlightInit';
-import { testAircraft } from './testAircraft';
-import { weatherOfChoice } from './weather/presetWeather';
 
 const pin: StartPosition = {
   type: 'custom',

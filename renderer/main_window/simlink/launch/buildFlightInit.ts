@@ -1,10 +1,10 @@
+import { DEFAULT_LIVERY, type LaunchState } from '@app/stores/launch/useLaunchStore';
+import type { StartPosition } from '@app/stores/startPosition';
 import { normalizeDegrees } from '@common/geo/angles';
 import { normalizeRunwayDesignator } from '@common/nav/readRunwayEnds';
 import type { FlightInit } from '@common/sim/flightInit';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import { unitConstants } from '@common/units/unitConstants';
-import type { StartPosition } from '../../airport/startPosition';
-import { DEFAULT_LIVERY, type LaunchState } from './useLaunchStore';
 import { buildWeatherInit } from './weather/buildWeatherInit';
 
 /** X-Plane has so many places for fuel tanks, and as many for payload. */

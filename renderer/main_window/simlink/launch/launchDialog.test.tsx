@@ -8,8 +8,8 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { LaunchDialog } from './LaunchDialog';
 // Else a test would have to wait for it, which can take long.
 import './LaunchScreen';
-import { testAircraft } from './testAircraft';
-import { useLaunchStore } from './useLaunchStore';
+import { testAircraft } from '@app/stores/launch/testAircraft';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 
 const tern = testAircraft();
 const heron = testAircraft({ path: 'Aircraft/Heron/Heron.acf', name: 'Heron' });

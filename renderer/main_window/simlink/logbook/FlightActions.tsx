@@ -1,4 +1,3 @@
-import { useDeleteFlight } from '@app/queries/useFlights';
 import { useCopyLandingCard } from '@app/simlink/landing/useCopyLandingCard';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
@@ -10,6 +9,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ConfirmDeletion } from './ConfirmDeletion';
 import { tellLogbookFailure } from './tellLogbookFailure';
+import { useDeleteFlight } from './useFlights';
 
 interface FlightActionsProps {
   flight: FlightDetail;

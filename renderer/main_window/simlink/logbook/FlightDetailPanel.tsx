@@ -1,7 +1,6 @@
-import { useFlightDetail } from '@app/queries/useFlights';
 import { FlightLandingSection } from '@app/simlink/landing/FlightLandingSection';
 import { TrackSparkline } from '@app/simlink/landing/TrackSparkline';
-import { DEFAULT_LIVERY } from '@app/simlink/launch/useLaunchStore';
+import { DEFAULT_LIVERY } from '@app/stores/launch/useLaunchStore';
 import { formatDateTime } from '@app/time/formatDateTime';
 import { cn } from '@app/ui/cn';
 import { EmptyState } from '@app/ui/EmptyState';
@@ -17,6 +16,7 @@ import { useTranslation } from 'react-i18next';
 import { FlightActions } from './FlightActions';
 import { FlightEnds } from './FlightEnds';
 import { LoadFailure } from './LoadFailure';
+import { useFlightDetail } from './useFlights';
 
 interface FlightDetailPanelProps {
   flightId: string | null;

@@ -1,8 +1,8 @@
-import { LANDING_RATING_COLORS } from '@app/simlink/landing/landingRatings';
 import { TrackSparkline } from '@app/simlink/landing/TrackSparkline';
 import { formatDateTime } from '@app/time/formatDateTime';
 import { Badge } from '@app/ui/Badge';
 import { cn } from '@app/ui/cn';
+import { LANDING_RATING_COLORS } from '@app/ui/landingRatings';
 import { formatDurationShort } from '@app/units/formatTime';
 import { useUnits } from '@app/units/useUnits';
 import type { FlightRecord } from '@common/sim/flights';

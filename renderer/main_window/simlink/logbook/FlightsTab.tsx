@@ -1,4 +1,3 @@
-import type { useFlightList } from '@app/queries/useFlights';
 import { useAppStore } from '@app/stores/useAppStore';
 import { EmptyState } from '@app/ui/EmptyState';
 import { Spinner } from '@app/ui/Spinner';
@@ -10,6 +9,7 @@ import { FlightDetailPanel } from './FlightDetailPanel';
 import { FlightList } from './FlightList';
 import { LoadFailure } from './LoadFailure';
 import { LogbookTotalsBar } from './LogbookTotalsBar';
+import type { useFlightList } from './useFlights';
 
 interface FlightsTabProps {
   list: ReturnType<typeof useFlightList>;

@@ -1,4 +1,3 @@
-import { useClearFlights, useExportFlightsCsv, useImportFlightsCsv } from '@app/queries/useFlights';
 import { Button } from '@app/ui/Button';
 import { DesktopOnly } from '@app/ui/DesktopOnly';
 import { FileDown, FileUp, Plus, Trash2 } from 'lucide-react';
@@ -7,6 +6,7 @@ import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
 import { ConfirmDeletion } from './ConfirmDeletion';
 import { tellLogbookFailure } from './tellLogbookFailure';
+import { useClearFlights, useExportFlightsCsv, useImportFlightsCsv } from './useFlights';
 
 interface LogbookActionsProps {
   isEmpty: boolean;

@@ -1,10 +1,7 @@
-import { useFlightList } from '@app/queries/useFlights';
-import { ErrorBoundary } from '@app/root/ErrorBoundary';
 import { useAppStore } from '@app/stores/useAppStore';
-import { DialogClose, DialogTitle } from '@app/ui/Dialog';
-import { IconButton } from '@app/ui/IconButton';
+import { ErrorBoundary } from '@app/ui/ErrorBoundary';
+import { ScreenDialogHeader } from '@app/ui/ScreenDialog';
 import { Tabs, TabsContent, TabsList, TabsTrigger } from '@app/ui/Tabs';
-import { X } from 'lucide-react';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FlightEditDialog } from './edit/FlightEditDialog';
@@ -12,6 +9,7 @@ import type { EditedFlight } from './edit/flightForm';
 import { FlightsTab } from './FlightsTab';
 import { LogbookActions } from './LogbookActions';
 import { LaunchHistoryTab } from './launches/LaunchHistoryTab';
+import { useFlightList } from './useFlights';
 
 const TAB_CLASS = 'flex min-h-0 flex-1 flex-col data-[state=inactive]:hidden';
 
@@ -28,23 +26,19 @@ export default function LogbookScreen() {
       onValueChange={(next) => setLogbookTab(next === 'launches' ? 'launches' : 'flights')}
       className="flex min-h-0 flex-1 flex-col"
     >
-      <header className="flex h-11 shrink-0 items-center gap-1 border-b pr-1.5 pl-4">
-        <DialogTitle className="mr-4 text-base">{t('logbook.title')}</DialogTitle>
-        <TabsList>
+      <ScreenDialogHeader
+        title={t('logbook.title')}
+        actions={
+          tab === 'flights' && (
+            <LogbookActions isEmpty={!list.data?.length} onAdd={() => setEdited('new')} />
+          )
+        }
+      >
+        <TabsList className="ml-2">
           <TabsTrigger value="flights">{t('logbook.tabs.flights')}</TabsTrigger>
           <TabsTrigger value="launches">{t('logbook.tabs.launches')}</TabsTrigger>
         </TabsList>
-        <div className="ml-auto flex items-center gap-1">
-          {tab === 'flights' && (
-            <LogbookActions isEmpty={!list.data?.length} onAdd={() => setEdited('new')} />
-          )}
-          <DialogClose asChild>
-            <IconButton label={t('common.close')}>
-              <X />
-            </IconButton>
-          </DialogClose>
-        </div>
-      </header>
+      </ScreenDialogHeader>
       <ErrorBoundary name="Logbook">
         <TabsContent value="flights" className={TAB_CLASS}>
           <FlightsTab list={list} onEdit={setEdited} />

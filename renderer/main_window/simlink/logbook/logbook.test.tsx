@@ -2,6 +2,7 @@
 import { initI18n } from '@app/locales/i18n';
 import { queryKeys } from '@app/queries/queryKeys';
 import { testLanding } from '@app/simlink/landing/testLanding';
+import { testAircraft } from '@app/stores/launch/testAircraft';
 import { useAppStore } from '@app/stores/useAppStore';
 import { Dialog } from '@app/ui/Dialog';
 import { TooltipProvider } from '@app/ui/Tooltip';
@@ -10,7 +11,6 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { toast } from 'sonner';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { testAircraft } from '../launch/testAircraft';
 import { findFlownAircraft, flightEditOf, withAircraft } from './edit/flightForm';
 import LogbookScreen from './LogbookScreen';
 import { logbookTotals } from './logbookTotals';

@@ -1,4 +1,4 @@
-import { AIRPORT_SURFACE_TYPES, type AirportFilters } from '@app/map/airportFilters';
+import { AIRPORT_SURFACE_TYPES, type AirportFilters } from '@app/stores/airportFilters';
 import { useMapStore } from '@app/stores/useMapStore';
 import { Button } from '@app/ui/Button';
 import type { AirportSurface } from '@common/airports/airport';

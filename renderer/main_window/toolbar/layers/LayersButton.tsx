@@ -1,4 +1,5 @@
 import { useNavDataCounts } from '@app/queries/useSelectedAirportNavData';
+import { passingOverlayIds } from '@app/stores/overlaySwitches';
 import { type MapState, useMapStore } from '@app/stores/useMapStore';
 import { Popover, PopoverContent, PopoverTrigger } from '@app/ui/Popover';
 import { Layers } from 'lucide-react';
@@ -9,10 +10,7 @@ import { LayersPopover } from './LayersPopover';
 
 const hasOverlay = (state: MapState) =>
   airportFiltersActive(state.airportFilters) ||
-  state.weatherRadarEnabled ||
-  state.cloudLayerEnabled ||
-  state.vatsimEnabled ||
-  state.ivaoEnabled ||
+  passingOverlayIds.some((id) => state[id]) ||
   state.rangeRingsEnabled;
 
 /** Opens the choice of what the map shows; marked while that is more or less than usual. */

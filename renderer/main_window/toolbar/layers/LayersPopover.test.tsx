@@ -1,10 +1,13 @@
 // @vitest-environment happy-dom
+import { overlays } from '@app/stores/overlays';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { TooltipProvider } from '@app/ui/Tooltip';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, renderHook, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { LayersPopover } from './LayersPopover';
+import { useOverlaySwitch } from './overlaySwitch';
 
 const button = (name: string) => screen.getByRole<HTMLButtonElement>('button', { name });
 
@@ -12,7 +15,9 @@ beforeEach(() => {
   vi.stubGlobal('airportAPI', { getDistinctCountries: async () => [] });
   render(
     <QueryClientProvider client={new QueryClient()}>
-      <LayersPopover navDataCounts={{ navaids: 3, ils: 2, airspaces: 0 }} />
+      <TooltipProvider>
+        <LayersPopover navDataCounts={{ navaids: 3, ils: 2, airspaces: 0 }} />
+      </TooltipProvider>
     </QueryClientProvider>,
   );
 });
@@ -41,11 +46,19 @@ test('the last kind and the last surface can not be switched off', () => {
   expect(screen.queryByRole('button', { name: 'airportFilters.reset' })).toBeNull();
 });
 
+test('an overlay can be switched as soon as something draws it', () => {
+  for (const { labelKey, isUpcoming = false } of overlays) {
+    expect(button(labelKey).disabled, labelKey).toBe(isUpcoming);
+  }
+});
+
 test('automatic airfield lights count as on, and switch between on and off from then', () => {
-  useSettingsStore.getState().updateGraphicsSettings({ airfieldLights: 'auto' });
+  const { updateGraphicsSettings } = useSettingsStore.getState();
+  updateGraphicsSettings({ airfieldLights: 'auto' });
+  const { result } = renderHook(() => useOverlaySwitch('airfieldLights'));
   const seen = [];
   for (let press = 0; press < 2; press += 1) {
-    fireEvent.click(button('toolbar.airfieldLights'));
+    act(() => result.current[1]());
     seen.push(useSettingsStore.getState().graphics.airfieldLights);
   }
   expect(seen).toEqual(['off', 'on']);

@@ -1,126 +1,67 @@
 import { useOnlineNetwork } from '@app/map/online/useOnlineNetwork';
-import { type MapState, useMapStore } from '@app/stores/useMapStore';
-import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { type OverlayId, type OverlayRow, overlays } from '@app/stores/overlays';
 import { Badge, type BadgeVariant } from '@app/ui/Badge';
-import { VatsimWordmark } from '@app/ui/VatsimWordmark';
+import { BlockedControl } from '@app/ui/BlockedControl';
+import { Toggle } from '@app/ui/Toggle';
 import { formatGrouped } from '@app/units/formatNumber';
-import {
-  Building2,
-  Cloud,
-  CloudFog,
-  CloudRainWind,
-  Globe,
-  Lightbulb,
-  Plane,
-  Spline,
-  SunMedium,
-  Waypoints,
-} from 'lucide-react';
 import { useTranslation } from 'react-i18next';
-import { useShallow } from 'zustand/react/shallow';
-import { OverlayToggle, PopoverSectionHeading } from './layerRows';
+import { PopoverSectionHeading } from './layerRows';
+import { useOverlaySwitch } from './overlaySwitch';
 
-const pickOverlays = (state: MapState) => ({
-  weatherRadar: state.weatherRadarEnabled,
-  setWeatherRadar: state.setWeatherRadarEnabled,
-  clouds: state.cloudLayerEnabled,
-  setClouds: state.setCloudLayerEnabled,
-  trail: state.flightTrailEnabled,
-  setTrail: state.setFlightTrailEnabled,
-  natTracks: state.navVisibility.natTracks,
-  toggleNavLayer: state.toggleNavLayer,
-  simTraffic: state.simTrafficEnabled,
-  setSimTraffic: state.setSimTrafficEnabled,
-  vatsim: state.vatsimEnabled,
-  setVatsim: state.setVatsimEnabled,
-  ivao: state.ivaoEnabled,
-  setIvao: state.setIvaoEnabled,
-});
+const NETWORK_COLORS: { [Id in OverlayId]?: BadgeVariant } = {
+  vatsimEnabled: 'emerald',
+  ivaoEnabled: 'blue',
+};
 
 /** Weather, light, traffic and the online networks: each a layer over the whole map. */
 export function OverlaySection() {
   const { t } = useTranslation();
-  const map = useMapStore(useShallow(pickOverlays));
-  const graphics = useSettingsStore((state) => state.graphics);
-  const updateGraphics = useSettingsStore((state) => state.updateGraphicsSettings);
-  const flip = (flag: 'dynamicSky' | 'cityLights' | 'groundWeather') => () =>
-    updateGraphics({ [flag]: !graphics[flag] });
-  const hasAirfieldLights = graphics.airfieldLights !== 'off';
-
   return (
     <section>
       <PopoverSectionHeading>{t('toolbar.overlays')}</PopoverSectionHeading>
       <div className="grid grid-cols-2 gap-1">
-        <OverlayToggle
-          icon={CloudRainWind}
-          label={t('toolbar.weather')}
-          on={map.weatherRadar}
-          onToggle={() => map.setWeatherRadar(!map.weatherRadar)}
-        />
-        <OverlayToggle
-          icon={Cloud}
-          label={t('toolbar.satelliteClouds')}
-          on={map.clouds}
-          onToggle={() => map.setClouds(!map.clouds)}
-        />
-        <OverlayToggle
-          icon={SunMedium}
-          label={t('toolbar.dynamicSky')}
-          on={graphics.dynamicSky}
-          onToggle={flip('dynamicSky')}
-        />
-        <OverlayToggle
-          icon={Building2}
-          label={t('toolbar.cityLights')}
-          on={graphics.cityLights}
-          onToggle={flip('cityLights')}
-        />
-        <OverlayToggle
-          icon={CloudFog}
-          label={t('toolbar.groundWeather')}
-          on={graphics.groundWeather}
-          onToggle={flip('groundWeather')}
-        />
-        <OverlayToggle
-          icon={Lightbulb}
-          label={t('toolbar.airfieldLights')}
-          on={hasAirfieldLights}
-          onToggle={() => updateGraphics({ airfieldLights: hasAirfieldLights ? 'off' : 'on' })}
-        />
-        <OverlayToggle
-          icon={Spline}
-          label={t('toolbar.flightTrail')}
-          on={map.trail}
-          onToggle={() => map.setTrail(!map.trail)}
-        />
-        <OverlayToggle
-          icon={Waypoints}
-          label={t('toolbar.natTracks')}
-          on={map.natTracks}
-          onToggle={() => map.toggleNavLayer('natTracks')}
-        />
-        <OverlayToggle
-          icon={Plane}
-          label={t('toolbar.simTraffic')}
-          on={map.simTraffic}
-          onToggle={() => map.setSimTraffic(!map.simTraffic)}
-        />
-        <OverlayToggle
-          mark={<VatsimWordmark />}
-          label={t('toolbar.vatsim')}
-          on={map.vatsim}
-          onToggle={() => map.setVatsim(!map.vatsim)}
-          badge={map.vatsim && <NetworkBadge variant="emerald" />}
-        />
-        <OverlayToggle
-          icon={Globe}
-          label="IVAO"
-          on={map.ivao}
-          onToggle={() => map.setIvao(!map.ivao)}
-          badge={map.ivao && <NetworkBadge variant="blue" />}
-        />
+        {overlays.map((overlay) => (
+          <BlockedControl
+            key={overlay.id}
+            reason={overlay.isUpcoming ? t('common.upcomingLayer') : null}
+          >
+            <OverlaySwitch overlay={overlay} />
+          </BlockedControl>
+        ))}
       </div>
     </section>
+  );
+}
+
+interface OverlaySwitchProps {
+  overlay: OverlayRow;
+  disabled?: boolean;
+}
+
+function OverlaySwitch({ overlay, disabled = false }: OverlaySwitchProps) {
+  const { t } = useTranslation();
+  const { id, labelKey, icon: Icon, isWordmark = false } = overlay;
+  const [isOn, flip] = useOverlaySwitch(id);
+  const label = t(labelKey);
+  const badgeColor = NETWORK_COLORS[id];
+  return (
+    <Toggle
+      size="xs"
+      pressed={isOn && !disabled}
+      disabled={disabled}
+      onPressedChange={flip}
+      aria-label={label}
+      title={label}
+      className="h-8 justify-start gap-2 bg-secondary/60 text-sm data-[state=on]:bg-primary/15 data-[state=on]:text-foreground data-[state=on]:[&>svg]:text-primary"
+    >
+      <Icon className="size-4" />
+      {!isWordmark && <span className="truncate">{label}</span>}
+      {isOn && badgeColor && (
+        <span className="ml-auto">
+          <NetworkBadge variant={badgeColor} />
+        </span>
+      )}
+    </Toggle>
   );
 }
 

@@ -1,4 +1,4 @@
-import { AIRPORT_SURFACE_TYPES, type AirportFilters } from '@app/map/airportFilters';
+import { AIRPORT_SURFACE_TYPES, type AirportFilters } from '@app/stores/airportFilters';
 
 /** True when the map leaves out some of the airports. */
 export function airportFiltersActive(filters: AirportFilters): boolean {

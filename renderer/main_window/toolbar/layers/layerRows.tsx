@@ -1,7 +1,6 @@
 import { Switch } from '@app/ui/Switch';
 import { Toggle } from '@app/ui/Toggle';
 import { formatGrouped } from '@app/units/formatNumber';
-import type { LucideIcon } from 'lucide-react';
 import type { ReactNode } from 'react';
 
 interface PopoverSectionHeadingProps {
@@ -57,43 +56,5 @@ export function LayerCheckRow({ label, count, checked, onToggle }: LayerCheckRow
       )}
       <Switch checked={checked} onCheckedChange={onToggle} />
     </label>
-  );
-}
-
-interface OverlayToggleProps {
-  icon?: LucideIcon;
-  label: string;
-  /** Drawn in place of the icon and the label. */
-  mark?: ReactNode;
-  on: boolean;
-  onToggle: () => void;
-  badge?: ReactNode;
-}
-
-export function OverlayToggle({
-  icon: Icon,
-  label,
-  mark,
-  on,
-  onToggle,
-  badge,
-}: OverlayToggleProps) {
-  return (
-    <Toggle
-      size="xs"
-      pressed={on}
-      onPressedChange={onToggle}
-      aria-label={label}
-      title={label}
-      className="h-8 justify-start gap-2 bg-secondary/60 text-sm data-[state=on]:bg-primary/15 data-[state=on]:text-foreground data-[state=on]:[&>svg]:text-primary"
-    >
-      {mark ?? (
-        <>
-          {Icon && <Icon className="size-4" />}
-          <span className="truncate">{label}</span>
-        </>
-      )}
-      {badge && <span className="ml-auto">{badge}</span>}
-    </Toggle>
   );
 }

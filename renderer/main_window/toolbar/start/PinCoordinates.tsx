@@ -1,4 +1,4 @@
-import type { StartPosition } from '@app/airport/startPosition';
+import type { StartPosition } from '@app/stores/startPosition';
 import { Button } from '@app/ui/Button';
 import { Input } from '@app/ui/Input';
 import { formatFixed } from '@app/units/formatNumber';

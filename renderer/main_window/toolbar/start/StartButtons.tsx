@@ -1,7 +1,7 @@
-import { useMapActions } from '@app/map/MapContext';
-import { UpcomingControl } from '@app/screen/UpcomingControl';
+import { useMapActions } from '@app/map/mapActions';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useMenuShortcuts } from '@app/titlebar/useAppMenu';
+import { UpcomingControl } from '@app/ui/UpcomingControl';
 import { MapPin, PlaneTakeoff, Settings } from 'lucide-react';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';

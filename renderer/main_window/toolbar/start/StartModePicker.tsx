@@ -1,4 +1,5 @@
-import type { BoatPosition, CustomStartMode, StartPosition } from '@app/airport/startPosition';
+import { AirStartSpeedField } from '@app/simlink/launch/panel/AirStartSpeedField';
+import type { BoatPosition, CustomStartMode, StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { Slider } from '@app/ui/Slider';
 import { ToggleGroup, ToggleGroupItem } from '@app/ui/ToggleGroup';
@@ -7,7 +8,6 @@ import { unitConstants } from '@common/units/unitConstants';
 import { CircleParking, Helicopter, type LucideIcon, Plane, Ship } from 'lucide-react';
 import { type ComponentProps, useId } from 'react';
 import { useTranslation } from 'react-i18next';
-import { AirStartSpeedField } from './AirStartSpeedField';
 import {
   CARRIER_DECK_POSITIONS,
   DEFAULT_AIR_ALTITUDE_M,

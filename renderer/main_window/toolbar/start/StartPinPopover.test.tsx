@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import type { StartPosition } from '@app/airport/startPosition';
+import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';

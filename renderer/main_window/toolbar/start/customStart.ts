@@ -1,4 +1,4 @@
-import type { BoatPosition, CustomStartMode, StartPosition } from '@app/airport/startPosition';
+import type { BoatPosition, CustomStartMode, StartPosition } from '@app/stores/startPosition';
 import { unitConstants } from '@common/units/unitConstants';
 
 export const PIN_START_MODES: readonly CustomStartMode[] = ['ground', 'air', 'carrier', 'frigate'];

@@ -1,13 +1,13 @@
-import type { AirportData } from '@app/airport/model/airportData';
 import { useVatsimMetar } from '@app/map/weather/useVatsimMetar';
 import { useAppStore } from '@app/stores/useAppStore';
+import { AirportLocalTime } from '@app/time/AirportLocalTime';
 import { Badge, type BadgeVariant } from '@app/ui/Badge';
 import { IconButton } from '@app/ui/IconButton';
 import { useUnits } from '@app/units/useUnits';
 import type { FlightCategory } from '@app/weather/metar/flightCategory';
+import type { AirportData } from '@common/airports/airportData';
 import { PanelRightClose, X } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
-import { AirportLocalTime } from './AirportLocalTime';
 import { AirportMenu } from './AirportMenu';
 import { FavoriteButtons } from './FavoriteButtons';
 import { placeOf } from './placeOf';

@@ -1,4 +1,4 @@
-import { useMapActions } from '@app/map/MapContext';
+import { useAirportActions } from '@app/airport/airportActions';
 import { useFavoriteAirports } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
 import {
@@ -20,7 +20,7 @@ interface AirportMenuProps {
 export function AirportMenu({ icao }: AirportMenuProps) {
   const { t } = useTranslation();
   const favorites = useFavoriteAirports();
-  const { frameOpenAirport } = useMapActions();
+  const { frameOpenAirport } = useAirportActions();
   const requestSelectAirport = useAppStore((state) => state.requestSelectAirport);
   return (
     <DropdownMenu>

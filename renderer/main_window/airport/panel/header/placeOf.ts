@@ -1,4 +1,4 @@
-import type { AirportMetadata } from '@app/airport/model/airportData';
+import type { AirportMetadata } from '@common/airports/airportData';
 
 /** City, state and country; null when neither city nor country is known. */
 export function placeOf({ city, state, country }: AirportMetadata): string | null {

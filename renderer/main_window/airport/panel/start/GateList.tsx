@@ -1,10 +1,9 @@
-import type { AirportStartupLocation } from '@app/airport/model/airportData';
 import { useGateSearchStore } from '@app/airport/stands/useGateSearchStore';
+import { type StartActions, useStartActions } from '@app/airport/start/startActions';
 import { startLocationXPlaneIndexes } from '@app/airport/start/xplaneStartIndexes';
-import { useMapActions } from '@app/map/MapContext';
-import type { MapActions } from '@app/map/mapActions';
 import { EmptyState } from '@app/ui/EmptyState';
 import { useUnits } from '@app/units/useUnits';
+import type { AirportStartupLocation } from '@common/airports/airportData';
 import { memo, useEffect, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { gateSearchMatches } from './gateSearch';
@@ -21,7 +20,7 @@ interface GateListProps {
 /** The gates and stands. The map marks those that the search finds. */
 export function GateList({ gates, search, selectedIndex }: GateListProps) {
   const { t } = useTranslation();
-  const { selectStart } = useMapActions();
+  const { selectStart } = useStartActions();
   const units = useUnits();
   const xplaneIndexes = useMemo(() => startLocationXPlaneIndexes(gates), [gates]);
   const courses = useMemo(
@@ -72,7 +71,7 @@ interface GateRowProps {
   xplaneIndex: number;
   course: string | undefined;
   isSelected: boolean;
-  onSelect: MapActions['selectStart'];
+  onSelect: StartActions['selectStart'];
 }
 
 /** Large airports have hundreds: those that stay while the pilot types are not drawn again. */

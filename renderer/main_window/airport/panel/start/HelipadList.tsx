@@ -1,7 +1,7 @@
-import type { AirportHelipad } from '@app/airport/model/airportData';
+import { useStartActions } from '@app/airport/start/startActions';
 import { runwayXPlaneIndex } from '@app/airport/start/xplaneStartIndexes';
-import { useMapActions } from '@app/map/MapContext';
 import { EmptyState } from '@app/ui/EmptyState';
+import type { AirportHelipad } from '@common/airports/airportData';
 import { metresToFeet } from '@common/geo/lengths';
 import { useTranslation } from 'react-i18next';
 import { StartRow } from './StartRow';
@@ -14,7 +14,7 @@ interface HelipadListProps {
 
 export function HelipadList({ helipads, search, selectedIndex }: HelipadListProps) {
   const { t } = useTranslation();
-  const { selectStart } = useMapActions();
+  const { selectStart } = useStartActions();
   const query = search.trim() && search.toLowerCase();
   const found = [...helipads.entries()].filter(([, { name }]) =>
     name.toLowerCase().includes(query),

@@ -1,11 +1,11 @@
-import type { AirportRunway } from '@app/airport/model/airportData';
+import { useStartActions } from '@app/airport/start/startActions';
 import { runwayXPlaneIndex } from '@app/airport/start/xplaneStartIndexes';
-import type { StartPosition } from '@app/airport/startPosition';
-import { useMapActions } from '@app/map/MapContext';
+import type { StartPosition } from '@app/stores/startPosition';
 import { Button } from '@app/ui/Button';
 import { EmptyState } from '@app/ui/EmptyState';
 import { onFirstClick } from '@app/ui/onFirstClick';
 import { formatGrouped } from '@app/units/formatNumber';
+import type { AirportRunway } from '@common/airports/airportData';
 import { distanceFeet } from '@common/geo/greatCircle';
 import { metresToFeet } from '@common/geo/lengths';
 import { Check } from 'lucide-react';
@@ -21,7 +21,7 @@ interface RunwayStartListProps {
 /** The runways: the name shows one on the map, each end is a start. */
 export function RunwayStartList({ runways, search, start }: RunwayStartListProps) {
   const { t } = useTranslation();
-  const { selectStart, showRunway } = useMapActions();
+  const { selectStart, showRunway } = useStartActions();
   const query = search.trim() && search.toLowerCase();
   const found = [...runways.entries()].filter(([, { ends }]) =>
     ends.some(({ name }) => name.toLowerCase().includes(query)),

@@ -1,4 +1,4 @@
-import type { StartPosition } from '@app/airport/startPosition';
+import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { ChoiceGroup } from '@app/ui/ChoiceGroup';
 import { Slider } from '@app/ui/Slider';

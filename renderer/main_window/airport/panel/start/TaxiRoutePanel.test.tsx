@@ -1,13 +1,14 @@
 // @vitest-environment happy-dom
-import type { AirportData } from '@app/airport/model/airportData';
-import type { StartPosition } from '@app/airport/startPosition';
+
 import { publishTaxiRoutes } from '@app/airport/taxi/publishTaxiRoutes';
 import { at, FIELD, RUNWAYS, TAXI_NETWORK } from '@app/airport/taxi/testTaxiField';
 import { useTaxiRouteStore } from '@app/airport/taxi/useTaxiRouteStore';
 import { initI18n } from '@app/locales/i18n';
-import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
+import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { TooltipProvider } from '@app/ui/Tooltip';
+import type { AirportData } from '@common/airports/airportData';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { TaxiRoutePanel } from './TaxiRoutePanel';

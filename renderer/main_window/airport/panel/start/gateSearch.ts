@@ -1,4 +1,4 @@
-import type { AirportStartupLocation } from '@app/airport/model/airportData';
+import type { AirportStartupLocation } from '@common/airports/airportData';
 
 /**
  * Places in the list of the stands that the text finds: by name, by what their badges say or by an

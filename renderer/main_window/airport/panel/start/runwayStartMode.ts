@@ -1,4 +1,4 @@
-import type { StartPosition } from '@app/airport/startPosition';
+import type { StartPosition } from '@app/stores/startPosition';
 
 export const RUNWAY_START_MODES = ['threshold', 'approach', 'tow'] as const;
 export type RunwayStartMode = (typeof RUNWAY_START_MODES)[number];

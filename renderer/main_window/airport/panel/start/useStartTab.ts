@@ -1,6 +1,6 @@
-import type { AirportData } from '@app/airport/model/airportData';
 import { type StartKind, startKind } from '@app/airport/start/startPlace';
 import { useAppStore } from '@app/stores/useAppStore';
+import type { AirportData } from '@common/airports/airportData';
 import { useEffect, useRef, useState } from 'react';
 
 /** Gives the list time to show the row that it is to scroll to. */

@@ -1,4 +1,4 @@
-import type { FlightStripReadout } from '../flightStripReadouts';
+import type { FlightStripReadout } from '@app/stores/settings/flightStripReadouts';
 
 export type AdjustableReadout = Exclude<FlightStripReadout, 'attitude' | 'wind'>;
 

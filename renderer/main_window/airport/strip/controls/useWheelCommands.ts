@@ -1,7 +1,7 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
+import type { FlightStripReadout } from '@app/stores/settings/flightStripReadouts';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import { useCallback, useEffect, useState } from 'react';
-import type { FlightStripReadout } from '../flightStripReadouts';
 import {
   COM1_SWAP,
   type CommandProfile,

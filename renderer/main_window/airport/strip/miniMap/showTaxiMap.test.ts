@@ -1,7 +1,7 @@
+import { createTestMap } from '@app/map/testMap';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import type { GuidanceLeg, GuidanceRoute } from '@common/app/flightStrip';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { createTestMap } from '../../layers/testMap';
 import { at } from '../../taxi/testTaxiField';
 import { useTaxiGuidanceStore } from '../../taxi/useTaxiGuidanceStore';
 import { showTaxiMap } from './showTaxiMap';

@@ -1,8 +1,9 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { ownshipPose } from '@app/map/aircraft/ownship/ownshipView';
 import { setLayersVisible } from '@app/map/layers/setLayersVisible';
-import { toOwnshipPosition } from '@app/simlink/ownshipPosition';
+import { toOwnshipPosition } from '@app/stores/ownshipPosition';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
+import type { AirportData } from '@common/airports/airportData';
 import type { GuidanceRoute } from '@common/app/flightStrip';
 import { initialBearingDeg } from '@common/geo/greatCircle';
 import type { Map as MapLibreMap } from 'maplibre-gl';
@@ -13,7 +14,6 @@ import { drawLinearFeatures } from '../../layers/linearFeatures';
 import { drawPavements } from '../../layers/pavements';
 import { drawRunways } from '../../layers/runways';
 import { removeAirportDrawing, showAirportDrawing } from '../../layers/showAirportDrawing';
-import type { AirportData } from '../../model/airportData';
 import { analyzeGuidanceRoute } from '../../taxi/guidance/analyzeGuidanceRoute';
 import { createGuidanceTracker, guidanceRoutes } from '../../taxi/guidance/createGuidanceTracker';
 import { mountTaxiRouteLayer, setTaxiHoldBars, setTaxiRouteLines } from '../../taxi/taxiRouteLayer';

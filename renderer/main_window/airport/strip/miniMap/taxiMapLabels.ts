@@ -1,11 +1,11 @@
 import { mapFontStack } from '@app/map/basemap/mapFontStack';
 import { placeLayer } from '@app/map/layers/placeLayer';
 import { setGeoJsonSource } from '@app/map/layers/sources';
+import type { AirportData } from '@common/airports/airportData';
 import type { GuidancePoint, GuidanceRoute } from '@common/app/flightStrip';
 import { toLonLat } from '@common/geo/position';
 import type { FeatureCollection, LineString, Point } from 'geojson';
 import type { Map as MapLibreMap, SymbolLayerSpecification } from 'maplibre-gl';
-import type { AirportData } from '../../model/airportData';
 import { taxiwayNamePoints } from '../../model/airportGeoJson';
 
 /** The names on the taxi map: signs on the way, and quieter ones beside it. */

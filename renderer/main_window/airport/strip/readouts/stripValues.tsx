@@ -1,10 +1,10 @@
+import type { FlightStripReadout } from '@app/stores/settings/flightStripReadouts';
 import type { SettingsState } from '@app/stores/useSettingsStore';
 import { cn } from '@app/ui/cn';
 import type { UnitFormatters } from '@app/units/unitFormatters';
 import type { XPlaneState } from '@common/sim/xplaneState';
 import type { TFunction } from 'i18next';
 import type { ReactNode } from 'react';
-import type { FlightStripReadout } from '../flightStripReadouts';
 import { CoarseDigits } from './CoarseDigits';
 import { FixedWidthValue } from './FixedWidthValue';
 import type { StripValue } from './StripValueCell';

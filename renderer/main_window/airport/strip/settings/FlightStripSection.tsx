@@ -1,12 +1,12 @@
-import { SettingGroup } from '@app/settings/blocks/SettingGroup';
-import { SettingHint } from '@app/settings/blocks/SettingHint';
-import { SettingsTabHeader } from '@app/settings/blocks/SettingsTabHeader';
-import { SliderSetting } from '@app/settings/blocks/SliderSetting';
-import { SwitchSetting } from '@app/settings/blocks/SwitchSetting';
+import { STRIP_SCALE_RANGE } from '@app/stores/settings/flightStripReadouts';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { cn } from '@app/ui/cn';
+import { SettingGroup } from '@app/ui/settings/SettingGroup';
+import { SettingHint } from '@app/ui/settings/SettingHint';
+import { SettingsTabHeader } from '@app/ui/settings/SettingsTabHeader';
+import { SliderSetting } from '@app/ui/settings/SliderSetting';
+import { SwitchSetting } from '@app/ui/settings/SwitchSetting';
 import { useTranslation } from 'react-i18next';
-import { STRIP_SCALE_RANGE } from '../flightStripReadouts';
 import { StripReadoutList } from './StripReadoutList';
 import { STRIP_EXTRAS, stripFieldKey } from './stripFieldTexts';
 

@@ -1,3 +1,4 @@
+import { setStripField } from '@app/stores/settings/flightStripReadouts';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import {
   closestCenter,
@@ -14,7 +15,6 @@ import {
   sortableKeyboardCoordinates,
   verticalListSortingStrategy,
 } from '@dnd-kit/sortable';
-import { setStripField } from '../flightStripReadouts';
 import { StripReadoutRow } from './StripReadoutRow';
 
 /** The readouts as they stand on the strip, to be switched and put in order. */

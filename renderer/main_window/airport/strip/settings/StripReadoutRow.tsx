@@ -1,3 +1,4 @@
+import type { FlightStripReadout } from '@app/stores/settings/flightStripReadouts';
 import { cn } from '@app/ui/cn';
 import { IconButton } from '@app/ui/IconButton';
 import { Switch } from '@app/ui/Switch';
@@ -6,7 +7,6 @@ import { CSS } from '@dnd-kit/utilities';
 import { CornerDownRight, GripVertical } from 'lucide-react';
 import { useId } from 'react';
 import { useTranslation } from 'react-i18next';
-import type { FlightStripReadout } from '../flightStripReadouts';
 import { hasDetails, stripFieldKey } from './stripFieldTexts';
 
 interface StripReadoutRowProps {

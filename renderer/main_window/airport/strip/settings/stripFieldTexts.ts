@@ -1,4 +1,7 @@
-import type { FlightStripField, FlightStripReadout } from '../flightStripReadouts';
+import type {
+  FlightStripField,
+  FlightStripReadout,
+} from '@app/stores/settings/flightStripReadouts';
 
 /** What the strip shows beside the readouts. */
 export const STRIP_EXTRAS = [

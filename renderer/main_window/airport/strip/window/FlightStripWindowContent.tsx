@@ -1,7 +1,7 @@
 import { useFlightStripWindowOptions } from '@app/queries/useFlightStripWindow';
-import { useXPlaneStateStream } from '@app/simlink/useXPlaneStateStream';
 import { useSettingsStorageSync } from '@app/stores/useSettingsStorageSync';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { useXPlaneStateStream } from '@app/stores/useXPlaneStateStream';
 import { cn } from '@app/ui/cn';
 import { Spinner } from '@app/ui/Spinner';
 import { lazy, type ReactNode, Suspense, useState } from 'react';

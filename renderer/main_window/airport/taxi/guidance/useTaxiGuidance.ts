@@ -1,4 +1,4 @@
-import { toOwnshipPosition } from '@app/simlink/ownshipPosition';
+import { toOwnshipPosition } from '@app/stores/ownshipPosition';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import { useMemo, useState } from 'react';
 import { useTaxiGuidanceStore } from '../useTaxiGuidanceStore';

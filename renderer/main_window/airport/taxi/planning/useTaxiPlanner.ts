@@ -1,12 +1,12 @@
 import { trackEvent } from '@app/analytics/trackEvent';
-import { useFlightPlanStore } from '@app/planner/useFlightPlanStore';
+import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import type { StandCode } from '@common/airports/airport';
+import type { AirportData } from '@common/airports/airportData';
 import type { TaxiDirection } from '@common/app/flightStrip';
 import { useEffect, useEffectEvent, useMemo } from 'react';
-import type { AirportData } from '../../model/airportData';
 import { normalizeStandSize } from '../../stands/standCodes';
-import type { StartPosition } from '../../startPosition';
 import { autoTaxiRoute } from '../autoTaxiRoute';
 import { guidanceRoutes } from '../guidance/createGuidanceTracker';
 import { isRouteGate } from '../routeGate';

@@ -1,8 +1,12 @@
 import { drawnBox, readAircraftDrawing, svgText } from '@app/map/aircraft/shapes/aircraftDrawing';
 import { aircraftIconCode, loadAircraftShapeSvg } from '@app/map/aircraft/shapes/aircraftShapes';
-import { AIRPLANE_OUTLINE, HELICOPTER_OUTLINE } from '@app/settings/ownshipOutlines';
-import { OWNSHIP_STYLE, type OwnshipKind, type OwnshipPalette } from '@app/settings/ownshipStyle';
-import type { OwnshipPosition } from '@app/simlink/ownshipPosition';
+import type { OwnshipPosition } from '@app/stores/ownshipPosition';
+import { AIRPLANE_OUTLINE, HELICOPTER_OUTLINE } from '@app/stores/settings/ownshipOutlines';
+import {
+  OWNSHIP_STYLE,
+  type OwnshipKind,
+  type OwnshipPalette,
+} from '@app/stores/settings/ownshipStyle';
 
 type Paint = Pick<OwnshipPalette, 'fill' | 'edge'>;
 

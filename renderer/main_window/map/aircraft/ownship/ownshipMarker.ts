@@ -1,6 +1,6 @@
 import { svgAddress } from '@app/map/layers/svgImage';
-import { OWNSHIP_STYLE, type OwnshipLook, ownshipPalette } from '@app/settings/ownshipStyle';
-import type { OwnshipPosition } from '@app/simlink/ownshipPosition';
+import type { OwnshipPosition } from '@app/stores/ownshipPosition';
+import { OWNSHIP_STYLE, type OwnshipLook, ownshipPalette } from '@app/stores/settings/ownshipStyle';
 import { type Map as MapLibreMap, Marker, type MarkerOptions } from 'maplibre-gl';
 import { loadOwnshipImage } from './ownshipImages';
 import { ownshipLabel, shadowPosition } from './ownshipView';

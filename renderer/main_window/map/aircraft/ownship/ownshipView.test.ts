@@ -1,4 +1,4 @@
-import type { OwnshipPosition } from '@app/simlink/ownshipPosition';
+import type { OwnshipPosition } from '@app/stores/ownshipPosition';
 import { bearingDeg, haversineMetres } from '@common/geo/greatCircle';
 import { expect, test } from 'vitest';
 import { ownshipBetween, ownshipLabel, shadowPosition } from './ownshipView';

@@ -1,5 +1,5 @@
 import type { Pose } from '@app/map/aircraft/looksStill';
-import type { OwnshipPosition } from '@app/simlink/ownshipPosition';
+import type { OwnshipPosition } from '@app/stores/ownshipPosition';
 import { interpolateHeading, longitudeDelta } from '@common/geo/angles';
 import { destinationLonLat } from '@common/geo/greatCircle';
 import type { LonLat } from '@common/geo/position';

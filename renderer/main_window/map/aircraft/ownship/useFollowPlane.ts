@@ -1,7 +1,7 @@
 import { trackEvent } from '@app/analytics/trackEvent';
 import { flyTo } from '@app/map/flyTo';
 import { useMap } from '@app/map/MapContext';
-import { toOwnshipPosition } from '@app/simlink/ownshipPosition';
+import { toOwnshipPosition } from '@app/stores/ownshipPosition';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import { destinationPoint } from '@common/geo/greatCircle';

@@ -1,4 +1,4 @@
-import { type OwnshipPosition, toOwnshipPosition } from '@app/simlink/ownshipPosition';
+import { type OwnshipPosition, toOwnshipPosition } from '@app/stores/ownshipPosition';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 
 /**

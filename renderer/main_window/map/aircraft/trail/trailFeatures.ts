@@ -1,4 +1,4 @@
-import { LANDING_RATING_HEX } from '@app/simlink/landing/landingRatings';
+import { LANDING_RATING_HEX } from '@app/ui/landingRatings';
 import { unwrapLongitude } from '@common/geo/angles';
 import type { LonLat } from '@common/geo/position';
 import type { TrackPoint } from '@common/sim/flights';

@@ -1,5 +1,5 @@
+import type { OnlineStation } from '@app/stores/onlineRecords';
 import { expect, test } from 'vitest';
-import type { OnlineStation } from '../onlineRecords';
 import { parseAtisRunways } from './atisRunways';
 import { parseIvaoAtisRunways } from './ivaoAtisRunways';
 import { atisRunwaysInUse } from './runwaysInUse';

@@ -1,4 +1,4 @@
-import type { OnlineStation } from '../onlineRecords';
+import type { OnlineStation } from '@app/stores/onlineRecords';
 import { type AtisSide, parseAtisRunways } from './atisRunways';
 import { parseIvaoAtisRunways } from './ivaoAtisRunways';
 

@@ -1,5 +1,5 @@
+import { middleOfLeg } from '@app/map/lines/routeLine';
 import { useMap } from '@app/map/MapContext';
-import { middleOfLeg } from '@app/planner/map/routeLine';
 import { useMeasureStore } from '@app/stores/useMeasureStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useUnits } from '@app/units/useUnits';

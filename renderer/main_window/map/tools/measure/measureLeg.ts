@@ -1,4 +1,4 @@
-import type { SnapTarget } from '@app/map/tools/contextMenuPoint';
+import type { SnapTarget } from '@app/stores/contextMenuPoint';
 import type { MeasureLine } from '@app/stores/useMeasureStore';
 import { normalizeDegrees } from '@common/geo/angles';
 import { greatCircleNm, initialBearingDeg } from '@common/geo/greatCircle';

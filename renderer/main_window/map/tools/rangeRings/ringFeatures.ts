@@ -1,5 +1,5 @@
 import { CLASS_CRUISE_KTS, CLASS_SHORT_LABELS } from '@app/map/aircraftClassStyle';
-import { splitAtMapEdge } from '@app/planner/map/routeLine';
+import { splitAtMapEdge } from '@app/map/lines/routeLine';
 import { unwrapLine } from '@common/geo/angles';
 import { destinationPoint } from '@common/geo/greatCircle';
 import { type Position, toLonLat } from '@common/geo/position';

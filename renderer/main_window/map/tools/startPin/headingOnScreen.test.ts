@@ -1,4 +1,4 @@
-import { createTestMap } from '@app/airport/layers/testMap';
+import { createTestMap } from '@app/map/testMap';
 import { radToDeg } from '@common/geo/greatCircle';
 import { LngLat, Point } from 'maplibre-gl';
 import { expect, test } from 'vitest';

@@ -1,14 +1,14 @@
-import { useSettingsStore } from '@app/stores/useSettingsStore';
-import type { AnalyticsEventProperties } from '@common/analytics/events';
-import { WEATHER_PRESETS } from '@common/analytics/valueSets';
-import type { ScannedAircraft } from '@common/sim/scannedAircraft';
-import type { StartPosition } from '../../../airport/startPosition';
 import {
   DEFAULT_LIVERY,
   DEFAULT_PAYLOAD_LB,
   DEFAULT_TANK_PERCENT,
   type LaunchState,
-} from '../useLaunchStore';
+} from '@app/stores/launch/useLaunchStore';
+import type { StartPosition } from '@app/stores/startPosition';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
+import type { AnalyticsEventProperties } from '@common/analytics/events';
+import { WEATHER_PRESETS } from '@common/analytics/valueSets';
+import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import type { LaunchOutcome } from './launchOutcome';
 
 type LaunchEvent = AnalyticsEventProperties<'flight_launched'>;

@@ -1,11 +1,12 @@
 // @vitest-environment happy-dom
 import { initI18n } from '@app/locales/i18n';
+import { testAircraft } from '@app/stores/launch/testAircraft';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
+import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useCompanionAppsStore } from '@app/stores/useCompanionAppsStore';
+import { toast } from 'sonner';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { StartPosition } from '../../../airport/startPosition';
-import { testAircraft } from '../testAircraft';
-import { useLaunchStore } from '../useLaunchStore';
 import { launchFlight } from './launchFlight';
 
 const gate: StartPosition = {
@@ -103,6 +104,17 @@ test('a flight that is refused is taken back, and the dialog says why', async ()
     error_code: 'change_flight_failed',
     xplane_error_code: 'missing_runway',
   });
+});
+
+test('a launch that fails after its dialog was closed says so all the same', async () => {
+  const tell = vi.spyOn(toast, 'error');
+  launch.mockResolvedValue({ success: false, code: 'EXE_NOT_FOUND', error: 'No X-Plane' });
+  const launched = start();
+  useAppStore.setState({ showLaunchDialog: false });
+  await launched;
+  const { launchError } = useLaunchStore.getState();
+  expect(launchError).not.toBeNull();
+  expect(tell.mock.lastCall?.[0]).toBe(launchError);
 });
 
 test('companion programs get the longest of their delays, and one that fails holds nobody up', async () => {

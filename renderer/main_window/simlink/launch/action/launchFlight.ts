@@ -2,18 +2,22 @@ import { exportTaxiRoute } from '@app/airport/taxi/exportTaxiRoute';
 import { trackEvent } from '@app/analytics/trackEvent';
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { createUuid } from '@app/stores/createUuid';
+import {
+  type LaunchHistoryEntry,
+  type LaunchState,
+  useLaunchStore,
+} from '@app/stores/launch/useLaunchStore';
+import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { showErrorToast } from '@app/ui/showErrorToast';
 import { type FlightInit, validateFlightInit } from '@common/sim/flightInit';
 import type { AircraftHint } from '@common/sim/flights';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import type { FlightChangeResult } from '@common/sim/simActions';
 import { toError } from '@common/text/errors';
 import { t } from 'i18next';
-import { toast } from 'sonner';
-import type { StartPosition } from '../../../airport/startPosition';
 import { buildFlightInit, hasAirSpeed, isAirStart } from '../buildFlightInit';
-import { type LaunchHistoryEntry, type LaunchState, useLaunchStore } from '../useLaunchStore';
 import { changeFlight } from './changeFlight';
 import { launchEvent } from './launchEvent';
 import type { LaunchOutcome } from './launchOutcome';
@@ -90,7 +94,10 @@ export async function launchFlight({
     if (visit) visit.failed = true;
     nameNextFlight(null);
     setLaunchError(outcome.message);
-    if (!useAppStore.getState().showLaunchDialog) toast.error(outcome.message);
+    if (!useAppStore.getState().showLaunchDialog) {
+      const context = { action: 'launch_flight', cause: outcome.failure.error_code } as const;
+      showErrorToast('launcher', context, outcome.message);
+    }
   }
   setIsLaunching(false);
 }

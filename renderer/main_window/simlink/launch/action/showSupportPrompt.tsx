@@ -1,4 +1,5 @@
 import { trackEvent } from '@app/analytics/trackEvent';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { Button } from '@app/ui/Button';
 import { DonationLogo } from '@app/ui/ServiceLogos';
@@ -6,7 +7,6 @@ import { PRODUCT_LINKS } from '@common/app/productLinks';
 import { ExternalLink } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
-import { useLaunchStore } from '../useLaunchStore';
 
 const MIN_LAUNCHES = 2;
 const DELAY_MS = 1500;

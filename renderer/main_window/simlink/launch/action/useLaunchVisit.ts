@@ -1,8 +1,8 @@
 import { timeOpenBucket } from '@app/analytics/timeOpenBucket';
 import { trackEvent } from '@app/analytics/trackEvent';
 import { usePageHide } from '@app/analytics/usePageHide';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
-import { useLaunchStore } from '../useLaunchStore';
 
 /** One opening of the dialog. */
 export interface LaunchVisit {

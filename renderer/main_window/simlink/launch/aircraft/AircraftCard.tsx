@@ -1,9 +1,9 @@
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { cn } from '@app/ui/cn';
 import { IconButton } from '@app/ui/IconButton';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import { Folder, Star } from 'lucide-react';
 import { memo } from 'react';
-import { useLaunchStore } from '../useLaunchStore';
 import { AircraftBadges } from './AircraftBadges';
 import { AircraftPicture } from './AircraftPicture';
 import { makerOf } from './arrangeAircraft';

@@ -1,9 +1,9 @@
+import { aircraftCategoryOf } from '@app/stores/launch/aircraftKinds';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@app/ui/Select';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useLaunchStore } from '../useLaunchStore';
-import { aircraftCategoryOf } from './aircraftKinds';
 import { filterOptions } from './arrangeAircraft';
 
 /** Narrows the list by what the aircraft are. */

@@ -1,3 +1,5 @@
+import type { useScannedAircraftList } from '@app/queries/useScannedAircraftList';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { Button } from '@app/ui/Button';
 import { EmptyState } from '@app/ui/EmptyState';
 import { IconButton } from '@app/ui/IconButton';
@@ -12,8 +14,6 @@ import { Search, Star } from 'lucide-react';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useShallow } from 'zustand/react/shallow';
-import { useLaunchStore } from '../useLaunchStore';
-import type { useScannedAircraftList } from '../useScannedAircraftList';
 import { AircraftCard } from './AircraftCard';
 import { AircraftFilters } from './AircraftFilters';
 import { arrangeAircraft, disambiguateAircraftNames } from './arrangeAircraft';

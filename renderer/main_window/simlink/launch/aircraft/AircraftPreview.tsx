@@ -1,3 +1,4 @@
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { EmptyState } from '@app/ui/EmptyState';
 import { Skeleton } from '@app/ui/Skeleton';
@@ -6,7 +7,6 @@ import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import { Folder, Fuel, type LucideIcon, Plane, Weight } from 'lucide-react';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useLaunchStore } from '../useLaunchStore';
 import { AircraftBadges } from './AircraftBadges';
 import { makerOf } from './arrangeAircraft';
 import { LiveryGrid } from './LiveryGrid';

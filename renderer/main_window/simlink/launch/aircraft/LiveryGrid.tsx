@@ -1,12 +1,16 @@
+import {
+  LIVERY_THUMB_WIDTH,
+  liveryCardHeight,
+  liveryGridHeight,
+} from '@app/stores/launch/liveryThumbs';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { cn } from '@app/ui/cn';
 import { Slider } from '@app/ui/Slider';
 import type { AircraftLivery, ScannedAircraft } from '@common/sim/scannedAircraft';
 import { Image } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
-import { useLaunchStore } from '../useLaunchStore';
 import { AircraftPicture } from './AircraftPicture';
 import { chosenLiveryIndex, liveryPicture } from './liveries';
-import { LIVERY_THUMB_WIDTH, liveryCardHeight, liveryGridHeight } from './liveryThumbs';
 
 /** All liveries, as large as the pilot wants them. */
 export function LiveryGrid({ aircraft }: { aircraft: ScannedAircraft }) {

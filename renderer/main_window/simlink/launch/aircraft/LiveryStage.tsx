@@ -1,8 +1,8 @@
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { IconButton } from '@app/ui/IconButton';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import { ChevronLeft, ChevronRight } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
-import { useLaunchStore } from '../useLaunchStore';
 import { AircraftPicture } from './AircraftPicture';
 import { chosenLiveryIndex, liveryPicture } from './liveries';
 

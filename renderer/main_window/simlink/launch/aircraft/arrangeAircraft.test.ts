@@ -1,6 +1,6 @@
+import { testAircraft } from '@app/stores/launch/testAircraft';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { expect, test } from 'vitest';
-import { testAircraft } from '../testAircraft';
-import { useLaunchStore } from '../useLaunchStore';
 import {
   type AircraftFilters,
   arrangeAircraft,

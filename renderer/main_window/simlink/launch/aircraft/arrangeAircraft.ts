@@ -1,6 +1,10 @@
+import {
+  aircraftCategoryOf,
+  aircraftTypeOf,
+  launchEngineClass,
+} from '@app/stores/launch/aircraftKinds';
+import type { LaunchState } from '@app/stores/launch/useLaunchStore';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
-import type { LaunchState } from '../useLaunchStore';
-import { aircraftCategoryOf, aircraftTypeOf, launchEngineClass } from './aircraftKinds';
 
 export type AircraftFilters = Pick<
   LaunchState,

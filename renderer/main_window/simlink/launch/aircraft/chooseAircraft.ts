@@ -1,5 +1,5 @@
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
-import { useLaunchStore } from '../useLaunchStore';
 
 /** For the list. A second press on an aircraft must not unload what the pilot has put into it. */
 export function chooseAircraft(aircraft: ScannedAircraft): void {

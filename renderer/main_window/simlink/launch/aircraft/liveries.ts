@@ -1,5 +1,5 @@
+import { DEFAULT_LIVERY } from '@app/stores/launch/useLaunchStore';
 import type { AircraftLivery, ScannedAircraft } from '@common/sim/scannedAircraft';
-import { DEFAULT_LIVERY } from '../useLaunchStore';
 
 /** The aircraft's own paint has no picture but the aircraft's. */
 export const liveryPicture = (

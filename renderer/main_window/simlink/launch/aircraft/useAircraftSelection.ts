@@ -1,8 +1,8 @@
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
-import { useLaunchStore } from '../useLaunchStore';
 
 /** Keeps the chosen aircraft to what is installed, and chooses the one that a link asks for. */
 export function useAircraftSelection(installed: readonly ScannedAircraft[] | undefined): void {

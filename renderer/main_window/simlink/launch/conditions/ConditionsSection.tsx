@@ -1,10 +1,10 @@
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { ChoiceGroup } from '@app/ui/ChoiceGroup';
 import { ToggleGroupItem } from '@app/ui/ToggleGroup';
 import { formatHoursMinutes } from '@app/units/formatTime';
 import type { Position } from '@common/geo/position';
 import { CloudSun } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
-import { useLaunchStore } from '../useLaunchStore';
 import { SunArc } from './SunArc';
 import { skyBackground } from './skyBackground';
 import { daylight, nextSunEvent } from './sunDay';

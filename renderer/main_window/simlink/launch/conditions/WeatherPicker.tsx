@@ -1,4 +1,5 @@
 import { useVatsimMetar } from '@app/map/weather/useVatsimMetar';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { Badge, type BadgeVariant } from '@app/ui/Badge';
 import { cn } from '@app/ui/cn';
 import type { FlightCategory } from '@app/weather/metar/flightCategory';
@@ -16,7 +17,6 @@ import {
 } from 'lucide-react';
 import type { ComponentProps, ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useLaunchStore } from '../useLaunchStore';
 import { weatherSummary } from '../weather/weatherSummary';
 import { realWeatherSummary } from './realWeatherSummary';
 

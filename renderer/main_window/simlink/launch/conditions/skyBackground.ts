@@ -1,4 +1,4 @@
-import type { WeatherChoice } from '../weather/launchWeather';
+import type { WeatherChoice } from '@app/stores/launch/launchWeather';
 
 /** How much grey lies over the sky, in percent. */
 const WEATHER_TINTS: Partial<Record<WeatherChoice | 'custom', number>> = {

@@ -1,8 +1,8 @@
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { type LocalClock, localClock, localDate, timeZoneOf } from '@app/time/localClock';
 import { useCurrentMinute } from '@app/time/useCurrentMinute';
 import type { Position } from '@common/geo/position';
 import { useMemo } from 'react';
-import { useLaunchStore } from '../useLaunchStore';
 import { type SunDay, sunDayAt, USUAL_DAY } from './sunDay';
 
 interface Conditions {

@@ -1,4 +1,4 @@
-import type { StartPosition } from '@app/airport/startPosition';
+import type { StartPosition } from '@app/stores/startPosition';
 import { useUnits } from '@app/units/useUnits';
 import { unitConstants } from '@common/units/unitConstants';
 import { useTranslation } from 'react-i18next';

@@ -1,14 +1,14 @@
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useAppStore } from '@app/stores/useAppStore';
-import { AirStartSpeedField } from '@app/toolbar/start/AirStartSpeedField';
 import { ChoiceGroup } from '@app/ui/ChoiceGroup';
 import { ToggleGroupItem } from '@app/ui/ToggleGroup';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { isAirStart } from '../buildFlightInit';
 import { ConditionsSection } from '../conditions/ConditionsSection';
-import { useLaunchStore } from '../useLaunchStore';
 import { CustomWeatherDialog } from '../weather/CustomWeatherDialog';
 import { WeightBalanceDialog } from '../weights/WeightBalanceDialog';
+import { AirStartSpeedField } from './AirStartSpeedField';
 import { LaunchControls } from './LaunchControls';
 import { WeightFuelCard } from './WeightFuelCard';
 

@@ -1,4 +1,5 @@
-import type { StartPosition } from '@app/airport/startPosition';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
+import type { StartPosition } from '@app/stores/startPosition';
 import { Alert, AlertDescription } from '@app/ui/Alert';
 import { Button } from '@app/ui/Button';
 import { Spinner } from '@app/ui/Spinner';
@@ -6,7 +7,6 @@ import { PlaneTakeoff, TriangleAlert } from 'lucide-react';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { hasAirSpeed, isAirStart } from '../buildFlightInit';
-import { useLaunchStore } from '../useLaunchStore';
 import { DepartureSummary } from './DepartureSummary';
 
 interface LaunchControlsProps {

@@ -1,9 +1,9 @@
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { cn } from '@app/ui/cn';
 import { Tooltip, TooltipContent, TooltipTrigger } from '@app/ui/Tooltip';
 import { useUnits } from '@app/units/useUnits';
 import { Pencil } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
-import { useLaunchStore } from '../useLaunchStore';
 import { type TakeoffWeight, takeoffWeight } from '../weights/takeoffWeight';
 import { WeightSummaryItem } from '../weights/WeightSummaryItem';
 

@@ -1,3 +1,4 @@
+import { type CustomWeather, STANDARD_PRESSURE_HPA } from '@app/stores/launch/launchWeather';
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@app/ui/Select';
 import { useUnits } from '@app/units/useUnits';
 import { WEATHER_EVOLUTIONS } from '@common/sim/flightInit';
@@ -7,7 +8,6 @@ import { useTranslation } from 'react-i18next';
 import { SliderRow } from '../SliderRow';
 import { ChoiceGrid } from './ChoiceGrid';
 import { courseText } from './courseText';
-import { type CustomWeather, STANDARD_PRESSURE_HPA } from './launchWeather';
 import {
   TERRAIN_CONDITIONS,
   TERRAIN_INTENSITIES,

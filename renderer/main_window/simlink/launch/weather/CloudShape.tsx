@@ -1,10 +1,10 @@
+import type { CloudLayer, CloudType } from '@app/stores/launch/launchWeather';
 import { cn } from '@app/ui/cn';
 import { formatGrouped } from '@app/units/formatNumber';
 import { Cloud } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { altitudeToChartY } from './altitudeScale';
 import { coverBandOf } from './cloudCover';
-import type { CloudLayer, CloudType } from './launchWeather';
 import { type CloudGrip, dragCloud } from './layerDrag';
 import type { useLayerDrag } from './useLayerDrag';
 

@@ -1,15 +1,14 @@
-import { useFeatureOpened } from '@app/analytics/useFeatureOpened';
+import { MAX_CLOUD_LAYERS, MAX_WIND_LAYERS } from '@app/stores/launch/launchWeather';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { Button } from '@app/ui/Button';
 import { cn } from '@app/ui/cn';
-import { AnimatedDialogContent, Dialog, DialogClose, DialogTitle } from '@app/ui/Dialog';
-import { IconButton } from '@app/ui/IconButton';
-import { CloudUpload, Info, Wind, X } from 'lucide-react';
+import { DialogClose } from '@app/ui/Dialog';
+import { ScreenDialog, ScreenDialogHeader } from '@app/ui/ScreenDialog';
+import { CloudUpload, Info, Wind } from 'lucide-react';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useLaunchStore } from '../useLaunchStore';
 import { AtmospherePanel } from './AtmospherePanel';
 import { CloudLayerEditor, WindLayerEditor } from './LayerEditors';
-import { MAX_CLOUD_LAYERS, MAX_WIND_LAYERS } from './launchWeather';
 import type { LayerSelection } from './layerSelection';
 import { WeatherAltitudeChart } from './WeatherAltitudeChart';
 
@@ -26,21 +25,19 @@ export function CustomWeatherDialog({
   airportElevationFt,
 }: CustomWeatherDialogProps) {
   const [selection, setSelection] = useState<LayerSelection>(null);
-  useFeatureOpened('weather', open);
   return (
-    <Dialog open={open} onOpenChange={(isOpen) => isOpen || onClose()}>
-      <AnimatedDialogContent
-        centered
-        aria-describedby={undefined}
-        className="flex h-[min(50rem,100%-5rem)] w-[min(76rem,100%-3rem)] flex-col overflow-hidden rounded-md border bg-popover text-popover-foreground shadow-lg"
-      >
-        <WeatherEditor
-          selection={selection}
-          onSelect={setSelection}
-          airportElevationFt={airportElevationFt}
-        />
-      </AnimatedDialogContent>
-    </Dialog>
+    <ScreenDialog
+      isOpen={open}
+      onClose={onClose}
+      feature="weather"
+      className="h-[min(50rem,100%-5rem)] w-[min(76rem,100%-3rem)]"
+    >
+      <WeatherEditor
+        selection={selection}
+        onSelect={setSelection}
+        airportElevationFt={airportElevationFt}
+      />
+    </ScreenDialog>
   );
 }
 
@@ -68,36 +65,33 @@ function WeatherEditor({ selection, onSelect, airportElevationFt }: WeatherEdito
 
   return (
     <>
-      <header className="flex h-11 shrink-0 items-center gap-2 border-b pr-1.5 pl-4">
-        <DialogTitle className="mr-auto text-base">{t('launcher.weatherDialog.title')}</DialogTitle>
-        {!isReal && (
-          <>
-            <Button
-              size="xs"
-              variant="secondary"
-              disabled={clouds.length >= MAX_CLOUD_LAYERS}
-              onClick={addCloud}
-            >
-              <CloudUpload />
-              {t('launcher.weatherDialog.addCloud')}
-            </Button>
-            <Button
-              size="xs"
-              variant="secondary"
-              disabled={wind.length >= MAX_WIND_LAYERS}
-              onClick={addWind}
-            >
-              <Wind />
-              {t('launcher.weatherDialog.addWind')}
-            </Button>
-          </>
-        )}
-        <DialogClose asChild>
-          <IconButton label={t('common.close')}>
-            <X />
-          </IconButton>
-        </DialogClose>
-      </header>
+      <ScreenDialogHeader
+        title={t('launcher.weatherDialog.title')}
+        actions={
+          !isReal && (
+            <>
+              <Button
+                size="xs"
+                variant="secondary"
+                disabled={clouds.length >= MAX_CLOUD_LAYERS}
+                onClick={addCloud}
+              >
+                <CloudUpload />
+                {t('launcher.weatherDialog.addCloud')}
+              </Button>
+              <Button
+                size="xs"
+                variant="secondary"
+                disabled={wind.length >= MAX_WIND_LAYERS}
+                onClick={addWind}
+              >
+                <Wind />
+                {t('launcher.weatherDialog.addWind')}
+              </Button>
+            </>
+          )
+        }
+      />
       {isReal && (
         <p className="flex items-center gap-2 border-b bg-info/10 px-4 py-2 text-sm">
           <Info aria-hidden className="size-4 shrink-0 text-info" />

@@ -1,3 +1,5 @@
+import { CLOUD_TYPES, type CloudLayer, type WindLayer } from '@app/stores/launch/launchWeather';
+import { CEILING_FT } from '@app/stores/launch/nextLayer';
 import { Button } from '@app/ui/Button';
 import { useUnits } from '@app/units/useUnits';
 import { Trash2 } from 'lucide-react';
@@ -6,9 +8,7 @@ import { SliderRow } from '../SliderRow';
 import { ChoiceGrid } from './ChoiceGrid';
 import { CLOUD_COVER_BANDS, coverBandMidpoint, coverBandOf } from './cloudCover';
 import { courseText } from './courseText';
-import { CLOUD_TYPES, type CloudLayer, type WindLayer } from './launchWeather';
 import { MIN_DEPTH_FT } from './layerDrag';
-import { CEILING_FT } from './nextLayer';
 
 interface LayerEditorProps<Layer> {
   layer: Layer;

@@ -1,7 +1,7 @@
+import type { CloudLayer, WindLayer } from '@app/stores/launch/launchWeather';
 import { formatGrouped } from '@app/units/formatNumber';
 import { altitudeToChartY, CHART } from './altitudeScale';
 import { CloudShape } from './CloudShape';
-import type { CloudLayer, WindLayer } from './launchWeather';
 import type { LayerSelection } from './layerSelection';
 import { useLayerDrag } from './useLayerDrag';
 import { WindShape } from './WindShape';

@@ -1,9 +1,9 @@
+import type { WindLayer } from '@app/stores/launch/launchWeather';
 import { cn } from '@app/ui/cn';
 import { Wind } from 'lucide-react';
 import { altitudeToChartY, CHART } from './altitudeScale';
 import type { LayerShapeProps } from './CloudShape';
 import { courseText } from './courseText';
-import type { WindLayer } from './launchWeather';
 
 export function WindShape({
   layer,

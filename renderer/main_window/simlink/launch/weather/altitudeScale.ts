@@ -1,5 +1,5 @@
+import { CEILING_FT } from '@app/stores/launch/nextLayer';
 import { clamp } from '@common/math/clamp';
-import { CEILING_FT } from './nextLayer';
 
 /** The chart's drawing, in its own units with y down. */
 export const CHART = { width: 632, height: 560, left: 8, right: 520, top: 8, ground: 532 } as const;

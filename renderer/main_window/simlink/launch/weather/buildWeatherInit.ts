@@ -1,13 +1,13 @@
-import type { FlightInit } from '@common/sim/flightInit';
-import { unitConstants } from '@common/units/unitConstants';
-import type { StartPosition } from '../../../airport/startPosition';
 import type {
   CloudLayer,
   CustomWeather,
   LaunchWeatherConfig,
   WeatherChoice,
   WindLayer,
-} from './launchWeather';
+} from '@app/stores/launch/launchWeather';
+import type { StartPosition } from '@app/stores/startPosition';
+import type { FlightInit } from '@common/sim/flightInit';
+import { unitConstants } from '@common/units/unitConstants';
 
 type WeatherInit = NonNullable<FlightInit['weather']>;
 type DescribedWeather = Exclude<WeatherInit, string>;

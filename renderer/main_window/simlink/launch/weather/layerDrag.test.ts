@@ -1,6 +1,6 @@
+import type { CloudLayer } from '@app/stores/launch/launchWeather';
 import { expect, test } from 'vitest';
 import { altitudeToChartY, chartYToAltitude } from './altitudeScale';
-import type { CloudLayer } from './launchWeather';
 import { type CloudGrip, dragCloud } from './layerDrag';
 import { TERRAIN_CONDITIONS, terrainConditionOf, terrainState } from './terrainCondition';
 

@@ -1,6 +1,6 @@
+import type { CloudLayer } from '@app/stores/launch/launchWeather';
+import { CEILING_FT } from '@app/stores/launch/nextLayer';
 import { clamp } from '@common/math/clamp';
-import type { CloudLayer } from './launchWeather';
-import { CEILING_FT } from './nextLayer';
 
 /** Between the base and the tops of a cloud layer. */
 export const MIN_DEPTH_FT = 500;

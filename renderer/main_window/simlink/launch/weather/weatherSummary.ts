@@ -1,4 +1,4 @@
-import type { LaunchWeatherConfig } from './launchWeather';
+import type { LaunchWeatherConfig } from '@app/stores/launch/launchWeather';
 
 export const visibilityLabel = (km: number): string =>
   km < 1 ? `${Math.round(km * 1000)} m` : `${km} km`;

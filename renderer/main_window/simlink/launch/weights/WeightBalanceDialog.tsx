@@ -1,17 +1,15 @@
-import { useFeatureOpened } from '@app/analytics/useFeatureOpened';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { Button } from '@app/ui/Button';
-import { AnimatedDialogContent, Dialog, DialogClose, DialogTitle } from '@app/ui/Dialog';
-import { IconButton } from '@app/ui/IconButton';
+import { DialogClose } from '@app/ui/Dialog';
+import { ScreenDialog, ScreenDialogHeader } from '@app/ui/ScreenDialog';
 import { ScrollArea } from '@app/ui/ScrollArea';
 import { ToggleGroup, ToggleGroupItem } from '@app/ui/ToggleGroup';
 import { formatWeight } from '@app/units/formatUnits';
 import { WEIGHT_UNITS } from '@common/settings/units';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
-import { X } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { SliderRow } from '../SliderRow';
-import { useLaunchStore } from '../useLaunchStore';
 import { averageFill, takeoffWeight, tankFuel } from './takeoffWeight';
 import { WeightDonut } from './WeightDonut';
 
@@ -23,17 +21,15 @@ interface WeightBalanceDialogProps {
 /** Loads the chosen aircraft. Every change holds at once. */
 export function WeightBalanceDialog({ open, onClose }: WeightBalanceDialogProps) {
   const aircraft = useLaunchStore((state) => state.selectedAircraft);
-  useFeatureOpened('weight_balance', open && aircraft !== null);
   return (
-    <Dialog open={open && aircraft !== null} onOpenChange={(isOpen) => isOpen || onClose()}>
-      <AnimatedDialogContent
-        centered
-        aria-describedby={undefined}
-        className="flex max-h-[calc(100%-3rem)] w-[min(45rem,100%-3rem)] flex-col rounded-md border bg-popover text-popover-foreground shadow-lg"
-      >
-        {aircraft && <LoadEditor aircraft={aircraft} />}
-      </AnimatedDialogContent>
-    </Dialog>
+    <ScreenDialog
+      isOpen={open && aircraft !== null}
+      onClose={onClose}
+      feature="weight_balance"
+      className="max-h-[calc(100%-3rem)] w-[min(45rem,100%-3rem)]"
+    >
+      {aircraft && <LoadEditor aircraft={aircraft} />}
+    </ScreenDialog>
   );
 }
 
@@ -49,15 +45,7 @@ function LoadEditor({ aircraft }: { aircraft: ScannedAircraft }) {
 
   return (
     <>
-      <header className="flex h-11 shrink-0 items-center gap-2 border-b pr-1.5 pl-4">
-        <DialogTitle className="mr-auto text-base">{t('weightBalance.title')}</DialogTitle>
-        <WeightUnitSwitch />
-        <DialogClose asChild>
-          <IconButton label={t('common.close')}>
-            <X />
-          </IconButton>
-        </DialogClose>
-      </header>
+      <ScreenDialogHeader title={t('weightBalance.title')} actions={<WeightUnitSwitch />} />
       <div className="flex min-h-0">
         <ScrollArea className="flex max-h-[65vh] flex-1 flex-col gap-5 p-4">
           {payloadStations.length > 0 && (

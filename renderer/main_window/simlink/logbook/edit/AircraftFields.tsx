@@ -1,5 +1,5 @@
-import { DEFAULT_LIVERY } from '@app/simlink/launch/useLaunchStore';
-import { useScannedAircraftList } from '@app/simlink/launch/useScannedAircraftList';
+import { useScannedAircraftList } from '@app/queries/useScannedAircraftList';
+import { DEFAULT_LIVERY } from '@app/stores/launch/useLaunchStore';
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@app/ui/Select';
 import type { FlightEdit } from '@common/sim/flights';
 import { useTranslation } from 'react-i18next';

@@ -1,4 +1,4 @@
-import { useCreateFlight, useUpdateFlight } from '@app/queries/useFlights';
+import { useCreateFlight, useUpdateFlight } from '@app/simlink/logbook/useFlights';
 import { useAppStore } from '@app/stores/useAppStore';
 import { Button } from '@app/ui/Button';
 import {

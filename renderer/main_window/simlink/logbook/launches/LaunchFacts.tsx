@@ -1,5 +1,5 @@
 import type { LabelKey } from '@app/locales/localeTable';
-import type { LaunchHistoryEntry } from '@app/simlink/launch/useLaunchStore';
+import type { LaunchHistoryEntry } from '@app/stores/launch/useLaunchStore';
 import { formatHoursMinutes } from '@app/units/formatTime';
 import { useUnits } from '@app/units/useUnits';
 import {

@@ -4,7 +4,7 @@ import {
   DEFAULT_LIVERY,
   type LaunchHistoryEntry,
   useLaunchStore,
-} from '@app/simlink/launch/useLaunchStore';
+} from '@app/stores/launch/useLaunchStore';
 import { formatRelativeTime } from '@app/time/formatRelativeTime';
 import { Badge } from '@app/ui/Badge';
 import { DesktopOnly } from '@app/ui/DesktopOnly';

@@ -1,5 +1,5 @@
-import { type LaunchHistoryEntry, useLaunchStore } from '@app/simlink/launch/useLaunchStore';
-import { useScannedAircraftList } from '@app/simlink/launch/useScannedAircraftList';
+import { useScannedAircraftList } from '@app/queries/useScannedAircraftList';
+import { type LaunchHistoryEntry, useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { Button } from '@app/ui/Button';
 import { EmptyState } from '@app/ui/EmptyState';
 import { ignoreSecondClick } from '@app/ui/ignoreSecondClick';

@@ -1,6 +1,6 @@
-import { testAircraft } from '@app/simlink/launch/testAircraft';
-import { type LaunchHistoryEntry, useLaunchStore } from '@app/simlink/launch/useLaunchStore';
-import { weatherOfChoice } from '@app/simlink/launch/weather/presetWeather';
+import { weatherOfChoice } from '@app/stores/launch/presetWeather';
+import { testAircraft } from '@app/stores/launch/testAircraft';
+import { type LaunchHistoryEntry, useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import { beforeEach, expect, test } from 'vitest';
 import { restoreLaunchSetup } from './restoreLaunchSetup';

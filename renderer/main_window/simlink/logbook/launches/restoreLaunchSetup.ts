@@ -1,4 +1,4 @@
-import { type LaunchHistoryEntry, useLaunchStore } from '@app/simlink/launch/useLaunchStore';
+import { type LaunchHistoryEntry, useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 

@@ -1,0 +1,351 @@
+import type { ScannedAircraft } from '@common/sim/scannedAircraft';
+import { z } from 'zod';
+import { create } from 'zustand';
+import { persist } from 'zustand/middleware';
+import { persistOptions } from '../persistence';
+import { STORAGE_KEYS } from '../storageKeys';
+import { storedList, storedMap } from '../storedValues';
+import {
+  AIRCRAFT_TYPES,
+  type AircraftType,
+  aircraftTypeOf,
+  ENGINE_CLASSES,
+  type EngineClass,
+} from './aircraftKinds';
+import { type LaunchHistoryEntry, launchHistoryEntry, MAX_HISTORY_ENTRIES } from './launchHistory';
+import { LAUNCH_MIGRATIONS, LAUNCH_VERSION } from './launchMigrations';
+import {
+  type CloudLayer,
+  type CustomWeather,
+  type LaunchWeatherConfig,
+  launchWeatherConfig,
+  MAX_CLOUD_LAYERS,
+  MAX_WIND_LAYERS,
+  type WeatherChoice,
+  type WindLayer,
+} from './launchWeather';
+import { LIVERY_THUMB_WIDTH, snapLiveryThumbWidth } from './liveryThumbs';
+import { nextCloudLayer, nextWindLayer } from './nextLayer';
+import { weatherOfChoice } from './presetWeather';
+
+export type { LaunchHistoryEntry } from './launchHistory';
+
+/** The livery name of an aircraft's own paint. */
+export const DEFAULT_LIVERY = 'Default';
+/** What a newly chosen aircraft carries: half its fuel and nobody. */
+export const DEFAULT_TANK_PERCENT = 50;
+export const DEFAULT_PAYLOAD_LB = 0;
+
+/** The next flight. */
+interface LaunchSetup {
+  /** Relative to the X-Plane folder. */
+  selectedAircraftPath: string | null;
+  /** Null after a start until the installed aircraft are known. */
+  selectedAircraft: ScannedAircraft | null;
+  /** An aircraft that is to be selected by its name once the installed ones are known. */
+  pendingAircraftName: string | null;
+  selectedLivery: string;
+  /** How full each tank is, in the order of the aircraft's tanks. */
+  tankPercentages: number[];
+  /** Pounds, in the order of the aircraft's payload stations. */
+  payloadWeights: number[];
+  /** Hours of the local day at the departure, */
+  timeOfDay: number;
+  /** unless the flight starts at the real present time. */
+  useRealWorldTime: boolean;
+  /** Engines off. */
+  coldAndDark: boolean;
+  weatherConfig: LaunchWeatherConfig;
+
+  searchQuery: string;
+  filterCategory: string;
+  filterManufacturer: string;
+  filterAircraftType: AircraftType | 'all';
+  filterEngineType: EngineClass | 'all';
+  showFavoritesOnly: boolean;
+
+  isLaunching: boolean;
+  /** Why the last launch failed, in words for the pilot. */
+  launchError: string | null;
+}
+
+/** What stays when a flight is set up anew. */
+interface LaunchMemory {
+  /** The latest launches, newest first. */
+  logbook: LaunchHistoryEntry[];
+  lastLiveryByAircraft: Record<string, string>;
+  /** By the type filter under which it was chosen, and by its own type. */
+  lastAircraftByType: Record<string, string>;
+  /** Paths of aircraft. */
+  favorites: string[];
+  liveryThumbWidth: number;
+}
+
+interface LaunchActions {
+  selectAircraft: (aircraft: ScannedAircraft | null) => void;
+  /** Gives the chosen aircraft its record again, and keeps what was set up for it as far as it fits. */
+  hydrateAircraft: (aircraft: ScannedAircraft | null) => void;
+  setPendingAircraftName: (name: string | null) => void;
+  setSelectedLivery: (name: string) => void;
+  setTankPercentage: (index: number, percent: number) => void;
+  setAllTanksPercentage: (percent: number) => void;
+  setPayloadWeight: (index: number, weightLb: number) => void;
+  setTimeOfDay: (hours: number) => void;
+  setUseRealWorldTime: (isOn: boolean) => void;
+  setColdAndDark: (isOn: boolean) => void;
+
+  setWeatherConfig: (config: LaunchWeatherConfig) => void;
+  setWeatherMode: (mode: LaunchWeatherConfig['mode']) => void;
+  setWeatherPreset: (choice: WeatherChoice) => void;
+  // Each of these makes the weather the pilot's own.
+  updateCustomWeather: (changes: Partial<CustomWeather>) => void;
+  addCloudLayer: () => void;
+  removeCloudLayer: (index: number) => void;
+  updateCloudLayer: (index: number, changes: Partial<CloudLayer>) => void;
+  addWindLayer: () => void;
+  removeWindLayer: (index: number) => void;
+  updateWindLayer: (index: number, changes: Partial<WindLayer>) => void;
+
+  setSearchQuery: (text: string) => void;
+  setFilterCategory: (category: string) => void;
+  setFilterManufacturer: (manufacturer: string) => void;
+  /** Also goes back to the aircraft that was last chosen under that filter. */
+  setFilterAircraftType: (type: AircraftType | 'all') => void;
+  setFilterEngineType: (type: EngineClass | 'all') => void;
+  setShowFavoritesOnly: (isOn: boolean) => void;
+  toggleFavorite: (path: string) => void;
+  setLiveryThumbWidth: (width: number) => void;
+
+  setIsLaunching: (isOn: boolean) => void;
+  setLaunchError: (message: string | null) => void;
+  addLogbookEntry: (entry: LaunchHistoryEntry) => void;
+  removeLogbookEntry: (id: string) => void;
+  clearLogbook: () => void;
+  resetConfig: () => void;
+}
+
+export type LaunchState = LaunchSetup & LaunchMemory & LaunchActions;
+
+const newSetup = (): LaunchSetup => ({
+  selectedAircraftPath: null,
+  selectedAircraft: null,
+  pendingAircraftName: null,
+  selectedLivery: DEFAULT_LIVERY,
+  tankPercentages: [],
+  payloadWeights: [],
+  timeOfDay: 12,
+  useRealWorldTime: false,
+  coldAndDark: false,
+  weatherConfig: weatherOfChoice('clear'),
+  searchQuery: '',
+  filterCategory: 'all',
+  filterManufacturer: 'all',
+  filterAircraftType: 'all',
+  filterEngineType: 'all',
+  showFavoritesOnly: false,
+  isLaunching: false,
+  launchError: null,
+});
+
+const NO_AIRCRAFT = {
+  selectedAircraftPath: null,
+  selectedAircraft: null,
+  selectedLivery: DEFAULT_LIVERY,
+  tankPercentages: [],
+  payloadWeights: [],
+};
+
+const fuelOf = ({ tankNames }: ScannedAircraft) => tankNames.map(() => DEFAULT_TANK_PERCENT);
+const payloadOf = ({ payloadStations }: ScannedAircraft) =>
+  payloadStations.map(() => DEFAULT_PAYLOAD_LB);
+
+/** The aircraft's own paint where the wanted one is not installed any more. */
+const liveryOf = ({ liveries }: ScannedAircraft, wanted?: string): string =>
+  liveries.find(({ name }) => name === wanted)?.name ?? DEFAULT_LIVERY;
+
+const replaced = <Item>(list: readonly Item[], index: number, item: Item): Item[] =>
+  list.map((old, place) => (place === index ? item : old));
+const merged = <Item extends object>(
+  list: readonly Item[],
+  index: number,
+  changes: Partial<Item>,
+): Item[] => list.map((old, place) => (place === index ? { ...old, ...changes } : old));
+
+/** A weather that the pilot has changed is the pilot's own. */
+const withCustomWeather = (
+  { weatherConfig }: LaunchSetup,
+  changes: Partial<CustomWeather>,
+): Pick<LaunchSetup, 'weatherConfig'> => ({
+  weatherConfig: {
+    ...weatherConfig,
+    mode: 'custom',
+    custom: { ...weatherConfig.custom, ...changes },
+  },
+});
+
+/** What the pilot has chosen for the next flight, and for earlier ones. */
+export const useLaunchStore = create<LaunchState>()(
+  persist(
+    (set) => ({
+      ...newSetup(),
+      logbook: [],
+      lastLiveryByAircraft: {},
+      lastAircraftByType: {},
+      favorites: [],
+      liveryThumbWidth: LIVERY_THUMB_WIDTH.default,
+
+      selectAircraft: (aircraft) =>
+        set((state) => {
+          if (!aircraft) return NO_AIRCRAFT;
+          const { path } = aircraft;
+          return {
+            selectedAircraftPath: path,
+            selectedAircraft: aircraft,
+            selectedLivery: liveryOf(aircraft, state.lastLiveryByAircraft[path]),
+            tankPercentages: fuelOf(aircraft),
+            payloadWeights: payloadOf(aircraft),
+            lastAircraftByType: {
+              ...state.lastAircraftByType,
+              [state.filterAircraftType]: path,
+              [aircraftTypeOf(aircraft)]: path,
+            },
+            launchError: null,
+          };
+        }),
+      hydrateAircraft: (aircraft) =>
+        set(({ selectedLivery, tankPercentages, payloadWeights }) => {
+          if (!aircraft) return NO_AIRCRAFT;
+          const { tankNames, payloadStations } = aircraft;
+          return {
+            selectedAircraft: aircraft,
+            selectedLivery: liveryOf(aircraft, selectedLivery),
+            tankPercentages:
+              tankPercentages.length === tankNames.length ? tankPercentages : fuelOf(aircraft),
+            payloadWeights:
+              payloadWeights.length === payloadStations.length
+                ? payloadWeights
+                : payloadOf(aircraft),
+          };
+        }),
+      setPendingAircraftName: (pendingAircraftName) => set({ pendingAircraftName }),
+      setSelectedLivery: (selectedLivery) =>
+        set(({ selectedAircraftPath: path, lastLiveryByAircraft }) => ({
+          selectedLivery,
+          ...(path && {
+            lastLiveryByAircraft: { ...lastLiveryByAircraft, [path]: selectedLivery },
+          }),
+        })),
+      setTankPercentage: (index, percent) =>
+        set(({ tankPercentages }) => ({
+          tankPercentages: replaced(tankPercentages, index, percent),
+        })),
+      setAllTanksPercentage: (percent) =>
+        set(({ tankPercentages }) => ({ tankPercentages: tankPercentages.map(() => percent) })),
+      setPayloadWeight: (index, weightLb) =>
+        set(({ payloadWeights }) => ({
+          payloadWeights: replaced(payloadWeights, index, weightLb),
+        })),
+      setTimeOfDay: (timeOfDay) => set({ timeOfDay }),
+      setUseRealWorldTime: (useRealWorldTime) => set({ useRealWorldTime }),
+      setColdAndDark: (coldAndDark) => set({ coldAndDark }),
+
+      setWeatherConfig: (weatherConfig) => set({ weatherConfig }),
+      setWeatherMode: (mode) =>
+        set(({ weatherConfig }) => ({ weatherConfig: { ...weatherConfig, mode } })),
+      setWeatherPreset: (choice) => set({ weatherConfig: weatherOfChoice(choice) }),
+      updateCustomWeather: (changes) => set((state) => withCustomWeather(state, changes)),
+      addCloudLayer: () =>
+        set((state) => {
+          const { clouds } = state.weatherConfig.custom;
+          if (clouds.length >= MAX_CLOUD_LAYERS) return state;
+          return withCustomWeather(state, { clouds: [...clouds, nextCloudLayer(clouds)] });
+        }),
+      removeCloudLayer: (index) =>
+        set((state) => {
+          const { clouds } = state.weatherConfig.custom;
+          return withCustomWeather(state, { clouds: clouds.toSpliced(index, 1) });
+        }),
+      updateCloudLayer: (index, changes) =>
+        set((state) => {
+          const { clouds } = state.weatherConfig.custom;
+          return withCustomWeather(state, { clouds: merged(clouds, index, changes) });
+        }),
+      addWindLayer: () =>
+        set((state) => {
+          const { wind } = state.weatherConfig.custom;
+          if (wind.length >= MAX_WIND_LAYERS) return state;
+          return withCustomWeather(state, { wind: [...wind, nextWindLayer(wind)] });
+        }),
+      removeWindLayer: (index) =>
+        set((state) => {
+          const { wind } = state.weatherConfig.custom;
+          return withCustomWeather(state, { wind: wind.toSpliced(index, 1) });
+        }),
+      updateWindLayer: (index, changes) =>
+        set((state) => {
+          const { wind } = state.weatherConfig.custom;
+          return withCustomWeather(state, { wind: merged(wind, index, changes) });
+        }),
+
+      setSearchQuery: (searchQuery) => set({ searchQuery }),
+      setFilterCategory: (filterCategory) => set({ filterCategory }),
+      setFilterManufacturer: (filterManufacturer) => set({ filterManufacturer }),
+      setFilterAircraftType: (filterAircraftType) =>
+        set(({ lastAircraftByType, lastLiveryByAircraft, selectedAircraftPath }) => {
+          const path = lastAircraftByType[filterAircraftType];
+          if (!path || path === selectedAircraftPath) return { filterAircraftType };
+          // What was loaded into the other aircraft is nothing for this one.
+          return {
+            ...NO_AIRCRAFT,
+            filterAircraftType,
+            selectedAircraftPath: path,
+            selectedLivery: lastLiveryByAircraft[path] ?? DEFAULT_LIVERY,
+          };
+        }),
+      setFilterEngineType: (filterEngineType) => set({ filterEngineType }),
+      setShowFavoritesOnly: (showFavoritesOnly) => set({ showFavoritesOnly }),
+      toggleFavorite: (path) =>
+        set(({ favorites }) => ({
+          favorites: favorites.includes(path)
+            ? favorites.filter((favorite) => favorite !== path)
+            : [...favorites, path],
+        })),
+      setLiveryThumbWidth: (width) => set({ liveryThumbWidth: snapLiveryThumbWidth(width) }),
+
+      setIsLaunching: (isLaunching) => set({ isLaunching }),
+      setLaunchError: (launchError) => set({ launchError }),
+      addLogbookEntry: (entry) =>
+        set(({ logbook }) => ({ logbook: [entry, ...logbook].slice(0, MAX_HISTORY_ENTRIES) })),
+      removeLogbookEntry: (id) =>
+        set(({ logbook }) => ({ logbook: logbook.filter((entry) => entry.id !== id) })),
+      clearLogbook: () => set({ logbook: [] }),
+      resetConfig: () => set(newSetup()),
+    }),
+    persistOptions({
+      name: STORAGE_KEYS.launch,
+      version: LAUNCH_VERSION,
+      migrations: LAUNCH_MIGRATIONS,
+      fields: {
+        selectedAircraftPath: z.string().nullable(),
+        selectedLivery: z.string(),
+        tankPercentages: z.array(z.number()),
+        payloadWeights: z.array(z.number()),
+        timeOfDay: z.number().min(0).max(24),
+        useRealWorldTime: z.boolean(),
+        coldAndDark: z.boolean(),
+        weatherConfig: launchWeatherConfig,
+        searchQuery: z.string(),
+        filterCategory: z.string(),
+        filterManufacturer: z.string(),
+        filterAircraftType: z.enum(['all', ...AIRCRAFT_TYPES]),
+        filterEngineType: z.enum(['all', ...ENGINE_CLASSES]),
+        showFavoritesOnly: z.boolean(),
+        logbook: storedList(launchHistoryEntry),
+        lastLiveryByAircraft: storedMap(z.string()),
+        lastAircraftByType: storedMap(z.string()),
+        favorites: storedList(z.string()),
+        liveryThumbWidth: z.number().transform(snapLiveryThumbWidth),
+      },
+    }),
+  ),
+);

@@ -1,0 +1,35 @@
+import { useAppStore } from '@app/stores/useAppStore';
+import { create } from 'zustand';
+
+export type SidePanel = 'planner' | 'airport';
+
+interface PanelModeState {
+  isPlannerOpen: boolean;
+  /** The window has room for one side panel only. */
+  singlePanel: boolean;
+  /** The explore tab is drawn inside the planner instead of beside it. */
+  inlineExplore: boolean;
+  /** Was used last, and stays open where there is room for one. */
+  activePanel: SidePanel;
+  activatePanel: (panel: SidePanel) => void;
+}
+
+export const usePanelModeStore = create<PanelModeState>()((set) => ({
+  isPlannerOpen: false,
+  singlePanel: false,
+  inlineExplore: false,
+  activePanel: 'planner',
+  activatePanel: (activePanel) => set({ activePanel }),
+}));
+
+export const useIsAirportPanelShown = (): boolean =>
+  useAppStore((state) => state.showSidebar && state.selectedAirportData !== null);
+
+/** Whether a side panel is to draw itself narrow, to leave room for the other one. */
+export function useMustFold(panel: SidePanel): boolean {
+  const isAirportShown = useIsAirportPanelShown();
+  const isOtherInFront = usePanelModeStore(
+    (state) => state.singlePanel && state.isPlannerOpen && state.activePanel !== panel,
+  );
+  return isOtherInFront && isAirportShown;
+}

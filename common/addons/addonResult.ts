@@ -31,9 +31,15 @@ interface AddonErrorDetails {
   SUSPICIOUS_RATIO: { ratio: number; limit: number };
   /** Bytes. */
   DISK_SPACE: { required: number; available: number };
+  /** The drive was full before something had been written whole. */
+  ENOSPC: { reason: string };
   /** What was unpacked is no complete add-on of its kind. */
   VERIFY_MARKERS: { path: string; problem: string };
   VERIFY_FAILED: { path: string; files: string[] };
+  /** The pilot has protected it against changes. */
+  LOCKED: { path: string };
+  /** Other aircraft lie in its folder, and would go with it. */
+  HOLDS_AIRCRAFT: { path: string; files: string[] };
   INSTALL_FAILED: { reason: string; path?: string };
   BROWSE_FAILED: { reason: string };
 

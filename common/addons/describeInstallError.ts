@@ -23,6 +23,10 @@ export function describeInstallError(error: AddonError): string {
       return `The extracted folder is not a complete add-on (${error.problem}): ${error.path}`;
     case 'VERIFY_FAILED':
       return `Files did not land in place after the install: ${error.files.join(', ')}`;
+    case 'LOCKED':
+      return `Locked: ${error.path}`;
+    case 'HOLDS_AIRCRAFT':
+      return `Other aircraft lie in its folder: ${error.files.join(', ')}`;
     case 'PATH_TRAVERSAL':
       return `Invalid path detected: ${error.path}`;
     case 'SIZE_EXCEEDED':
@@ -31,6 +35,8 @@ export function describeInstallError(error: AddonError): string {
       return `Suspicious compression ratio: ${error.ratio.toFixed(0)}x exceeds ${error.limit}x limit`;
     case 'DISK_SPACE':
       return `Insufficient disk space: need ${inGb(error.required)} GB, have ${inGb(error.available)} GB`;
+    case 'ENOSPC':
+      return `The drive is full: ${error.reason}`;
     case 'BROWSE_FAILED':
       return `No files could be chosen: ${error.reason}`;
     case 'INSTALL_FAILED':

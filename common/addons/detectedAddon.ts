@@ -36,6 +36,7 @@ export interface AddonWarning {
   code:
     | 'LARGE_ADDON'
     | 'NESTED_ARCHIVE'
+    | 'LINKS_LEFT_OUT'
     | 'MISSING_LIBRARIES'
     | 'UNKNOWN_NAVDATA_PROVIDER'
     | 'FLYWITHLUA_MISSING'

@@ -5,6 +5,8 @@ export interface InstallTask extends DetectedAddon {
   targetPath: string;
   /** Something stands at the target already. */
   conflictExists: boolean;
+  /** What stands there is protected by the pilot against changes. */
+  isLocked: boolean;
   installMode: 'fresh' | 'overwrite' | 'clean';
   /** What a clean install keeps of the old one. */
   backupOptions: {

@@ -36,6 +36,9 @@ export const isProgramFilesPath = (path: string) =>
 /** The file system's code of an error, such as ENOSPC, or the code that we gave it; else null. */
 export const errorCodeOf = (error: unknown) => fileErrorOf(error).code;
 
+/** The file or folder that an error is about, or null. */
+export const errorPathOf = (error: unknown) => fileErrorOf(error).path;
+
 function fileErrorOf(error: unknown) {
   const field = (name: string) => {
     const value: unknown = typeof error === 'object' && error && Reflect.get(error, name);

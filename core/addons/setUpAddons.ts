@@ -1,3 +1,4 @@
+import { join } from 'node:path';
 import { packForAirport } from '@common/addons/packForAirport';
 import { withTimeout } from '@common/async/withTimeout';
 import type { Foundation } from '@core/foundation';
@@ -6,6 +7,8 @@ import type { XPlaneDataManager } from '@core/navdata/dataManager';
 import { createTaskQueue } from '@core/navdata/loading/taskQueue';
 import { outlineFlight } from '@core/sim/launcher/flightOutline';
 import type { LaunchReportContext } from '@core/sim/launcher/launchReports';
+import { createAddonBackups } from './backups/addonBackups';
+import { registerBackupOperations } from './backups/backupOperations';
 import { createAddonBrowser } from './browser/addonBrowser';
 import { createAddonLocks } from './browser/addonLocks';
 import { createAddonUpdates } from './browser/addonUpdates';
@@ -18,6 +21,8 @@ import { setUpInstaller } from './installer/setUpInstaller';
 import { createPackContentsThreads } from './scenery/packContentsThreads';
 import { createSceneryManager } from './scenery/sceneryManager';
 import { registerSceneryOperations } from './scenery/sceneryOperations';
+import { createTakeAway } from './takeAway';
+import { createWorkJournal } from './workJournal';
 
 type AddonFoundation = Pick<
   Foundation,
@@ -49,7 +54,10 @@ export function setUpAddons(foundation: AddonFoundation, { dataManager }: AddonN
   const updates = createAddonUpdates(fetch);
   // One for all: deleting an add-on while a new version takes its place would leave half of each.
   const inTurn = createTaskQueue();
-  const createInstaller = setUpInstaller(foundation, inTurn);
+  const journal = createWorkJournal(join(userDataFolder, 'addon-work.json'), logger);
+  const takeAwayFor = (xplanePath: string) => createTakeAway(journal, xplanePath);
+  const backups = createAddonBackups(userDataFolder, logger);
+  const createInstaller = setUpInstaller(foundation, { journal, backups, locks, inTurn });
   const readPackFolders = createPackContentsThreads(startThread('packContentsWorker.js'));
 
   /** The pilot can choose another X-Plane folder at any time, so each question opens its own. */
@@ -60,17 +68,31 @@ export function setUpAddons(foundation: AddonFoundation, { dataManager }: AddonN
       return xplanePath === null ? null : open(xplanePath);
     };
   const openSceneryOf = (xplanePath: string) =>
-    createSceneryManager({ xplanePath, inTurn, readPackFolders, logger });
+    createSceneryManager({
+      xplanePath,
+      takeAway: takeAwayFor(xplanePath),
+      inTurn,
+      readPackFolders,
+      logger,
+    });
   const openScenery = forXPlaneFolder(openSceneryOf);
 
   const deps = { failureReports, getXPlanePath, logger };
   registerInstallerOperations(registry, { ...foundation, ...deps, dataManager, createInstaller });
+  registerBackupOperations(registry, { ...deps, backups, takeAwayFor, inTurn });
   registerSceneryOperations(registry, { ...deps, openScenery });
   registerBrowserOperations(registry, {
     ...deps,
     locks,
     updates,
-    openBrowser: forXPlaneFolder((xplanePath) => createAddonBrowser({ xplanePath, locks, inTurn })),
+    openBrowser: forXPlaneFolder((xplanePath) =>
+      createAddonBrowser({
+        xplanePath,
+        locks,
+        takeAway: takeAwayFor(xplanePath),
+        inTurn,
+      }),
+    ),
   });
   registerGatewayOperations(registry, {
     ...deps,
@@ -79,6 +101,7 @@ export function setUpAddons(foundation: AddonFoundation, { dataManager }: AddonN
         xplanePath,
         sceneryManager: openSceneryOf(xplanePath),
         installer: createInstaller(xplanePath),
+        takeAway: takeAwayFor(xplanePath),
         fetchScenery: (sceneryId) =>
           http.proxyFetch(`${SERVICES.sceneryGateway}/apiv1/scenery/${sceneryId}`, GATEWAY_LIMITS),
         logger,

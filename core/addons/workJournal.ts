@@ -3,7 +3,6 @@ import { access, mkdir } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { basename, dirname, join } from 'node:path';
 import { jsonFile } from '@core/files/jsonFile';
-import { replaceFileSync } from '@core/files/replaceFile';
 import type { Logger } from '@core/logging/logger';
 import { z } from 'zod';
 import { removeFolder } from './addonFiles';
@@ -25,6 +24,12 @@ const placement = z.object({
   aside: z.string(),
   /** All that stood at the target, each of its entries that the new one has too, or single files. */
   replaces: z.enum(['all', 'entries', 'files']),
+  /** Where the pilot finds what was replaced. */
+  backup: z.string().nullable().default(null),
+  /** Names of files that are the pilot's own, such as "*.ini". */
+  settings: z.array(z.string()).default([]),
+  /** The new one is in its place, or the old one back: only leftovers remain. */
+  isSettled: z.boolean().default(false),
 });
 /** An add-on on its way to the place where X-Plane finds it. */
 export type Placement = z.infer<typeof placement>;
@@ -32,8 +37,13 @@ export type Placement = z.infer<typeof placement>;
 const note = z.union([z.object({ remove: z.string() }), placement]);
 export type WorkNote = z.infer<typeof note>;
 
+export interface BegunWork {
+  end: () => void;
+  change: (entry: WorkNote) => void;
+}
+
 /** All folders of ours have such names, so that a damaged note can't have another one removed. */
-const OWN_FOLDER = /^(\.corvane-|corvane_)|\.backup_\d+$/;
+const OWN_FOLDER = /^(\.corvane-|corvane_)/;
 
 export type WorkJournal = ReturnType<typeof createWorkJournal>;
 
@@ -42,13 +52,14 @@ export type WorkJournal = ReturnType<typeof createWorkJournal>;
  * where this run can't.
  */
 export function createWorkJournal(path: string, logger: Pick<Logger, 'addon'>) {
-  const found = jsonFile(path, z.array(note), logger.addon).read() ?? [];
+  const file = jsonFile(path, z.array(note), logger.addon);
+  const found = file.read() ?? [];
   const notes = new Map(found.map((entry) => [randomUUID() as string, entry]));
   const fromLastRun = [...notes.keys()];
-  const save = () => replaceFileSync(path, JSON.stringify([...notes.values()]));
+  const save = () => file.save([...notes.values()]);
 
   /** Throws where it can't be noted: then nothing may begin. */
-  function begin(entry: WorkNote): () => void {
+  function begin(entry: WorkNote): BegunWork {
     const id = randomUUID();
     notes.set(id, entry);
     try {
@@ -57,25 +68,35 @@ export function createWorkJournal(path: string, logger: Pick<Logger, 'addon'>) {
       notes.delete(id);
       throw error;
     }
-    return () => end(id);
+    return {
+      end: () => end(id),
+      change(changed) {
+        notes.set(id, changed);
+        saveIfPossible();
+      },
+    };
   }
 
   function end(id: string): void {
     notes.delete(id);
+    saveIfPossible();
+  }
+
+  /** Where it isn't, the next start finds nothing left to do. */
+  function saveIfPossible(): void {
     try {
       save();
     } catch (error) {
-      // The next start finds nothing left to do.
-      logger.addon.warn('Could not note that work on an add-on has ended', error);
+      logger.addon.warn('Could not note how far work on an add-on is', error);
     }
   }
 
   async function createFolder(folder: string): Promise<WorkFolder> {
-    const endNote = begin({ remove: folder });
+    const note = begin({ remove: folder });
     try {
       await mkdir(folder, { recursive: true });
     } catch (error) {
-      endNote();
+      note.end();
       throw error;
     }
     let isHandedOver = false;
@@ -85,33 +106,37 @@ export function createWorkJournal(path: string, logger: Pick<Logger, 'addon'>) {
         if (isHandedOver) return;
         try {
           await removeFolder(folder);
-          endNote();
+          note.end();
         } catch (error) {
           logger.addon.warn(`Could not remove ${folder}; the next start tries again`, error);
         }
       },
       handOver() {
         isHandedOver = true;
-        endNote();
+        note.end();
       },
     };
   }
 
-  /** In the system's folder for such things. The purpose makes up part of its name. */
-  const createTemporary = (purpose: string) =>
-    createFolder(join(tmpdir(), `corvane_${purpose}_${randomUUID()}`));
+  /** In the system's folder for such things, or in another that has more room if it may. */
+  async function createTemporary(purpose: string, roomy: string | null): Promise<WorkFolder> {
+    const id = randomUUID();
+    const created =
+      roomy && (await createFolder(join(roomy, `.corvane-${purpose}-${id}`)).catch(() => null));
+    return created || createFolder(join(tmpdir(), `corvane_${purpose}_${id}`));
+  }
 
   return {
     begin,
     createFolder,
-    createTemporary,
 
-    /** Runs with an empty folder that is gone afterwards. */
+    /** Runs with an empty folder that is gone afterwards. The purpose makes up part of its name. */
     async inTemporary<Answer>(
       purpose: string,
       use: (folder: string) => Promise<Answer>,
+      roomy: string | null = null,
     ): Promise<Answer> {
-      const folder = await createTemporary(purpose);
+      const folder = await createTemporary(purpose, roomy);
       try {
         return await use(folder.path);
       } finally {

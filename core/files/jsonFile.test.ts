@@ -1,4 +1,12 @@
-import { mkdirSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmdirSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createTestLogger } from '@core/logging/testLogger';
@@ -27,13 +35,31 @@ test('a value comes back as it was saved, and is absent before', () => {
 });
 
 test.each([
-  ['{"from":"EN', 'Not valid JSON'],
-  ['{"from":7}', 'from: Invalid input: expected string, received number'],
-])('%s counts as absent, and the log says why', (content, reason) => {
+  ['{"from":"EN', 'Not valid JSON, kept as ', 'corrupt'],
+  ['{"from":7}', 'from: Invalid input: expected string, received number', 'json'],
+])('%s counts as absent, and the log says why', (content, reason, keptAs) => {
   const { path, file, logger } = open();
   writeFileSync(path, content);
   expect(file.read()).toBeNull();
-  expect(logger.lines).toEqual([`[warn] [Main] Could not read last flight ${reason}`]);
+  expect(logger.lines).toEqual([
+    expect.stringContaining(`[warn] [Main] Could not read last flight: ${reason}`),
+  ]);
+  const [kept = ''] = readdirSync(folder);
+  expect(kept).toContain(keptAs);
+  expect(readFileSync(join(folder, kept), 'utf8')).toBe(content);
+});
+
+test('a file that can not be read for a moment is not written over', () => {
+  const { path, file, logger } = open();
+  mkdirSync(path);
+  expect(file.read()).toBeNull();
+  rmdirSync(path);
+  writeFileSync(path, '\uFEFF{"from":"ENGM"}');
+  expect(file.write({ from: 'EDDB' })).toBe(false);
+  expect(logger.lines.at(-1)).toContain('Could not save last flight');
+
+  expect(file.read()).toEqual({ from: 'ENGM' });
+  expect(file.write({ from: 'EDDB' })).toBe(true);
 });
 
 test('whoever saves learns that it failed, and so does the log', () => {

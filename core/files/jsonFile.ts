@@ -1,8 +1,9 @@
-import { readFileSync } from 'node:fs';
 import { basename } from 'node:path';
-import { parseJson } from '@common/text/parseJson';
+import { describeMisfit } from '@common/feeds/keepValid';
+import { errorText } from '@common/text/errors';
 import type { LogLevels } from '@core/logging/logger';
 import type { ZodType } from 'zod';
+import { readJson, setAside } from './readJson';
 import { replaceFileSync } from './replaceFile';
 
 /**
@@ -16,22 +17,47 @@ export function jsonFile<Value>(
 ) {
   /** "recent airports" for recent-airports.json. */
   const name = basename(path, '.json').replaceAll('-', ' ');
+  /** What stands there may be whole, and its owner knows nothing of it. */
+  let isUnread = false;
+
+  function read(): Value | null {
+    const reading = readJson(path);
+    isUnread = reading.state === 'unreadable';
+    if (reading.state === 'absent') return null;
+    if (reading.state === 'unreadable') return notUsable(errorText(reading.error));
+    if (reading.state === 'damaged') return notUsable(setDamagedAside());
+    // Errors say where the content doesn't fit and never quote it.
+    const { success, data, error } = schema.safeParse(reading.content);
+    return success ? data : notUsable(describeMisfit(error));
+  }
+
+  /** Whole or not at all; throws when it can't be saved. */
+  function save(value: Value, indent?: number): void {
+    if (isUnread) throw new Error('What stands there could not be read, and would be lost');
+    replaceFileSync(path, JSON.stringify(value, null, indent));
+  }
+
+  function setDamagedAside(): string {
+    try {
+      return `Not valid JSON, kept as ${setAside(path)}`;
+    } catch (error) {
+      return `Not valid JSON: ${errorText(error)}`;
+    }
+  }
+
+  function notUsable(reason: string): null {
+    logger.warn(`Could not read ${name}: ${reason}`);
+    return null;
+  }
 
   return {
-    read(): Value | null {
-      try {
-        return parse(readFileSync(path, 'utf8'), schema);
-      } catch (error) {
-        const isAbsent = error instanceof Error && 'code' in error && error.code === 'ENOENT';
-        if (!isAbsent) logger.warn(`Could not read ${name}`, error);
-        return null;
-      }
-    },
+    read,
+    save,
 
-    /** Whole or not at all. Answers whether it was saved; a failure is logged. */
+    /** The same for what can do without. Answers whether it was saved; a failure is logged. */
     write(value: Value): boolean {
       try {
-        replaceFileSync(path, JSON.stringify(value));
+        save(value);
         return true;
       } catch (error) {
         logger.warn(`Could not save ${name}`, error);
@@ -39,14 +65,4 @@ export function jsonFile<Value>(
       }
     },
   };
-}
-
-/** Errors say where the content doesn't fit and never quote it. */
-function parse<Value>(text: string, schema: ZodType<Value>): Value {
-  const content = parseJson(text);
-  if (content === undefined) throw new Error('Not valid JSON');
-  const { success, data, error } = schema.safeParse(content);
-  if (success) return data;
-  const [issue] = error.issues;
-  throw new Error(issue ? `${issue.path.join('.')}: ${issue.message}` : 'Another content');
 }

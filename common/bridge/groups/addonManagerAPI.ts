@@ -1,3 +1,4 @@
+import type { AddonBackup } from '../../addons/addonBackup';
 import type { AddonResult } from '../../addons/addonResult';
 import type { DetectedAddon } from '../../addons/detectedAddon';
 import type { GatewayMarker } from '../../addons/gatewayMarker';
@@ -42,7 +43,7 @@ export const addonManagerAPI = {
       'addon:scenery:setEnabled',
       type<(folderNames: string[], isEnabled: boolean) => AddonResult<SceneryPack[]>>,
     ),
-    /** Packs that are not named leave X-Plane's list. */
+    /** Packs that are not named keep their places. */
     saveOrder: request(
       'addon:scenery:saveOrder',
       type<(folderNames: string[]) => AddonResult<{ backupPath: string }>>,
@@ -124,5 +125,8 @@ export const addonManagerAPI = {
       type<(tasks: InstallTask[]) => AddonResult<InstallTaskResult[]>>,
     ),
     onProgress: event('addon:installer:progress', type<InstallProgress>),
+    /** What installations have replaced, the newest first. */
+    listBackups: request('addon:installer:listBackups', type<() => AddonBackup[]>),
+    deleteBackup: request('addon:installer:deleteBackup', type<(path: string) => AddonResult>),
   },
 };

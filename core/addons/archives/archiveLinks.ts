@@ -2,6 +2,7 @@ import { readFile, readlink, realpath, rm, symlink, writeFile } from 'node:fs/pr
 import { isAbsolute, join } from 'node:path';
 import { isPathInside } from '@core/addons/addonFiles';
 import type { Extraction } from './archiveEntries';
+import { withSlashes } from './entryPaths';
 
 /** Makes links of the files that hold what they lead to. Where a system allows none, the files stay. */
 export async function makeLinks(folder: string, links: readonly string[]): Promise<void> {
@@ -27,7 +28,7 @@ export async function removeStrayLinks(
     const path = join(folder, link);
     const end = await realpath(path).catch(() => null);
     const text = await readlink(path).catch(() => '');
-    if (!end || isAbsolute(text) || !isPathInside(root, end)) stray.push(link);
+    if (!end || leadsOutOfFolder(link, text) || !isPathInside(root, end)) stray.push(link);
   }
   for (const link of stray) {
     await rm(join(folder, link), { force: true });
@@ -38,4 +39,18 @@ export async function removeStrayLinks(
     stats.verifiedFiles -= 1;
     stats.skippedFiles += 1;
   }
+}
+
+/**
+ * Judged by the link's own text: where the files lie now, a way out of the folder and back into it by
+ * its name would still end inside.
+ */
+function leadsOutOfFolder(link: string, text: string): boolean {
+  if (isAbsolute(text)) return true;
+  const steps = withSlashes(text)
+    .split('/')
+    .filter((step) => step !== '' && step !== '.');
+  const stepsUp = steps.lastIndexOf('..') + 1;
+  const foldersAbove = link.split('/').length - 1;
+  return stepsUp > foldersAbove || steps.slice(0, stepsUp).some((step) => step !== '..');
 }

@@ -114,6 +114,8 @@ test.each(['zip', '7z'])(
     symlinkSync('../../../outside', join(packed, 'out'));
     symlinkSync(join(folder, 'outside'), join(packed, 'absolute'));
     symlinkSync('nowhere', join(packed, 'broken'));
+    // Out of the folder that it is unpacked into, and back.
+    symlinkSync('../../any/Plane/lib.so.1', join(packed, 'back'));
     const path = join(folder, `links.${format}`);
     execFileSync(sevenZipPath, ['a', '-snl', path, '.'], { cwd: join(folder, 'packed') });
     // A file that would be written through the link.

@@ -1,7 +1,8 @@
 import type { Dirent } from 'node:fs';
-import { copyFile, mkdir, readdir, stat } from 'node:fs/promises';
+import { copyFile, mkdir, readdir, realpath, stat } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import type { AddonResult } from '@common/addons/addonResult';
+import { isPathInside } from '@core/addons/addonFiles';
 import { resultErr, resultOk } from '@core/addons/results';
 import type { AddonSource } from './addonSource';
 import {
@@ -14,7 +15,10 @@ import { createEntryFilter, isJunkPath } from './entryPaths';
 import { INSTALL_LIMITS } from './installLimits';
 import { isFatalWriteError } from './writeFiles';
 
-/** Lists files and folders. Links are left out, and so is what can't be read within the folder. */
+/**
+ * Lists files and folders, also those behind links. Only links to nowhere, or back to a folder around
+ * them, count as such. What can't be read within the folder is left out.
+ */
 export async function listFolder({ readPath }: AddonSource): Promise<AddonResult<ArchiveEntry[]>> {
   const { entries, unread } = await walkFolder(readPath);
   return unread.includes('') ? unreadable(readPath, '') : resultOk(entries);
@@ -28,7 +32,8 @@ async function walkFolder(readPath: string) {
   /** Folders whose content is not known, with a slash at their end. */
   const unread: string[] = [];
 
-  async function walk(folder: string, depth: number): Promise<void> {
+  /** `around` are the folders that this one lies in, and itself, without links. */
+  async function walk(folder: string, depth: number, around: readonly string[]): Promise<void> {
     const found: Dirent[] | null =
       depth > INSTALL_LIMITS.maxFolderDepth
         ? null
@@ -37,23 +42,30 @@ async function walkFolder(readPath: string) {
     for (const entry of found ?? []) {
       if (isJunkPath(entry.name)) continue;
       const path = folder + entry.name;
-      if (entry.isDirectory()) {
-        entries.push(describe(`${path}/`, true, 0));
-        await walk(`${path}/`, depth + 1);
-      } else if (entry.isFile()) {
-        const stats = await stat(join(readPath, path)).catch(() => null);
-        entries.push(describe(path, false, stats?.size ?? 0));
+      const fullPath = join(readPath, path);
+      const end = await realpath(fullPath).catch(() => fullPath);
+      const stats = await stat(fullPath).catch(() => null);
+      if (entry.isSymbolicLink() && (!stats || leadsBack(end, around))) {
+        entries.push({ ...describe(path, 0), isLink: true });
+      } else if (stats?.isDirectory()) {
+        entries.push({ ...describe(`${path}/`, 0), isDirectory: true });
+        await walk(`${path}/`, depth + 1, [...around, end]);
+      } else if (entry.isFile() || stats?.isFile()) {
+        entries.push(describe(path, stats?.size ?? 0));
       }
     }
   }
 
-  await walk('', 0);
+  await walk('', 0, [await realpath(readPath).catch(() => readPath)]);
   return { entries, unread };
 }
 
-const describe = (path: string, isDirectory: boolean, size: number): ArchiveEntry => ({
+const leadsBack = (end: string, around: readonly string[]) =>
+  around.some((folder) => folder === end || isPathInside(end, folder));
+
+const describe = (path: string, size: number): ArchiveEntry => ({
   path,
-  isDirectory,
+  isDirectory: false,
   isLink: false,
   uncompressedSize: size,
   compressedSize: size,
@@ -73,9 +85,9 @@ export async function copyFromFolder(
   const extraction = newExtraction();
   const { stats, extractedFiles } = extraction;
   const targetOf = createEntryFilter(request);
-  for (const { path, isDirectory, uncompressedSize } of entries) {
+  for (const { path, isDirectory, isLink, uncompressedSize } of entries) {
     if (isDirectory) continue;
-    const target = targetOf(path);
+    const target = isLink ? null : targetOf(path);
     if (!target) {
       stats.skippedFiles += 1;
       continue;

@@ -2,14 +2,20 @@ import { type FileHandle, mkdir, open, rm } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { errorCodeOf } from '@core/addons/results';
 
-/** Creates a file and the folders above it. One that does not become whole is taken away again. */
+/** Creates the folders that files go into, each once. What can't be created fails with its files. */
+export async function createFolders(folder: string, paths: readonly string[]): Promise<void> {
+  for (const below of new Set(paths.map((path) => dirname(path)))) {
+    await mkdir(join(folder, below), { recursive: true }).catch((error: unknown) => {
+      if (isFatalWriteError(error)) throw error;
+    });
+  }
+}
+
+/** Creates a file. One that does not become whole is taken away again. */
 export async function createNewFile(
-  folder: string,
-  relativePath: string,
+  path: string,
   write: (file: FileHandle) => Promise<void>,
 ): Promise<void> {
-  const path = join(folder, relativePath);
-  await mkdir(dirname(path), { recursive: true });
   const file = await open(path, 'w');
   try {
     await write(file);

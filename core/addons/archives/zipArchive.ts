@@ -1,6 +1,7 @@
-import { type FileHandle, open } from 'node:fs/promises';
+import { join } from 'node:path';
 import { pipeline } from 'node:stream/promises';
-import { crc32, createInflateRaw } from 'node:zlib';
+import { promisify } from 'node:util';
+import { crc32, createInflateRaw, inflateRaw, type ZlibOptions } from 'node:zlib';
 import type { AddonResult } from '@common/addons/addonResult';
 import { mapWithConcurrency } from '@common/async/mapWithConcurrency';
 import { errorText, toError } from '@common/text/errors';
@@ -20,15 +21,19 @@ import {
   newExtraction,
 } from './archiveEntries';
 import { makeLinks, removeStrayLinks } from './archiveLinks';
+import { type ArchiveParts, openParts } from './archiveParts';
 import { createEntryFilter } from './entryPaths';
 import { extractWithSevenZip } from './sevenZipArchive';
-import { createNewFile, isFatalWriteError, writeAll } from './writeFiles';
+import { createFolders, createNewFile, isFatalWriteError, writeAll } from './writeFiles';
 
 /** Names are decoded here, since one that leads out of the archive would end the whole reading. */
 const OPTIONS = { decodeStrings: false, autoClose: false };
 /** Most of the time each waits for the disk or a thread. */
 const FILES_AT_ONCE = 12;
 const CHUNK_BYTES = 1024 ** 2;
+/** The least that the unpacking takes. */
+const MIN_ROOM_BYTES = 64;
+const unpack = promisify<Buffer, ZlibOptions, Buffer>(inflateRaw);
 const [FILE_TYPE, LINK] = [0o170000, 0o120000];
 const MAX_LINK_LENGTH = 4096;
 
@@ -101,6 +106,7 @@ async function extractFrom(
     return extractWithSevenZip(source, request, names);
   }
 
+  await createFolders(request.targetDir, [...accepted.keys()]);
   let fatalError: unknown = null;
   await mapWithConcurrency([...accepted], FILES_AT_ONCE, async ([target, entry]) => {
     if (fatalError) return;
@@ -132,7 +138,7 @@ async function writeEntry(
   target: string,
   { targetDir, onProgress }: ExtractRequest,
 ): Promise<void> {
-  await createNewFile(targetDir, target, async (file) => {
+  await createNewFile(join(targetDir, target), async (file) => {
     let [size, checksum] = [0, 0];
     const write = async (content: AsyncIterable<Buffer>) => {
       for await (const chunk of content) {
@@ -145,11 +151,21 @@ async function writeEntry(
       }
     };
     if (entry.compressionMethod === 0) await write(packed);
-    else await pipeline(packed, createInflateRaw({ chunkSize: CHUNK_BYTES }), write);
+    else if (Math.max(entry.compressedSize, entry.uncompressedSize) > CHUNK_BYTES) {
+      await pipeline(packed, createInflateRaw({ chunkSize: CHUNK_BYTES }), write);
+    } else await write(unpackWhole(packed, entry.uncompressedSize));
     if (size !== entry.uncompressedSize || checksum !== entry.crc32) {
       throw new Error('wrong size or checksum');
     }
   });
+}
+
+/** Of small files in one call, with no more room than they take. */
+async function* unpackWhole(packed: AsyncIterable<Buffer>, size: number) {
+  const maxOutputLength = Math.max(size, MIN_ROOM_BYTES);
+  for await (const content of packed) {
+    yield await unpack(content, { maxOutputLength, chunkSize: maxOutputLength });
+  }
 }
 
 /** Unix systems keep a link as a file that holds its target, and mark it in the upper half here. */
@@ -168,42 +184,23 @@ const failure = ({ readPath }: AddonSource, error: unknown) =>
 
 interface OpenZip {
   zip: ZipFile;
-  parts: OpenPart[];
+  parts: ArchiveParts;
 }
 
-/** The parts of a split archive are shown to the reader as one, without joining them on the disk. */
 async function withZip<Answer>(
   { readPath, volumes }: AddonSource,
   use: (open: OpenZip) => Promise<Answer>,
 ): Promise<Answer> {
-  const parts: OpenPart[] = [];
-  try {
-    let start = 0;
-    for (const path of volumes ?? [readPath]) {
-      const file = await open(path);
-      const end = start + (await file.stat()).size;
-      parts.push({ file, start, end });
-      start = end;
-    }
-    const reader = new PartsReader(parts);
-    return await use({ zip: await fromRandomAccessReaderPromise(reader, start, OPTIONS), parts });
-  } finally {
-    for (const { file } of parts) await file.close();
-  }
-}
-
-interface OpenPart {
-  file: FileHandle;
-  /** Its place in the whole archive; the end is no longer part of it. */
-  start: number;
-  end: number;
+  await using parts = await openParts(volumes ?? [readPath]);
+  const zip = await fromRandomAccessReaderPromise(new PartsReader(parts), parts.size, OPTIONS);
+  return await use({ zip, parts });
 }
 
 /** The reader asks for the list of entries in this way; their contents are read without it. */
 class PartsReader extends RandomAccessReader {
-  readonly #parts: OpenPart[];
+  readonly #parts: ArchiveParts;
 
-  constructor(parts: OpenPart[]) {
+  constructor(parts: ArchiveParts) {
     super();
     this.#parts = parts;
   }
@@ -215,31 +212,17 @@ class PartsReader extends RandomAccessReader {
     position: number,
     callback: (error: Error | null) => void,
   ): void {
-    readBytes(this.#parts, buffer.subarray(offset, offset + length), position).then(
+    this.#parts.read(buffer.subarray(offset, offset + length), position).then(
       () => callback(null),
       (error: unknown) => callback(toError(error)),
     );
   }
 }
 
-/** Fills the buffer with what the archive holds from a place on. */
-async function readBytes(parts: readonly OpenPart[], buffer: Buffer, start: number): Promise<void> {
-  let filled = 0;
-  while (filled < buffer.length) {
-    const at = start + filled;
-    const part = parts.find((entry) => at >= entry.start && at < entry.end);
-    if (!part) throw new Error('The archive ends too early');
-    const length = Math.min(buffer.length - filled, part.end - at);
-    const { bytesRead } = await part.file.read(buffer, filled, length, at - part.start);
-    if (bytesRead === 0) throw new Error('The archive ends too early');
-    filled += bytesRead;
-  }
-}
-
-async function* readPacked(parts: readonly OpenPart[], start: number, length: number) {
+async function* readPacked(parts: ArchiveParts, start: number, length: number) {
   for (let done = 0; done < length; done += CHUNK_BYTES) {
     const chunk = Buffer.allocUnsafe(Math.min(CHUNK_BYTES, length - done));
-    await readBytes(parts, chunk, start + done);
+    await parts.read(chunk, start + done);
     yield chunk;
   }
 }

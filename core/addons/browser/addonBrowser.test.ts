@@ -1,6 +1,8 @@
-import { mkdirSync } from 'node:fs';
+import { mkdirSync, rmSync, symlinkSync } from 'node:fs';
 import { join } from 'node:path';
+import { createTakeAway } from '@core/addons/takeAway';
 import { createTestXPlaneFolder, type TestXPlaneFolder } from '@core/addons/testXPlaneFolder';
+import { createWorkJournal } from '@core/addons/workJournal';
 import { createTestLogger } from '@core/logging/testLogger';
 import { createTaskQueue } from '@core/navdata/loading/taskQueue';
 import { afterEach, beforeEach, expect, test } from 'vitest';
@@ -19,7 +21,13 @@ afterEach(() => xplane.remove());
 function open() {
   const logger = createTestLogger();
   const locks = createAddonLocks(xplane.at('user data'), logger);
-  const browser = createAddonBrowser({ xplanePath: xplane.root, locks, inTurn: createTaskQueue() });
+  const journal = createWorkJournal(xplane.at('user data/addon-work.json'), logger);
+  const browser = createAddonBrowser({
+    xplanePath: xplane.root,
+    locks,
+    takeAway: createTakeAway(journal, xplane.root),
+    inTurn: createTaskQueue(),
+  });
   return { browser, locks, logger };
 }
 
@@ -158,6 +166,10 @@ test('an aircraft is switched by its files, and twice quickly is back where it w
   expect(xplane.names('Aircraft/B738')).toEqual(['B738.xfma', 'B738_old.xfma']);
   expect(await browser.toggleAddon('aircraft', 'B738')).toEqual({ ok: true, value: true });
   expect(xplane.names('Aircraft/B738')).toEqual(['B738.acf', 'B738_old.acf']);
+  files('Aircraft/B738/B738.xfma');
+  expect(await browser.toggleAddon('aircraft', 'B738')).toEqual(failed('TOGGLE_FAILED'));
+  expect(xplane.names('Aircraft/B738')).toEqual(['B738.acf', 'B738.xfma', 'B738_old.acf']);
+  rmSync(xplane.at('Aircraft/B738/B738.xfma'));
   const twice = [browser.toggleAddon('aircraft', 'B738'), browser.toggleAddon('aircraft', 'B738')];
   expect(await Promise.all(twice)).toEqual([
     { ok: true, value: false },
@@ -203,6 +215,9 @@ test('what is locked stays as it is until it is unlocked', async () => {
     ok: false,
     error: { code: 'DELETE_FAILED', ...error },
   });
+  symlinkSync('X', xplane.at('Aircraft/Link'));
+  expect(await browser.toggleAddon('aircraft', 'Link')).toEqual(failed('TOGGLE_FAILED'));
+  rmSync(xplane.at('Aircraft/Link'));
   expect(await browser.deleteLivery('X', 'Red')).toMatchObject({ ok: true });
 
   expect(locks.toggle('aircraft', 'x')).toEqual({ ok: true, value: false });
@@ -241,6 +256,15 @@ test("nothing outside an add-on's own place is touched", async () => {
   expect(await browser.deleteLuaScript('../a.lua')).toEqual(failed('PATH_TRAVERSAL'));
   expect(await browser.deleteAddon('aircraft', 'Gone')).toEqual(failed('NOT_FOUND'));
   expect(await browser.toggleAddon('aircraft', 'X/liveries')).toEqual(failed('NOT_FOUND'));
+  // Nothing but what is in the lists.
+  for (const name of ['X/liveries', './X']) {
+    expect(await browser.deleteAddon('aircraft', name)).toEqual(failed('NOT_FOUND'));
+  }
+  files('Aircraft/Light/stray.acf', 'Aircraft/Light/Tern/Tern.acf', 'Aircraft/X/plugins/in/in.acf');
+  expect(await browser.deleteAddon('aircraft', 'Light')).toMatchObject({
+    error: { code: 'HOLDS_AIRCRAFT', files: ['Tern'] },
+  });
+  expect(await browser.deleteAddon('aircraft', 'X')).toMatchObject({ ok: true });
 });
 
 test('an icon is read from the aircraft alone', async () => {

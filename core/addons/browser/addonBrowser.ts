@@ -1,5 +1,4 @@
-import { rm } from 'node:fs/promises';
-import { basename, dirname, join, parse } from 'node:path';
+import { join } from 'node:path';
 import type { AddonError, AddonResult } from '@common/addons/addonResult';
 import type {
   InstalledAircraft,
@@ -9,29 +8,27 @@ import type {
 } from '@common/addons/installedAddons';
 import { errorText } from '@common/text/errors';
 import { leadsOut } from '@core/addons/addonArguments';
-import { isPathInside, removeFolder, renameAll } from '@core/addons/addonFiles';
+import { isPathInside } from '@core/addons/addonFiles';
 import { errorCodeOf, resultErr, resultOk, toFileInUseError } from '@core/addons/results';
+import type { TakeAway } from '@core/addons/takeAway';
 import { exists } from '@core/files/pathChecks';
 import type { AddonLocks, LockedKind } from './addonLocks';
 import { filesWithin, readOwnContents } from './folderContents';
+import { findInnerAircraft } from './innerAircraft';
 import { scanAircraft } from './installedAircraft';
 import { scanPlugins } from './installedPlugins';
 import { scanLiveries } from './liveries';
 import { scanLuaScripts } from './luaScripts';
+import { SWITCHED_ENDINGS, switchFiles } from './switchFiles';
 
 interface AddonBrowserDeps {
   xplanePath: string;
   locks: AddonLocks;
+  takeAway: TakeAway;
   /** Changes wait for each other: two clicks in a row must not rename the same files at once. */
   inTurn: <Value>(change: () => Promise<Value>) => Promise<Value>;
 }
 
-/** X-Plane loads the first kind of file and passes over the second. */
-const SWITCHED_ENDINGS = {
-  aircraft: { on: '.acf', off: '.xfma' },
-  plugins: { on: '.xpl', off: '.xfmp' },
-  scripts: { on: '.lua', off: '.xfml' },
-};
 const SCRIPT_FILE = /\.(lua|xfml)$/i;
 /** Levels of folders in a plugin's own that its files can lie in. */
 const PLUGIN_DEPTH = 10;
@@ -39,7 +36,7 @@ const PLUGIN_DEPTH = 10;
 export type AddonBrowser = ReturnType<typeof createAddonBrowser>;
 
 /** What is installed in an X-Plane folder. It is read anew for each question. */
-export function createAddonBrowser({ xplanePath, locks, inTurn }: AddonBrowserDeps) {
+export function createAddonBrowser({ xplanePath, locks, takeAway, inTurn }: AddonBrowserDeps) {
   const pluginRoot = join(xplanePath, 'Resources', 'plugins');
   const roots = { aircraft: join(xplanePath, 'Aircraft'), plugins: pluginRoot };
   const scriptFolder = join(pluginRoot, 'FlyWithLua', 'Scripts');
@@ -52,24 +49,37 @@ export function createAddonBrowser({ xplanePath, locks, inTurn }: AddonBrowserDe
   }
 
   async function toggleAddon(kind: LockedKind, folderName: string): Promise<AddonResult<boolean>> {
-    if (locks.isLocked(kind, folderName)) return isLockedError('TOGGLE_FAILED', folderName);
+    if (await locks.isLocked(kind, roots[kind], folderName)) {
+      return isLockedError('TOGGLE_FAILED', folderName);
+    }
     const folder = await findAddon(kind, folderName);
     if (!folder.ok) return folder;
     const path = folder.value;
     return attempt('TOGGLE_FAILED', path, async () => {
       const depth = kind === 'plugins' ? PLUGIN_DEPTH : 0;
-      const files = (await filesWithin(path, depth, readOwnContents)).map((name) =>
-        join(path, name),
-      );
-      const isNowOn = await switchFiles(files, SWITCHED_ENDINGS[kind]);
-      return isNowOn === null ? resultErr({ code: 'NOT_FOUND', path }) : resultOk(isNowOn);
+      const files = await filesWithin(path, depth, readOwnContents);
+      const paths = files.map((name) => join(path, name));
+      return switchFiles(path, paths, SWITCHED_ENDINGS[kind]);
     });
   }
 
+  /** Only what the pilot sees in the list, under the name that it has there. */
   async function deleteAddon(kind: LockedKind, folderName: string): Promise<AddonResult> {
-    if (locks.isLocked(kind, folderName)) return isLockedError('DELETE_FAILED', folderName);
+    if (await locks.isLocked(kind, roots[kind], folderName)) {
+      return isLockedError('DELETE_FAILED', folderName);
+    }
     const folder = await findAddon(kind, folderName);
-    return folder.ok ? deleteAt(folder.value, removeFolder) : folder;
+    if (!folder.ok) return folder;
+    const path = folder.value;
+    const listed =
+      kind === 'aircraft' ? await scanAircraft(roots.aircraft) : await scanPlugins(roots.plugins);
+    const others = kind === 'aircraft' ? await findInnerAircraft(path) : [];
+    if (others.length > 0) return resultErr({ code: 'HOLDS_AIRCRAFT', path, files: others });
+    return deleteListed(
+      path,
+      listed.map((addon) => addon.folderName),
+      folderName,
+    );
   }
 
   async function findLiveries(aircraft: string): Promise<AddonResult<InstalledLivery[]>> {
@@ -90,7 +100,13 @@ export function createAddonBrowser({ xplanePath, locks, inTurn }: AddonBrowserDe
       return refusePath(`${aircraft}/${livery}`);
     }
     const found = await findWithin(folder, livery, `${aircraft}/${livery}`);
-    return found.ok ? deleteAt(found.value, removeFolder) : found;
+    if (!found.ok) return found;
+    const listed = await scanLiveries(folder);
+    return deleteListed(
+      found.value,
+      listed.map(({ folderName }) => folderName),
+      livery,
+    );
   }
 
   async function findScript(fileName: string): Promise<AddonResult<string>> {
@@ -105,21 +121,32 @@ export function createAddonBrowser({ xplanePath, locks, inTurn }: AddonBrowserDe
     const script = await findScript(fileName);
     if (!script.ok) return script;
     const path = script.value;
-    return attempt('TOGGLE_FAILED', path, async () => {
-      // An older version that is off must not take the place of the one that runs, nor the reverse.
-      const { on, off } = SWITCHED_ENDINGS.scripts;
-      const { name } = parse(path);
-      const twin = name + (path.toLowerCase().endsWith(on) ? off : on);
-      if ((await findWithin(scriptFolder, twin)).ok) {
-        return resultErr({ code: 'TOGGLE_FAILED', path, reason: `${twin} is there too` });
-      }
-      return resultOk((await switchFiles([path], SWITCHED_ENDINGS.scripts)) === true);
-    });
+    return attempt('TOGGLE_FAILED', path, () =>
+      switchFiles(path, [path], SWITCHED_ENDINGS.scripts),
+    );
   }
 
   async function deleteLuaScript(fileName: string): Promise<AddonResult> {
     const script = await findScript(fileName);
-    return script.ok ? deleteAt(script.value, rm) : script;
+    if (!script.ok) return script;
+    const listed = await scanLuaScripts(scriptFolder);
+    return deleteListed(
+      script.value,
+      listed.map((one) => one.fileName),
+      fileName,
+    );
+  }
+
+  function deleteListed(
+    path: string,
+    names: readonly string[],
+    name: string,
+  ): Promise<AddonResult> {
+    return attempt('DELETE_FAILED', path, async () => {
+      if (!names.includes(name)) return resultErr({ code: 'NOT_FOUND', path });
+      await (await takeAway(path)).remove();
+      return resultOk();
+    });
   }
 
   return {
@@ -161,31 +188,6 @@ const refusePath = async (path: string) => resultErr({ code: 'PATH_TRAVERSAL', p
 
 const isLockedError = (code: 'TOGGLE_FAILED' | 'DELETE_FAILED', path: string) =>
   resultErr({ code, path, reason: 'Item is locked' });
-
-/**
- * Switches the files off, or on where all of them are off, by their endings. Answers which it was;
- * null when there is none to switch.
- */
-async function switchFiles(
-  files: readonly string[],
-  { on, off }: { on: string; off: string },
-): Promise<boolean | null> {
-  const endingIn = (ending: string) => files.filter((path) => path.toLowerCase().endsWith(ending));
-  const isOn = endingIn(on).length > 0;
-  const [from, to] = isOn ? [on, off] : [off, on];
-  const switched = endingIn(from);
-  if (switched.length === 0) return null;
-  await renameAll(
-    switched.map((path) => [path, join(dirname(path), basename(path).slice(0, -from.length) + to)]),
-  );
-  return !isOn;
-}
-
-const deleteAt = (path: string, remove: (path: string) => Promise<void>): Promise<AddonResult> =>
-  attempt('DELETE_FAILED', path, async () => {
-    await remove(path);
-    return resultOk();
-  });
 
 /** Answers with the code where the file system refuses. */
 async function attempt<Value>(

@@ -1,9 +1,9 @@
 import { join } from 'node:path';
 import type { AddonResult } from '@common/addons/addonResult';
 import { errorText } from '@common/text/errors';
+import { folderIdentity } from '@core/addons/folderIdentity';
 import { resultErr, resultOk } from '@core/addons/results';
 import { jsonFile } from '@core/files/jsonFile';
-import { replaceFileSync } from '@core/files/replaceFile';
 import { usableEntries } from '@core/files/usableEntries';
 import type { Logger } from '@core/logging/logger';
 import { z } from 'zod';
@@ -28,7 +28,14 @@ export function createAddonLocks(userDataFolder: string, logger: Pick<Logger, 'a
   const isSame = (name: string) => (other: string) => other.toLowerCase() === name.toLowerCase();
 
   return {
-    isLocked: (kind: LockedKind, name: string): boolean => read()[kind].some(isSame(name)),
+    /** Whether a folder below that of all add-ons of the kind is locked, however its path is written. */
+    async isLocked(kind: LockedKind, root: string, name: string): Promise<boolean> {
+      const locked = read()[kind];
+      if (locked.length === 0 || locked.some(isSame(name))) return locked.length > 0;
+      const identity = await folderIdentity(join(root, name));
+      const identities = await Promise.all(locked.map((one) => folderIdentity(join(root, one))));
+      return identity !== null && identities.includes(identity);
+    },
 
     withLocks<Row extends { folderName: string }>(kind: LockedKind, rows: readonly Row[]) {
       const locked = new Set(read()[kind].map((name) => name.toLowerCase()));
@@ -48,7 +55,7 @@ export function createAddonLocks(userDataFolder: string, logger: Pick<Logger, 'a
             autoLocked: locks.autoLocked.filter((mark) => mark !== `${kind}:${name.toLowerCase()}`),
           };
       try {
-        replaceFileSync(path, JSON.stringify(changed, null, 2));
+        file.save(changed, 2);
         return resultOk(isLocked);
       } catch (error) {
         // An add-on that only seems to be protected is worse than one that is not.

@@ -24,6 +24,7 @@ export const EARTH_NAV_DATA = 'Earth nav data';
 
 /** Where plugins keep what belongs to one system. */
 const PLATFORM_FOLDERS = ['32', '64', 'win', 'lin', 'mac', 'win_x64', 'mac_x64', 'lin_x64'];
+const isPlatformFolder = (name = '') => PLATFORM_FOLDERS.includes(name.toLowerCase());
 
 /** The kind of add-on that a file gives away. Liveries have no such file. */
 export function markerTypeOf(path: string): Exclude<AddonType, 'Livery'> | null {
@@ -47,11 +48,25 @@ export function addonRootOf(path: string, type: Exclude<AddonType, 'Livery'>): s
   return path.slice(0, prefixLength) + ownFolders.join('') || null;
 }
 
+/** Whether nothing of an add-on's own is left of its root, which then can't name it. */
+export const isInstallPrefix = (root: string) => INSTALL_PREFIXES.includes(root.toLowerCase());
+
 function rootDepth(folders: readonly string[], type: Exclude<AddonType, 'Livery'>): number {
-  if (type === 'SceneryLibrary' || type === 'Navdata') return folders.length;
-  if (type !== 'Scenery') return 1;
-  const depth = folders.findLastIndex((folder) => folder.toLowerCase() === 'earth nav data');
-  return Math.max(depth, 0);
+  switch (type) {
+    case 'Aircraft':
+    // The folders above can hold others of the pilot's.
+    case 'SceneryLibrary':
+    case 'Navdata':
+      return folders.length;
+    case 'Scenery': {
+      const depth = folders.findLastIndex((folder) => folder.toLowerCase() === 'earth nav data');
+      return Math.max(depth, 0);
+    }
+    case 'Plugin':
+      return isPlatformFolder(folders[0]) ? 0 : 1;
+    case 'LuaScript':
+      return 1;
+  }
 }
 
 const TILE_NAME = /^[+-]\d{2}[+-]\d{3}$/;
@@ -74,6 +89,6 @@ export function looseTileRoot(path: string): { root: string | null } | null {
 /** The folder of the plugin that a binary belongs to; null at the top of the source. */
 export function pluginFolderOf(binaryPath: string): string | null {
   const folders = binaryPath.split('/').slice(0, -1);
-  if (PLATFORM_FOLDERS.includes(folders.at(-1)?.toLowerCase() ?? '')) folders.pop();
+  if (isPlatformFolder(folders.at(-1))) folders.pop();
   return folders.length > 0 ? `${folders.join('/')}/` : null;
 }

@@ -32,6 +32,11 @@ const FOUND: [paths: string[], found: [AddonType, root: string | null, name: str
     [['Aircraft', 'MyPlane/', 'MyPlane']],
   ],
   [['Aircraft/MyPlane/MyPlane.acf'], [['Aircraft', 'Aircraft/MyPlane/', 'MyPlane']]],
+  // The folder above can hold the pilot's other aircraft.
+  [
+    ['Aircraft/General Aviation/Tern/Tern.acf', 'Aircraft/General Aviation/readme.txt'],
+    [['Aircraft', 'Aircraft/General Aviation/Tern/', 'Tern']],
+  ],
   [['MyPlane.acf', 'x/other.lua'], [['Aircraft', null, 'Download']]],
   [['KSEA/Earth nav data/apt.dat', 'KSEA/library.txt'], [['Scenery', 'KSEA/', 'KSEA']]],
   [
@@ -42,6 +47,8 @@ const FOUND: [paths: string[], found: [AddonType, root: string | null, name: str
     ],
   ],
   [['Radar/64/win.xpl', 'Radar/data/Earth nav data/apt.dat'], [['Plugin', 'Radar/', 'Radar']]],
+  [['win_x64/r.xpl', 'lin_x64/r.xpl', 'data/b.lua'], [['Plugin', null, 'Download']]],
+  [['Resources/plugins/64/win.xpl'], [['Plugin', 'Resources/plugins/', 'Download']]],
   [['DLH/objects/fuselage320.png', 'DLH/a320_icon11.png'], [['Livery', 'DLH/', 'DLH']]],
   [['__MACOSX/Plane/._Plane.acf', 'readme.txt'], []],
 ];

@@ -12,6 +12,7 @@ import {
   ADDON_ORDER,
   addonRootOf,
   EARTH_NAV_DATA,
+  isInstallPrefix,
   looseTileRoot,
   markerTypeOf,
   pluginFolderOf,
@@ -60,7 +61,7 @@ export function detectAddons(
     addons.push({
       id: randomUUID(),
       addonType: type,
-      displayName: root ? fileBaseName(root.slice(0, -1)) : sourceName(sourcePath),
+      displayName: nameOf(root) ?? sourceName(sourcePath),
       sourcePath,
       sourceFormat: format,
       archiveFormat: format,
@@ -125,6 +126,9 @@ const inOrder = (candidates: Candidate[]) =>
       (a, b) => a.depth - b.depth || ADDON_ORDER[a.candidate.type] - ADDON_ORDER[b.candidate.type],
     )
     .map(({ candidate }) => candidate);
+
+const nameOf = (root: string | null) =>
+  root && !isInstallPrefix(root) ? fileBaseName(root.slice(0, -1)) : null;
 
 /** What an archive is called without its endings. */
 const sourceName = (path: string) =>

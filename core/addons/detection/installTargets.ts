@@ -1,9 +1,12 @@
 import type { Dirent } from 'node:fs';
 import { readdir } from 'node:fs/promises';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import type { AddonType, DetectedAddon } from '@common/addons/detectedAddon';
 import type { InstallTask } from '@common/addons/installTask';
+import { fileBaseName } from '@common/text/fileBaseName';
 import { INSTALL_LIMITS } from '@core/addons/archives/installLimits';
+import { readFolderIfPossible } from '@core/addons/browser/folderContents';
+import { aircraftIn, findInnerAircraft } from '@core/addons/browser/innerAircraft';
 import { isThere } from '@core/files/pathChecks';
 import { readFolderNavdata, readFolderVersion } from './addonVersions';
 import { isLiveryAircraft } from './liveryAircraft';
@@ -12,6 +15,7 @@ export const FLY_WITH_LUA = join('Resources', 'plugins', 'FlyWithLua');
 const CUSTOM_DATA = 'Custom Data';
 /** Aircraft lie in "Aircraft" or in a folder within it. */
 const AIRCRAFT_SEARCH_LEVELS = 3;
+const INSTALLED_AIRCRAFT_LEVELS = 4;
 
 /** Whose navigation data lie in a folder of their own, by what the provider's name holds. */
 const NAVDATA_SUBFOLDERS: [provider: string, folder: string][] = [
@@ -28,7 +32,7 @@ const hasSettings = (type: AddonType) => type === 'Aircraft' || type === 'Plugin
 export async function buildInstallTask(
   addon: DetectedAddon,
   xplanePath: string,
-): Promise<InstallTask> {
+): Promise<Omit<InstallTask, 'isLocked'>> {
   const { addonType, estimatedSize } = addon;
   const targetPath = await addonTargetPath(addon, xplanePath);
   const conflictExists = await isThere(targetPath);
@@ -56,7 +60,7 @@ export async function addonTargetPath(addon: DetectedAddon, xplanePath: string):
   const name = sanitizeFolderName(addon.displayName);
   switch (addon.addonType) {
     case 'Aircraft':
-      return join(xplanePath, 'Aircraft', name);
+      return findAircraftPlace(join(xplanePath, 'Aircraft'), name, addon.markerPath);
     case 'Scenery':
     case 'SceneryLibrary':
       return join(xplanePath, 'Custom Scenery', name);
@@ -86,6 +90,41 @@ export const sanitizeFolderName = (name: string) =>
     .replace(/^\.+/, '')
     .replaceAll('..', '_')
     .trim() || 'unnamed_addon';
+
+/**
+ * Where an aircraft is installed already: pilots sort theirs into folders. Another aircraft can have
+ * the same folder name, or the same file name, but hardly both.
+ */
+async function findAircraftPlace(
+  hangar: string,
+  name: string,
+  aircraftFile: string,
+): Promise<string> {
+  const [wanted] = aircraftIn([fileBaseName(aircraftFile)]);
+
+  async function findWithin(folder: string, levels: number): Promise<string | null> {
+    const { files, folders } = await readFolderIfPossible(folder);
+    const names = aircraftIn(files);
+    const isSame = basename(folder).toLowerCase() === name.toLowerCase();
+    if (isSame && wanted !== undefined && names.includes(wanted)) return folder;
+    if (names.length > 0 || levels === 0) return null;
+    for (const inner of folders) {
+      const found = await findWithin(join(folder, inner), levels - 1);
+      if (found) return found;
+    }
+    return null;
+  }
+
+  const place = join(hangar, name);
+  const { files, folders } = await readFolderIfPossible(place);
+  if (aircraftIn(files).length > 0) return place;
+  const found = await findWithin(hangar, INSTALLED_AIRCRAFT_LEVELS);
+  if (found) return found;
+  // A folder of that name which holds aircraft is none itself.
+  return folders.length > 0 && (await findInnerAircraft(place)).length > 0
+    ? join(place, name)
+    : place;
+}
 
 /** The installed aircraft that a livery is made for. */
 export async function findAircraftFolder(

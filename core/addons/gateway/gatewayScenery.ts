@@ -6,10 +6,10 @@ import type { AddonResult } from '@common/addons/addonResult';
 import { packForAirport } from '@common/addons/packForAirport';
 import type { Fetched } from '@common/feeds/fetched';
 import { errorText } from '@common/text/errors';
-import { removeFolder } from '@core/addons/addonFiles';
 import type { AddonInstaller } from '@core/addons/installer/addonInstaller';
 import { resultErr, resultOk } from '@core/addons/results';
 import type { SceneryManager } from '@core/addons/scenery/sceneryManager';
+import type { TakeAway } from '@core/addons/takeAway';
 import { isThere } from '@core/files/pathChecks';
 import type { Logger } from '@core/logging/logger';
 import { z } from 'zod';
@@ -25,6 +25,7 @@ interface GatewaySceneryDeps {
   xplanePath: string;
   sceneryManager: Pick<SceneryManager, 'analyze' | 'deletePack'>;
   installer: AddonInstaller;
+  takeAway: TakeAway;
   fetchScenery: (sceneryId: number) => Promise<Fetched>;
   logger: Pick<Logger, 'addon'>;
 }
@@ -42,7 +43,7 @@ export type GatewayScenery = ReturnType<typeof createGatewayScenery>;
 
 /** Airports from the X-Plane Scenery Gateway, each in a pack of its own. */
 export function createGatewayScenery(deps: GatewaySceneryDeps) {
-  const { xplanePath, sceneryManager, installer, fetchScenery, logger } = deps;
+  const { xplanePath, sceneryManager, installer, takeAway, fetchScenery, logger } = deps;
 
   /** The pack that X-Plane would show in place of the Gateway's. */
   async function findConflict(icao: string): Promise<string | null> {
@@ -149,7 +150,8 @@ export function createGatewayScenery(deps: GatewaySceneryDeps) {
       if (deleted.error.code !== 'FOLDER_NOT_FOUND') return installFailed(deleted.error.code);
       // The list knows another pack by that name.
       try {
-        await removeFolder(gatewayFolder(xplanePath, code));
+        const taken = await takeAway(gatewayFolder(xplanePath, code));
+        await taken.remove();
         return resultOk();
       } catch (error) {
         return installFailed(errorText(error));

@@ -1,5 +1,14 @@
-import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
-import { join } from 'node:path';
+import {
+  existsSync,
+  lstatSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+} from 'node:fs';
+import { dirname, join } from 'node:path';
+import { createTakeAway } from '@core/addons/takeAway';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { packArchive, writeFiles } from '../../../dev/addons/packArchive';
 import { SAMPLE_ADDONS } from '../../../dev/addons/sampleAddons';
@@ -134,7 +143,9 @@ test('keeps liveries and settings through a clean install, and nothing else of t
     tasks.map((task) => ({ ...task, installMode: 'clean' as const })),
   );
   const backupPath = result.ok && result.value[0]?.backupPath;
-  expect(backupPath).toMatch(/Sample Tern\.backup_\d+$/);
+  expect(dirname(String(backupPath))).toBe(
+    join(xplanePath, 'Output/addon_backups/Aircraft/Sample Tern'),
+  );
   expect(readFileSync(join(String(backupPath), 'liveries/Blue/paint.png'), 'utf8')).toBe(
     'old blue',
   );
@@ -146,6 +157,104 @@ test('keeps liveries and settings through a clean install, and nothing else of t
   expect(readdirSync(join(aircraft, 'liveries')).sort()).toEqual(['Blue', 'Green', 'Red']);
   expect(existsSync(join(aircraft, 'liveries/Blue/paint.png'))).toBe(false);
   expect(existsSync(join(aircraft, 'objects/old.obj'))).toBe(false);
+});
+
+test('a clean install of a plugin loses none of the files that the pilot put there', async () => {
+  const { folder, xplanePath, installer, backups } = bench;
+  const plugin = join(xplanePath, 'Resources/plugins/FlyWithLua');
+  const old = {
+    '64/lin.xpl': 'old',
+    'fly_prefs.txt': 'my own',
+    'notes.txt': 'my notes',
+    'Scripts/mine.lua': 'mine',
+    'Scripts/sample.lua': 'edited',
+    'Scripts (disabled)/off.lua': 'off',
+  };
+  writeFiles(plugin, old);
+  const files = { 'FlyWithLua/64/lin.xpl': 'new', 'FlyWithLua/Scripts/sample.lua': 'shipped' };
+  const found = await installer.analyze([packArchive(folder, 'lua', files, { format: 'zip' })]);
+  const tasks = await installer.prepareInstallTasks(found.ok ? found.value : []);
+  const clean = tasks.map((task) => ({ ...task, installMode: 'clean' as const }));
+  const installed = await installer.install(clean);
+  const backupPath = (installed.ok && installed.value[0]?.backupPath) || '';
+
+  const contents = (place: string) =>
+    Object.keys(old).flatMap((name) => {
+      const path = join(place, name);
+      return existsSync(path) ? `${name}: ${readFileSync(path, 'utf8')}` : [];
+    });
+  expect(contents(plugin)).toEqual([
+    '64/lin.xpl: new',
+    'fly_prefs.txt: my own',
+    'Scripts/mine.lua: mine',
+    'Scripts/sample.lua: shipped',
+    'Scripts (disabled)/off.lua: off',
+  ]);
+  expect(contents(backupPath)).toEqual([
+    '64/lin.xpl: old',
+    'notes.txt: my notes',
+    'Scripts/sample.lua: edited',
+  ]);
+
+  const [backup] = await backups.list(xplanePath);
+  expect(backup).toMatchObject({ addonPath: 'Resources/plugins/FlyWithLua', bytes: 17 });
+  const takeAway = createTakeAway(bench.journal, xplanePath);
+  const throwAway = (path = '') => backups.throwAway(xplanePath, path, takeAway);
+  expect(await throwAway(plugin)).toMatchObject({ error: { code: 'NOT_FOUND' } });
+  expect(await throwAway(backup?.path)).toMatchObject({ ok: true });
+  expect(readdirSync(join(xplanePath, 'Output/addon_backups'))).toEqual([]);
+});
+
+test('updates an aircraft in the folder that the pilot sorted it into, unless it is locked', async () => {
+  const { folder, xplanePath, installer, locks } = bench;
+  const hangar = join(xplanePath, 'Aircraft');
+  writeFiles(hangar, {
+    'Light/Tern/Tern.xfma': 'off',
+    'Light/Tern/Tern.ini': 'my own',
+    'Other/Tern/Jet.acf': 'another',
+  });
+  const files = { 'Tern/Tern.acf': 'new', 'Tern/Tern.ini': 'new' };
+  const found = await installer.analyze([packArchive(folder, 'tern', files, { format: 'zip' })]);
+  const prepare = () => installer.prepareInstallTasks(found.ok ? found.value : []);
+  const tasks = await prepare();
+  expect(tasks).toMatchObject([{ targetPath: join(hangar, 'Light/Tern'), isLocked: false }]);
+
+  locks.toggle('aircraft', join('Light', 'Tern'));
+  expect(await prepare()).toMatchObject([{ isLocked: true }]);
+  expect(await installer.install(tasks)).toMatchObject({ value: [{ errorCode: 'LOCKED' }] });
+  expect(readdirSync(join(hangar, 'Light/Tern'))).toEqual(['Tern.ini', 'Tern.xfma']);
+
+  locks.toggle('aircraft', join('Light', 'Tern'));
+  const installed = await installer.install(tasks);
+  expect(readdirSync(join(hangar, 'Light/Tern'))).toEqual(['Tern.acf', 'Tern.ini']);
+  const backupPath = (installed.ok && installed.value[0]?.backupPath) || '';
+  expect(readFileSync(join(backupPath, 'Tern.ini'), 'utf8')).toBe('my own');
+});
+
+test('installs through links, and copies what lies behind those in a dropped folder', async () => {
+  const { folder, xplanePath, installer } = bench;
+  writeFiles(folder, { 'drive/Alps/Earth nav data/old.dsf': 'old', 'shared/grass.png': '' });
+  const pack = join(xplanePath, 'Custom Scenery/Alps');
+  mkdirSync(dirname(pack));
+  symlinkSync(join(folder, 'drive/Alps'), pack);
+  writeFiles(join(folder, 'Alps'), { 'Earth nav data/+40+000/+45+006.dsf': 'new' });
+  symlinkSync('../shared', join(folder, 'Alps/textures'));
+  symlinkSync('..', join(folder, 'Alps/endless'));
+
+  const found = await installer.analyze([join(folder, 'Alps')]);
+  const tasks = await installer.prepareInstallTasks(found.ok ? found.value : []);
+  expect(tasks).toMatchObject([
+    { warnings: [{ code: 'LINKS_LEFT_OUT', params: { names: 'endless' } }] },
+  ]);
+  const clean = tasks.map((task) => ({ ...task, installMode: 'clean' as const }));
+  expect(await installer.install(clean)).toMatchObject({ value: [{ success: true }] });
+  expect(lstatSync(pack).isSymbolicLink()).toBe(true);
+  expect(readdirSync(pack).sort()).toEqual(['Earth nav data', 'textures']);
+  expect(readdirSync(join(pack, 'textures'))).toEqual(['grass.png']);
+
+  rmSync(join(folder, 'drive'), { recursive: true });
+  expect(await installer.install(clean)).toMatchObject({ value: [{ errorCode: 'TARGET_AWAY' }] });
+  expect(lstatSync(pack).isSymbolicLink()).toBe(true);
 });
 
 test('installs an add-on that comes in two archives whole, and clears the old one away once', async () => {

@@ -4,6 +4,8 @@ import type { AddonWarning, DetectedAddon } from '@common/addons/detectedAddon';
 import type { InstallProgress, InstallTask, InstallTaskResult } from '@common/addons/installTask';
 import type { Archives } from '@core/addons/archives/archives';
 import { INSTALL_LIMITS } from '@core/addons/archives/installLimits';
+import type { AddonBackups } from '@core/addons/backups/addonBackups';
+import type { AddonLocks } from '@core/addons/browser/addonLocks';
 import {
   buildInstallTask,
   FLY_WITH_LUA,
@@ -16,10 +18,13 @@ import type { Logger } from '@core/logging/logger';
 import type { TaskQueue } from '@core/navdata/loading/taskQueue';
 import { createSourceAnalyzer } from './analyzeSources';
 import { installTask } from './installTask';
+import { isTargetLocked } from './lockedTargets';
 
 interface InstallerDeps {
   archives: Archives;
   journal: WorkJournal;
+  backups: AddonBackups;
+  locks: Pick<AddonLocks, 'isLocked'>;
   inTurn: TaskQueue;
   logger: Pick<Logger, 'addon' | 'security'>;
 }
@@ -38,7 +43,9 @@ export function createAddonInstaller(xplanePath: string, installerDeps: Installe
     async prepareInstallTasks(addons: readonly DetectedAddon[]): Promise<InstallTask[]> {
       const tasks: InstallTask[] = [];
       for (const addon of addons) {
-        const task = await buildInstallTask(addon, xplanePath);
+        const place = await buildInstallTask(addon, xplanePath);
+        const isLocked = await isTargetLocked(deps.locks, xplanePath, place.targetPath);
+        const task = { ...place, isLocked };
         const warning = await warnOfPlace(addon, xplanePath);
         tasks.push(warning ? { ...task, warnings: [...task.warnings, warning] } : task);
       }

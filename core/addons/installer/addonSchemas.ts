@@ -22,6 +22,7 @@ const warning = z.object({
   code: z.enum([
     'LARGE_ADDON',
     'NESTED_ARCHIVE',
+    'LINKS_LEFT_OUT',
     'MISSING_LIBRARIES',
     'UNKNOWN_NAVDATA_PROVIDER',
     'FLYWITHLUA_MISSING',
@@ -78,6 +79,7 @@ export const installTaskSchema = z.object({
   ...addonFields,
   targetPath: z.string(),
   conflictExists: z.boolean(),
+  isLocked: z.boolean(),
   installMode: z.enum(['fresh', 'overwrite', 'clean']),
   backupOptions: z.object({
     liveries: z.boolean(),

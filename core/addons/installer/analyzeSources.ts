@@ -6,7 +6,7 @@ import type { ArchiveEntry } from '@core/addons/archives/archiveEntries';
 import { isJunkPath, safeRelativePath } from '@core/addons/archives/entryPaths';
 import { INSTALL_LIMITS } from '@core/addons/archives/installLimits';
 import { isFirstVolumeOrArchive } from '@core/addons/archives/volumeNames';
-import { detectAddons } from '@core/addons/detection/detectAddons';
+import { detectAddons, isBelow } from '@core/addons/detection/detectAddons';
 import { resultErr, resultOk } from '@core/addons/results';
 import type { Logger } from '@core/logging/logger';
 import { createAddonEnricher, type EnrichDeps } from './enrichAddon';
@@ -41,13 +41,20 @@ export function createSourceAnalyzer(deps: AnalysisDeps) {
     if (!locked.ok) return withChosenPath(locked, sourcePath);
 
     // Whatever would lead out of the add-on's folder is never unpacked, so nothing may depend on it.
-    const entries = listed.value.filter(({ path }) => safeRelativePath(path) !== null);
+    const safe = listed.value.filter(({ path }) => safeRelativePath(path) !== null);
+    const deadLinks = source.format === 'folder' ? safe.filter(({ isLink }) => isLink) : [];
+    const entries = safe.filter((entry) => !deadLinks.includes(entry));
     const addons: DetectedAddon[] = [];
     for (const found of detectAddons(sourcePath, source.format, entries)) {
       const addon = { ...found, sourceFormat, extractionChain: chain, password };
       if (addon.estimatedSize > INSTALL_LIMITS.largeAddonBytes) {
         const gb = (addon.estimatedSize / 1024 ** 3).toFixed(1);
         addon.warnings = [{ code: 'LARGE_ADDON', params: { gb } }];
+      }
+      const leftOut = deadLinks.filter(({ path }) => isBelow(path, addon.archiveInternalRoot));
+      if (leftOut.length > 0) {
+        const names = leftOut.map(({ path }) => path).join(', ');
+        addon.warnings = [...addon.warnings, { code: 'LINKS_LEFT_OUT', params: { names } }];
       }
       addons.push(await enrichAddon(addon, source, entries));
     }

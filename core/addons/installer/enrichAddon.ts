@@ -23,7 +23,6 @@ const MAX_TILE_BYTES = 64 * 1024 ** 2;
 const MAX_LIBRARY_BYTES = 16 * 1024 ** 2;
 
 export interface EnrichDeps extends SourceDeps {
-  xplanePath: string;
   logger: Pick<Logger, 'addon'>;
 }
 

@@ -6,6 +6,8 @@ import { resultErr } from '@core/addons/results';
 import type { WorkJournal } from '@core/addons/workJournal';
 
 export interface SourceDeps {
+  /** Large archives may find no room in the system's folder for temporary files. */
+  xplanePath: string;
   archives: Archives;
   journal: Pick<WorkJournal, 'inTemporary'>;
 }
@@ -19,11 +21,11 @@ interface InnerArchive {
 
 /** Opens an archive that lies in another, for as long as `use` takes. */
 export function withInnerSource<Value>(
-  { archives, journal }: SourceDeps,
+  { xplanePath, archives, journal }: SourceDeps,
   { purpose, source, entryPath, password }: InnerArchive,
   use: (inner: AddonSource) => Promise<AddonResult<Value>>,
 ): Promise<AddonResult<Value>> {
-  return journal.inTemporary(purpose, async (targetDir) => {
+  const unpack = async (targetDir: string): Promise<AddonResult<Value>> => {
     const extracted = await archives.extract(source, { targetDir, password, only: [entryPath] });
     if (!extracted.ok) return extracted;
     const [file] = extracted.value.extractedFiles;
@@ -33,5 +35,6 @@ export function withInnerSource<Value>(
     }
     const inner = await openAddonSource(join(targetDir, file));
     return inner.ok ? use(inner.value) : inner;
-  });
+  };
+  return journal.inTemporary(purpose, unpack, xplanePath);
 }

@@ -9,31 +9,37 @@ import { errorText } from '@common/text/errors';
 import { type AddonSource, openAddonSource } from '@core/addons/archives/addonSource';
 import type { ExtractRequest } from '@core/addons/archives/archiveEntries';
 import type { Archives } from '@core/addons/archives/archives';
+import { withSlashes } from '@core/addons/archives/entryPaths';
 import { isFatalWriteError } from '@core/addons/archives/writeFiles';
+import type { AddonBackups } from '@core/addons/backups/addonBackups';
+import type { AddonLocks } from '@core/addons/browser/addonLocks';
+import { findInnerAircraft } from '@core/addons/browser/innerAircraft';
 import { errorCodeOf, resultErr, resultOk } from '@core/addons/results';
 import type { WorkFolder, WorkJournal } from '@core/addons/workJournal';
 import { exists } from '@core/files/pathChecks';
 import type { Logger } from '@core/logging/logger';
 import type { TaskQueue } from '@core/navdata/loading/taskQueue';
 import { withInnerSource } from './innerSource';
+import { isTargetLocked } from './lockedTargets';
 import { stagedAddon } from './placeAddon';
 import { replaceAddon } from './replaceAddon';
 import { stageAddon } from './stageAddon';
-import { nameMisplaced, statsOf } from './verifyStaged';
+import { type ExpectedFile, nameMisplaced, statsOf } from './verifyStaged';
 
 export interface InstallDeps {
   xplanePath: string;
   archives: Archives;
   journal: WorkJournal;
+  backups: Pick<AddonBackups, 'choosePlace'>;
+  locks: Pick<AddonLocks, 'isLocked'>;
   /** Whatever changes X-Plane's folders waits for each other, but not for archives to be unpacked. */
   inTurn: TaskQueue;
   logger: Pick<Logger, 'addon'>;
 }
 
-interface Installation {
-  task: InstallTask;
-  onFile: ExtractRequest['onProgress'];
-  onBackup: (path: string) => void;
+interface Installed {
+  stats: ExtractStats;
+  backupPath: string | null;
 }
 
 /** Installs one add-on. Nothing in X-Plane's folders changes before the new one is whole. */
@@ -44,40 +50,36 @@ export async function installTask(
 ): Promise<InstallTaskResult> {
   const { addon: log } = deps.logger;
   const { id: taskId, displayName } = task;
-  let backupPath: string | null = null;
-  const onBackup = (path: string) => {
-    backupPath = path;
-  };
+  const failed = { taskId, success: false, backupPath: null } as const;
   try {
-    const installed = await install(deps, { task, onFile, onBackup });
+    const installed = await install(deps, task, onFile);
     if (installed.ok) {
-      return { taskId, success: true, backupPath, verificationStats: installed.value };
+      const { stats: verificationStats, backupPath } = installed.value;
+      return { taskId, success: true, backupPath, verificationStats };
     }
     const { error } = installed;
     const text = describeInstallError(error);
     log.warn(`Could not install ${displayName}: ${error.code}: ${text}`);
-    const failure = {
-      taskId,
-      success: false,
-      backupPath,
-      error: text,
-      errorCode: error.code,
-    } as const;
-    if (error.code !== 'VERIFY_FAILED') return failure;
-    return { ...failure, errorParams: { files: error.files.join(', ') } };
+    const failure = { ...failed, error: text, errorCode: error.code };
+    if (error.code === 'VERIFY_FAILED' || error.code === 'HOLDS_AIRCRAFT') {
+      return { ...failure, errorParams: { files: error.files.join(', ') } };
+    }
+    return failure;
   } catch (error) {
     const errorCode = errorCodeOf(error);
     log[errorCode ? 'warn' : 'error'](`Install failed for ${displayName}`, error);
-    const text = errorText(error);
-    return { taskId, success: false, backupPath, error: text, errorCode: errorCode ?? 'UNKNOWN' };
+    return { ...failed, error: errorText(error), errorCode: errorCode ?? 'UNKNOWN' };
   }
 }
 
 async function install(
   deps: InstallDeps,
-  { task, onFile, onBackup }: Installation,
-): Promise<AddonResult<ExtractStats>> {
+  task: InstallTask,
+  onFile: ExtractRequest['onProgress'],
+): Promise<AddonResult<Installed>> {
   const { targetPath, estimatedSize } = task;
+  const refused = await refuseLocked(deps, task);
+  if (refused) return refused;
   const staging = await createStaging(deps, targetPath);
   try {
     const available = await freeBytes(staging.path);
@@ -95,21 +97,43 @@ async function install(
     );
     if (!staged.ok) return staged;
 
-    let { expected, misplaced } = staged.value;
+    const { expected, misplaced } = staged.value;
     // Half an add-on can be better than none, but not than a whole one.
-    const isLeftAlone = misplaced.length > 0 && (await exists(targetPath));
-    if (!isLeftAlone) {
-      misplaced = await deps.inTurn(() =>
-        replaceAddon(deps, { task, staging, expected, onBackup }),
-      );
-    }
-    return misplaced.length === 0
-      ? resultOk(statsOf(expected.length, 0))
-      : resultErr({ code: 'VERIFY_FAILED', path: targetPath, files: nameMisplaced(misplaced) });
+    if (misplaced.length > 0 && (await exists(targetPath))) return verifyFailed(task, misplaced);
+    return await deps.inTurn(async () => {
+      // The pilot may have locked it while it was unpacked.
+      const refusedNow =
+        (await refuseLocked(deps, task)) ?? (await refuseTakingOthers(task, expected));
+      if (refusedNow) return refusedNow;
+      const replaced = await replaceAddon(deps, { task, staging, expected });
+      if (replaced.misplaced.length > 0) return verifyFailed(task, replaced.misplaced);
+      return resultOk({ stats: statsOf(expected.length, 0), backupPath: replaced.backupPath });
+    });
   } finally {
     await staging.remove();
   }
 }
+
+async function refuseLocked({ xplanePath, locks }: InstallDeps, { targetPath: path }: InstallTask) {
+  const isLocked = await isTargetLocked(locks, xplanePath, path);
+  return isLocked ? resultErr({ code: 'LOCKED', path }) : null;
+}
+
+/** A clean install takes the whole folder, in which there can be aircraft that nobody spoke of. */
+async function refuseTakingOthers(
+  { targetPath: path, installMode }: InstallTask,
+  expected: readonly ExpectedFile[],
+) {
+  if (installMode !== 'clean') return null;
+  const brought = new Set(expected.map((file) => dirname(file.path).toLowerCase()));
+  const files = (await findInnerAircraft(path)).filter(
+    (folder) => !brought.has(withSlashes(folder).toLowerCase()),
+  );
+  return files.length > 0 ? resultErr({ code: 'HOLDS_AIRCRAFT', path, files }) : null;
+}
+
+const verifyFailed = ({ targetPath: path }: InstallTask, misplaced: readonly ExpectedFile[]) =>
+  resultErr({ code: 'VERIFY_FAILED', path, files: nameMisplaced(misplaced) });
 
 /** On X-Plane's volume if possible, so that the add-on only has to be renamed in the end. */
 async function createStaging(

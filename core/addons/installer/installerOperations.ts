@@ -6,7 +6,7 @@ import { errorText } from '@common/text/errors';
 import { leadsOut, noArguments } from '@core/addons/addonArguments';
 import { isPathInside } from '@core/addons/addonFiles';
 import type { FailureReports } from '@core/addons/failureReports';
-import { NO_XPLANE_FOLDER, resultErr, resultOk } from '@core/addons/results';
+import { errorCodeOf, NO_XPLANE_FOLDER, resultErr, resultOk } from '@core/addons/results';
 import { optional } from '@core/bridge/checks';
 import type { Registrar } from '@core/bridge/registry';
 import type { Foundation } from '@core/foundation';
@@ -67,8 +67,10 @@ export function registerInstallerOperations(
     try {
       return await ask(createInstaller(xplanePath), xplanePath);
     } catch (error) {
+      const reason = errorText(error);
+      if (errorCodeOf(error) === 'ENOSPC') return resultErr({ code: 'ENOSPC', reason });
       logger.addon.error(logLine, error);
-      return resultErr(explain(errorText(error)));
+      return resultErr(explain(reason));
     }
   }
   const installFailed = (reason: string): AddonError => ({

@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { once } from 'node:events';
 import { readdirSync, readFileSync, rmSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, relative } from 'node:path';
 import { sleep } from '@common/async/withTimeout';
 import { createWorkJournal } from '@core/addons/workJournal';
 import { afterEach, beforeEach, expect, test } from 'vitest';
@@ -45,6 +45,21 @@ function startInstall(archive: string, mode: string) {
   });
 }
 
+/** Where the only backup lies. */
+async function backupFolder(): Promise<string> {
+  const found = await bench.backups.list(bench.xplanePath);
+  const folders = found.flatMap(({ path }) => readdirSync(path).map((time) => join(path, time)));
+  expect(folders).toHaveLength(1);
+  return folders[0] ?? '';
+}
+
+function expectOldIn(folder: string): void {
+  for (const [path, content] of Object.entries(planeFiles('old'))) {
+    const kept = readFileSync(join(folder, relative('Plane', path)));
+    expect(kept.equals(Buffer.from(content)), `${path} of the backup`).toBe(true);
+  }
+}
+
 test.each([
   ['overwrite', 'zip'],
   ['clean', '7z'],
@@ -58,7 +73,7 @@ test.each([
     const seen: string[] = [];
 
     for (let round = 0; round <= KILLS; round += 1) {
-      rmSync(aircraft, { recursive: true, force: true });
+      rmSync(bench.xplanePath, { recursive: true, force: true });
       writeFiles(aircraft, planeFiles('old'));
       writeFiles(tmp, { 'of-another-program': '' });
       const program = startInstall(archive, mode);
@@ -91,7 +106,9 @@ test.each([
       expect(readdirSync(join(aircraft, 'Plane')).filter((name) => name.startsWith('.'))).toEqual(
         [],
       );
-      expect(readdirSync(bench.xplanePath)).toEqual(['Aircraft']);
+      const isKept = mode === 'clean' && version === 'new';
+      expect(readdirSync(bench.xplanePath)).toEqual(['Aircraft', ...(isKept ? ['Output'] : [])]);
+      if (isKept) expectOldIn(await backupFolder());
       expect(readdirSync(tmp)).toEqual(['of-another-program']);
       seen.push(version);
     }

@@ -24,7 +24,15 @@ test.skipIf(!existsSync(OTHER_VOLUME))(
       const icon = () => readFileSync(join(drive, 'Blue/icon.png'), 'utf8');
 
       const aside = join(target, 'aside');
-      const placement = createPlacement({ staging, target, aside, replaces: 'files' });
+      const placement = createPlacement({
+        staging,
+        target,
+        aside,
+        replaces: 'files',
+        backup: null,
+        settings: [],
+        isSettled: false,
+      });
       await placement.run();
       expect(icon()).toBe('new');
       expect(readdirSync(drive).sort()).toEqual(['Blue', 'Green', 'Red']);

@@ -1,13 +1,17 @@
 import { lstat, readdir } from 'node:fs/promises';
-import { dirname, join, relative } from 'node:path';
+import { dirname, join } from 'node:path';
 import { isPathInside, removeFolder } from '@core/addons/addonFiles';
+import { switchedOffName } from '@core/addons/browser/switchFiles';
 import { errorCodeOf } from '@core/addons/results';
 import type { Placement } from '@core/addons/workJournal';
 import { exists, isFolder } from '@core/files/pathChecks';
+import { followLinks } from './followLinks';
 import { copyTree, moveWithinVolume, renameWithBackoff } from './moveFiles';
+import { findOwnFolders, findSettings, hasSameContent, holdsFiles, isSameName } from './ownFiles';
 
 /** A copy from another volume that is not whole yet. Add-ons are put in place one after the other. */
 const COPY_NAME = '.corvane-move';
+const ONE_LIVERY = /^liveries[\\/][^\\/]+$/i;
 
 export const stagedAddon = ({ staging }: Pick<Placement, 'staging'>) => join(staging, 'new');
 
@@ -17,28 +21,69 @@ export const stagedAddon = ({ staging }: Pick<Placement, 'staging'>) => join(sta
  * taken up again. What is staged still, or was taken back, is what then remains to be done.
  */
 export function createPlacement(placement: Placement, onOtherVolume: () => void = () => undefined) {
-  const { staging, target, aside, replaces } = placement;
+  const { staging, target, aside, replaces, backup, settings } = placement;
+  const staged = stagedAddon(placement);
+  /** The old add-on, where all of it makes way. */
   const old = join(aside, 'old');
+  /** Parts that the new one has too. */
+  const replaced = join(aside, 'replaced');
   const takenBack = join(aside, 'new');
   const undoSteps: (() => Promise<void>)[] = [];
   let isToldOfVolume = false;
 
-  async function place(from: string, to: string, depth: number): Promise<void> {
-    const path = relative(target, to);
+  async function moveForNow(from: string, to: string, back = from): Promise<void> {
+    await move(from, to);
+    undoSteps.push(() => move(to, back));
+  }
+
+  /** Moves what isn't there yet, folder by folder. */
+  async function moveMissing(from: string, to: string): Promise<void> {
+    if (!(await exists(to))) return moveForNow(from, to);
+    if (!(await isFolder(from)) || !(await isFolder(to))) return;
+    for (const name of await readdir(from)) await moveMissing(join(from, name), join(to, name));
+  }
+
+  /** Sets the old add-on aside. What is the pilot's own gets its place back before the new one comes. */
+  async function clearPlace(): Promise<void> {
+    if (!(await exists(staged)) || (backup && (await exists(backup)))) return;
+    if (!(await exists(old))) {
+      await moveForNow(target, old);
+      undoSteps.push(async () => {
+        if (await exists(target)) await move(target, join(aside, 'empty folders'));
+      });
+    }
+    for (const name of await findOwnFolders(old, target)) {
+      const names = [...(await namesIn(target)), ...(await namesIn(staged))];
+      const sameName = names.find((other) => isSameName(other, name)) ?? name;
+      await moveMissing(join(old, name), join(target, sameName));
+    }
+    for (const path of await findSettings(old, settings)) {
+      const isBrought = await exists(join(staged, path));
+      if (!isBrought) await moveMissing(join(old, path), join(target, path));
+    }
+  }
+
+  /** In a folder where the new one has its own. */
+  const isReplacedWhole = (path: string) =>
+    (replaces === 'entries' && path !== '') || (replaces === 'all' && ONE_LIVERY.test(path));
+
+  async function place(from: string, path = ''): Promise<void> {
+    const to = await followLinks(join(target, path));
     if (await exists(to)) {
-      const isReplaced = replaces === 'all' || (replaces === 'entries' && depth > 0);
-      const isMerged = !isReplaced && (await lstat(from)).isDirectory() && (await isFolder(to));
+      const isMerged =
+        !isReplacedWhole(path) && (await lstat(from)).isDirectory() && (await isFolder(to));
       if (isMerged) {
-        for (const name of await readdir(from)) {
-          await place(join(from, name), join(to, name), depth + 1);
-        }
+        for (const name of await readdir(from)) await place(join(from, name), join(path, name));
         return;
       }
-      await move(to, join(old, path));
-      undoSteps.push(() => move(join(old, path), to));
+      await moveForNow(to, join(replaced, path));
     }
-    await move(from, to);
-    undoSteps.push(() => move(to, join(takenBack, path)));
+    // Beside the new one, an older file that is switched off would be in the way of switching it.
+    const [offName, offPath] = [to, path].map(switchedOffName);
+    if (offName && offPath && (await exists(offName))) {
+      await moveForNow(offName, join(replaced, offPath));
+    }
+    await moveForNow(from, to, join(takenBack, path));
   }
 
   /** Also to another volume: what is staged can lie on one, and what an add-on has behind a link. */
@@ -70,9 +115,27 @@ export function createPlacement(placement: Placement, onOtherVolume: () => void 
 
   return {
     async run(): Promise<void> {
-      for (const source of [takenBack, stagedAddon(placement)]) {
-        if (await exists(source)) await place(source, target, 0);
+      if (replaces === 'all') await clearPlace();
+      for (const source of [takenBack, staged]) {
+        if (await exists(source)) await place(source);
       }
+    },
+
+    /** Puts what the pilot may miss of the old add-on where he finds it. Answers whether there was any. */
+    async keepReplaced(): Promise<boolean> {
+      if (!backup) return false;
+      if (replaces === 'files') {
+        const kept = (await exists(replaced)) ? await findSettings(replaced, settings) : [];
+        for (const path of kept) {
+          const isKnown = await hasSameContent(join(replaced, path), join(target, path));
+          if (!isKnown) await moveForNow(join(replaced, path), join(backup, path));
+        }
+      } else {
+        // The old add-on goes first: from then on it is known that its place had been cleared.
+        if ((await exists(old)) && (await holdsFiles(old))) await moveForNow(old, backup);
+        if (await exists(replaced)) await moveMissing(replaced, backup);
+      }
+      return exists(backup);
     },
 
     async undo(): Promise<void> {
@@ -93,16 +156,25 @@ export async function chooseAside(
 
 /** Finishes what an earlier run began: the new add-on had been staged whole. */
 export async function finishPlacement(placement: Placement): Promise<void> {
-  const { staging, target } = placement;
+  const { staging, target, isSettled } = placement;
   for (const folder of [dirname(staging), dirname(target)]) {
     if (!(await exists(folder))) throw new Error(`Not there now: ${folder}`);
   }
-  await createPlacement(placement).run();
+  if (!isSettled) {
+    const moves = createPlacement(placement);
+    await moves.run();
+    await moves.keepReplaced();
+  }
   await removePlacement(placement);
 }
 
 /** Takes away what is no longer needed once an add-on is in its place. */
 export async function removePlacement({ staging, aside }: Placement): Promise<void> {
-  await removeFolder(aside);
+  // As long as something is staged, the next start would go on with it.
   await removeFolder(staging);
+  await removeFolder(aside);
+}
+
+async function namesIn(folder: string): Promise<string[]> {
+  return (await isFolder(folder)) ? readdir(folder) : [];
 }

@@ -1,14 +1,21 @@
 import { randomUUID } from 'node:crypto';
+import { stat } from 'node:fs/promises';
+import { basename } from 'node:path';
 import type { InstallTask } from '@common/addons/installTask';
+import type { AddonBackups } from '@core/addons/backups/addonBackups';
+import { FLY_WITH_LUA } from '@core/addons/detection/installTargets';
 import type { Placement, WorkFolder, WorkJournal } from '@core/addons/workJournal';
 import { exists } from '@core/files/pathChecks';
 import type { Logger } from '@core/logging/logger';
-import { keepSaved, saveOldAddon } from './cleanInstall';
-import { chooseAside, createPlacement, removePlacement, stagedAddon } from './placeAddon';
+import { followLinks } from './followLinks';
+import { isSameName } from './ownFiles';
+import { chooseAside, createPlacement, removePlacement } from './placeAddon';
 import { type ExpectedFile, findMisplaced } from './verifyStaged';
 
 interface ReplaceDeps {
+  xplanePath: string;
   journal: WorkJournal;
+  backups: Pick<AddonBackups, 'choosePlace'>;
   logger: Pick<Logger, 'addon'>;
 }
 
@@ -16,36 +23,48 @@ interface ReplaceRequest {
   task: InstallTask;
   staging: WorkFolder;
   expected: readonly ExpectedFile[];
-  /** Hears of the folder with what was saved of the old add-on, which stays. */
-  onBackup: (path: string) => void;
 }
 
-/**
- * Puts a staged add-on in its place and answers which of its files are not there. The old add-on is
- * back then, and after every failure.
- */
+interface Replaced {
+  /** The old add-on is back then, as after every failure. */
+  misplaced: ExpectedFile[];
+  /** What was replaced and may be missed; it stays until the pilot throws it away. */
+  backupPath: string | null;
+}
+
+/** Puts a staged add-on in its place. */
 export async function replaceAddon(
-  { journal, logger }: ReplaceDeps,
-  { task, staging, expected, onBackup }: ReplaceRequest,
-): Promise<ExpectedFile[]> {
-  const { targetPath: target, displayName } = task;
+  { xplanePath, journal, backups, logger }: ReplaceDeps,
+  { task, staging, expected }: ReplaceRequest,
+): Promise<Replaced> {
+  const { targetPath, displayName } = task;
+  const target = await followLinks(targetPath);
   const isReplacing = await exists(target);
   const replaces = isReplacing ? howToReplace(task) : 'files';
-  const saved = replaces === 'files' ? null : await saveAndKeep(journal, task, staging);
-
-  const aside = await chooseAside(target, replaces, `.corvane-old-${randomUUID()}`);
-  const placement: Placement = { staging: staging.path, target, aside, replaces };
-  const endNote = journal.begin(placement);
+  let placement: Placement = {
+    staging: staging.path,
+    target,
+    aside: await chooseAside(target, replaces, `.corvane-old-${randomUUID()}`),
+    replaces,
+    backup: isReplacing ? await backups.choosePlace(xplanePath, targetPath) : null,
+    settings: settingsOf(task, replaces),
+    isSettled: false,
+  };
+  const note = journal.begin(placement);
   staging.handOver();
-  if (saved) {
-    saved.handOver();
-    onBackup(saved.path);
-  }
+
+  const moves = createPlacement(placement, () =>
+    logger.addon.info(
+      `Staging folder is on another volume than ${target}, or a part of it; copying`,
+    ),
+  );
 
   async function cleanUp(): Promise<void> {
     try {
+      placement = { ...placement, isSettled: true };
+      note.change(placement);
       await removePlacement(placement);
-      endNote();
+      note.end();
     } catch (error) {
       logger.addon.warn(`Leftovers of ${displayName} wait for the next start`, error);
     }
@@ -61,45 +80,36 @@ export async function replaceAddon(
     await cleanUp();
   }
 
-  const moves = createPlacement(placement, () =>
-    logger.addon.info(
-      `Staging folder is on another volume than ${target}, or a part of it; copying`,
-    ),
-  );
   try {
     await moves.run();
+    const misplaced = await findMisplaced(target, expected, stat);
+    if (misplaced.length > 0 && isReplacing) {
+      await takeBack();
+      return { misplaced, backupPath: null };
+    }
+    const isKept = await moves.keepReplaced();
+    await cleanUp();
+    return { misplaced, backupPath: isKept ? placement.backup : null };
   } catch (error) {
     await takeBack();
     throw error;
   }
-  const misplaced = await findMisplaced(target, expected);
-  await (misplaced.length > 0 && isReplacing ? takeBack() : cleanUp());
-  return misplaced;
 }
 
 /** Navigation data and scripts lie in folders that other add-ons use too. */
 function howToReplace({ installMode, addonType }: InstallTask): Placement['replaces'] {
-  if (installMode !== 'clean') return 'files';
-  return addonType === 'Navdata' || addonType === 'LuaScript' ? 'entries' : 'all';
+  if (installMode !== 'clean' || addonType === 'LuaScript') return 'files';
+  return addonType === 'Navdata' ? 'entries' : 'all';
 }
 
-/** The backup lies beside the add-on. Null when there was nothing to save. */
-async function saveAndKeep(
-  journal: WorkJournal,
-  task: InstallTask,
-  staging: WorkFolder,
-): Promise<WorkFolder | null> {
-  const backup = await journal.createFolder(`${task.targetPath}.backup_${Date.now()}`);
-  try {
-    const staged = stagedAddon({ staging: staging.path });
-    if (await saveOldAddon(task, staged, backup.path)) {
-      await keepSaved(task, backup.path, staged);
-      return backup;
-    }
-  } catch (error) {
-    await backup.remove();
-    throw error;
-  }
-  await backup.remove();
-  return null;
+/** Pilots write into scripts what other add-ons keep in files of their own. */
+function settingsOf(
+  { addonType, targetPath, backupOptions }: InstallTask,
+  replaces: Placement['replaces'],
+): string[] {
+  if (addonType === 'LuaScript') return ['*'];
+  if (!backupOptions.configFiles) return [];
+  const bringsScripts =
+    replaces === 'files' && isSameName(basename(targetPath), basename(FLY_WITH_LUA));
+  return [...backupOptions.configPatterns, ...(bringsScripts ? ['*.lua'] : [])];
 }

@@ -1,6 +1,7 @@
-import { join } from 'node:path';
 import { createArchives } from '@core/addons/archives/archives';
-import { createWorkJournal } from '@core/addons/workJournal';
+import type { AddonBackups } from '@core/addons/backups/addonBackups';
+import type { AddonLocks } from '@core/addons/browser/addonLocks';
+import type { WorkJournal } from '@core/addons/workJournal';
 import type { Foundation } from '@core/foundation';
 import { createTaskQueue, type TaskQueue } from '@core/navdata/loading/taskQueue';
 import { type AddonInstaller, createAddonInstaller } from './addonInstaller';
@@ -8,22 +9,25 @@ import { finishPlacement } from './placeAddon';
 
 export type CreateInstaller = (xplanePath: string) => AddonInstaller;
 
+interface InstallerNeeds {
+  journal: WorkJournal;
+  backups: AddonBackups;
+  locks: AddonLocks;
+  inTurn: TaskQueue;
+}
+
 /** What an earlier run left half done is finished first. Installations wait for each other. */
 export function setUpInstaller(
-  {
-    userDataFolder,
-    startThread,
-    logger,
-  }: Pick<Foundation, 'userDataFolder' | 'startThread' | 'logger'>,
-  inTurn: TaskQueue,
+  { startThread, logger }: Pick<Foundation, 'startThread' | 'logger'>,
+  needs: InstallerNeeds,
 ): CreateInstaller {
-  const journal = createWorkJournal(join(userDataFolder, 'addon-work.json'), logger);
+  const { journal, inTurn } = needs;
   const archives = createArchives({ startThread, journal });
   const installInTurn = createTaskQueue();
   void installInTurn(() => inTurn(() => journal.finishLastRun(finishPlacement)));
 
   return (xplanePath) => {
-    const installer = createAddonInstaller(xplanePath, { archives, journal, inTurn, logger });
+    const installer = createAddonInstaller(xplanePath, { ...needs, archives, logger });
     return {
       ...installer,
       install: (tasks, onProgress) => installInTurn(() => installer.install(tasks, onProgress)),

@@ -1,5 +1,8 @@
+import { dirname } from 'node:path';
 import { parseArgs } from 'node:util';
 import { createArchives } from '@core/addons/archives/archives';
+import { createAddonBackups } from '@core/addons/backups/addonBackups';
+import { createAddonLocks } from '@core/addons/browser/addonLocks';
 import { createWorkJournal } from '@core/addons/workJournal';
 import { createTestLogger } from '@core/logging/testLogger';
 import { createTaskQueue } from '@core/navdata/loading/taskQueue';
@@ -19,7 +22,10 @@ const { values } = parseArgs({
 const logger = createTestLogger();
 const journal = createWorkJournal(values.journal, logger);
 const archives = createArchives({ startThread: startRarWorker, journal });
+const userData = dirname(values.journal);
 const installer = createAddonInstaller(values.xplane, {
+  locks: createAddonLocks(userData, logger),
+  backups: createAddonBackups(userData, logger),
   archives,
   journal,
   inTurn: createTaskQueue(),

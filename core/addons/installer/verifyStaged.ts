@@ -1,10 +1,15 @@
+import type { Stats } from 'node:fs';
 import { lstat } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { SceneryVariant } from '@common/addons/detectedAddon';
 import type { ExtractStats, InstallTask } from '@common/addons/installTask';
+import { mapWithConcurrency } from '@common/async/mapWithConcurrency';
 import type { ArchiveEntry } from '@core/addons/archives/archiveEntries';
 import { createEntryFilter } from '@core/addons/archives/entryPaths';
 import { INSTALL_LIMITS } from '@core/addons/archives/installLimits';
+
+/** Most of the time each waits for the disk. */
+const FILES_AT_ONCE = 12;
 
 /** A file that an installed add-on must have. */
 export interface ExpectedFile {
@@ -41,13 +46,14 @@ export function listExpectedFiles(
 export async function findMisplaced(
   folder: string,
   expected: readonly ExpectedFile[],
+  /** Where the pilot's own links lead, `stat` follows them. */
+  look: (path: string) => Promise<Stats> = lstat,
 ): Promise<ExpectedFile[]> {
-  const misplaced: ExpectedFile[] = [];
-  for (const file of expected) {
-    const stats = await lstat(join(folder, file.path)).catch(() => null);
-    if (!stats?.isFile() || stats.size !== file.size) misplaced.push(file);
-  }
-  return misplaced;
+  const areInPlace = await mapWithConcurrency(expected, FILES_AT_ONCE, async ({ path, size }) => {
+    const stats = await look(join(folder, path)).catch(() => null);
+    return stats?.isFile() && stats.size === size;
+  });
+  return expected.filter((_file, index) => !areInPlace[index]);
 }
 
 export const statsOf = (expected: number, misplaced: number): ExtractStats => ({

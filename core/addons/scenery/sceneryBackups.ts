@@ -1,9 +1,10 @@
-import { mkdir, readdir, readFile, rm, stat, writeFile } from 'node:fs/promises';
+import { readdir, readFile, rm, stat } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { AddonResult } from '@common/addons/addonResult';
 import type { SceneryBackup } from '@common/addons/sceneryPack';
 import { errorText } from '@common/text/errors';
 import { errorCodeOf, resultErr, resultOk } from '@core/addons/results';
+import { replaceFile } from '@core/files/replaceFile';
 
 /** Earlier states of X-Plane's list of scenery packs, in a folder of their own. */
 
@@ -19,9 +20,7 @@ export async function backupSceneryPacksIni(
   const path = join(backupFolder, `scenery_packs_${time}.ini`);
   try {
     // Written anew, since a copy can keep the time of its original and would count as old.
-    const content = await readFile(iniPath);
-    await mkdir(backupFolder, { recursive: true });
-    await writeFile(path, content, { flush: true });
+    await replaceFile(path, await readFile(iniPath));
   } catch (error) {
     const isMissing = errorCodeOf(error) === 'ENOENT';
     if (isMissing) return resultErr({ code: 'INI_NOT_FOUND', path: iniPath });

@@ -1,7 +1,9 @@
 import { existsSync, mkdirSync, rmSync, symlinkSync, utimesSync } from 'node:fs';
 import { SceneryPriority } from '@common/addons/sceneryPack';
 import { dsfTile } from '@core/addons/dsf/testTile';
+import { createTakeAway } from '@core/addons/takeAway';
 import { createTestXPlaneFolder, type TestXPlaneFolder } from '@core/addons/testXPlaneFolder';
+import { createWorkJournal } from '@core/addons/workJournal';
 import { shellLink } from '@core/files/testShortcut';
 import { createTestLogger } from '@core/logging/testLogger';
 import { createTaskQueue } from '@core/navdata/loading/taskQueue';
@@ -15,7 +17,9 @@ const HEADER = 'I\n1000 Version\nSCENERY\n\n';
 
 let xplane: TestXPlaneFolder;
 let elsewhere: TestXPlaneFolder;
+let whilePacksAreRead: () => void;
 beforeEach(() => {
+  whilePacksAreRead = () => undefined;
   xplane = createTestXPlaneFolder();
   elsewhere = createTestXPlaneFolder();
 });
@@ -36,8 +40,12 @@ function open(...lines: string[]) {
   const logger = createTestLogger();
   const manager = createSceneryManager({
     xplanePath: xplane.root,
+    takeAway: createTakeAway(createWorkJournal(elsewhere.at('work.json'), logger), xplane.root),
     inTurn: createTaskQueue(),
-    readPackFolders: (folders) => Promise.all(folders.map(readPackContents)),
+    readPackFolders: (folders) => {
+      whilePacksAreRead();
+      return Promise.all(folders.map(readPackContents));
+    },
     logger,
   });
   const listed = async () => {
@@ -51,7 +59,7 @@ const writtenLines = () => xplane.read(INI).slice(HEADER.length).trimEnd().split
 const backups = () => (existsSync(xplane.at(BACKUPS)) ? xplane.names(BACKUPS) : []);
 
 test('the list keeps every pack that is there, each as it was written', async () => {
-  elsewhere.put({ 'Ortho/readme.txt': '', 'Target/readme.txt': '' });
+  elsewhere.put({ 'Ortho/readme.txt': '', 'Target/readme.txt': '', 'Other/readme.txt': '' });
   const ortho = elsewhere.at('Ortho');
   xplane.put({
     'Custom Scenery/Group/Deep/readme.txt': '',
@@ -59,7 +67,8 @@ test('the list keeps every pack that is there, each as it was written', async ()
     'Custom Scenery/__MACOSX/x': '',
     'Custom Scenery/.hidden/x': '',
     'Custom Scenery/Behind.lnk': shellLink(elsewhere.at('Target'), '', true),
-    'Custom Scenery/Found.lnk': shellLink(elsewhere.at('Target'), '', false),
+    'Custom Scenery/Found.lnk': shellLink(elsewhere.at('Other'), '', false),
+    'Custom Scenery/Same.lnk': shellLink(elsewhere.at('Target'), '', false),
     'Custom Scenery/File.lnk': shellLink(elsewhere.at('Ortho/readme.txt'), '', true),
   });
   const { manager, logger, listed } = open(
@@ -86,6 +95,7 @@ test('the list keeps every pack that is there, each as it was written', async ()
     'SCENERY_PACK Custom Scenery/Group/',
     'SCENERY_PACK Custom Scenery/New/',
     'SCENERY_PACK_DISABLED Custom Scenery/First/',
+    'SCENERY_PACK_DISABLED Custom Scenery/First/',
     'SCENERY_PACK_DISABLED Custom Scenery/Off/',
     `SCENERY_PACK_DISABLED ${ortho}/`,
     'SCENERY_PACK ../../outside/',
@@ -105,6 +115,8 @@ test('comments and lines that name no pack of ours stay where they were', async 
 });
 
 test('packs on a drive that is away keep their lines and places', async () => {
+  // Where it was, its mount point can stand on.
+  mkdirSync(elsewhere.at('Drive'));
   const away = `SCENERY_PACK_DISABLED ${elsewhere.at('Drive/Ortho')}/`;
   const { manager, listed } = open(
     away,
@@ -117,15 +129,39 @@ test('packs on a drive that is away keep their lines and places', async () => {
   xplane.put({ [INI]: `${xplane.read(INI)}SCENERY_PACK_DISABLED Custom Scenery/Fourth/\n` });
   expect(await listed()).toEqual(['First', 'Second', 'Third']);
 
-  await manager.saveOrder(['Third', 'Second', 'First', 'Unknown']);
+  // The pilot's order can be older than a pack.
+  await manager.saveOrder(['Third', 'First', 'Unknown']);
   expect(writtenLines()).toEqual([
     away,
     'SCENERY_PACK Custom Scenery/Third/',
-    'SCENERY_PACK_DISABLED Custom Scenery/Fourth/',
     'SCENERY_PACK Custom Scenery/Second/',
     away.replace('Ortho', 'Other'),
     'SCENERY_PACK Custom Scenery/First/',
+    'SCENERY_PACK_DISABLED Custom Scenery/Fourth/',
   ]);
+});
+
+test('what X-Plane writes while the packs are sorted is kept', async () => {
+  const written = `${HEADER}SCENERY_PACK Custom Scenery/New/\nSCENERY_PACK Custom Scenery/Old/\n`;
+  const { manager } = open('Old');
+  whilePacksAreRead = () => xplane.put({ [INI]: written, 'Custom Scenery/New/x': '' });
+  expect(await manager.sort(new Map())).toMatchObject({ ok: true });
+  expect(xplane.read(INI)).toBe(written);
+});
+
+test('a folder that two lines lead to is one pack', async () => {
+  const { manager, listed } = open('Twin', 'First', 'SCENERY_PACK_DISABLED Custom Scenery/Link/');
+  symlinkSync('Twin', xplane.at('Custom Scenery/Link'));
+  expect(await listed()).toEqual(['Twin', 'First']);
+  await manager.toggle('Twin');
+  await manager.toggle('Twin');
+  expect(writtenLines()).toEqual([
+    'SCENERY_PACK Custom Scenery/Twin/',
+    'SCENERY_PACK Custom Scenery/Link/',
+    'SCENERY_PACK Custom Scenery/First/',
+  ]);
+  await manager.deletePack('Twin');
+  expect(writtenLines()).toEqual(['SCENERY_PACK Custom Scenery/First/']);
 });
 
 test('two packs of one name stay apart', async () => {
@@ -229,7 +265,8 @@ test('X-Plane itself is no pack that can be deleted', async () => {
   const names = await listed();
   if (!Array.isArray(names)) throw new Error(names.code);
   const found = names.filter((name) => name !== 'Own');
-  expect(found).toHaveLength(places.length);
+  // The last is only another way to the one before.
+  expect(found).toHaveLength(places.length - 1);
   for (const name of found) {
     expect(await manager.deletePack(name)).toMatchObject({ error: { code: 'DELETE_FAILED' } });
   }

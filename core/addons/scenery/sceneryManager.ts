@@ -5,22 +5,35 @@ import type { SceneryBackup, SceneryPack, SceneryPriority } from '@common/addons
 import { errorText } from '@common/text/errors';
 import { isPathInside } from '@core/addons/addonFiles';
 import { errorCodeOf, resultErr, resultOk, toFileInUseError } from '@core/addons/results';
+import type { TakeAway } from '@core/addons/takeAway';
 import { replaceFile } from '@core/files/replaceFile';
 import { analyzeSceneryPacks, unseenPack } from './analyzeSceneryPacks';
-import { findAwayEntries, withOtherRows } from './awayPacks';
-import { type AddonLog, findSceneryPacks } from './findSceneryPacks';
+import { packsOf } from './findSceneryPacks';
 import type { ReadPackFolders } from './packContentsThreads';
-import { removeSceneryPack } from './removeSceneryPack';
+import type { AddonLog } from './packFolders';
 import { backupSceneryPacksIni, listSceneryBackups } from './sceneryBackups';
 import {
-  isPackRow,
+  GLOBAL_AIRPORTS,
+  hasSceneryHeader,
   placeOnDisk,
-  readSceneryPacksIni,
+  readSceneryList,
   writeSceneryPacksIni,
+  writtenPath,
 } from './sceneryPacksIni';
+import {
+  findSceneryRows,
+  isPack,
+  linesOf,
+  type PackRow,
+  reorderRows,
+  type SceneryLine,
+  type SceneryRow,
+} from './sceneryRows';
+import { takeSceneryPack } from './takeSceneryPack';
 
 interface SceneryManagerDeps {
   xplanePath: string;
+  takeAway: TakeAway;
   /** Changes of the list wait for each other, whoever asks for them. */
   inTurn: <Value>(change: () => Promise<Value>) => Promise<Value>;
   readPackFolders: ReadPackFolders;
@@ -31,6 +44,9 @@ interface SceneryManagerDeps {
 export type PriorityOverrides = ReadonlyMap<string, SceneryPriority>;
 type Saved = AddonResult<{ backupPath: string }>;
 
+/** X-Plane writes the list when it starts, and then leaves it alone. */
+const MAX_TRIES = 5;
+
 export type SceneryManager = ReturnType<typeof createSceneryManager>;
 
 /**
@@ -38,95 +54,115 @@ export type SceneryManager = ReturnType<typeof createSceneryManager>;
  * asks for a change, and backed up before.
  */
 export function createSceneryManager(deps: SceneryManagerDeps) {
-  const { xplanePath, inTurn, readPackFolders, logger } = deps;
+  const { xplanePath, takeAway, inTurn, readPackFolders, logger } = deps;
   const iniPath = join(xplanePath, 'Custom Scenery', 'scenery_packs.ini');
   const backupFolder = join(xplanePath, 'Output', 'scenery_backups');
 
-  const readIni = () => readSceneryPacksIni(iniPath, xplanePath);
   const backUp = () => backupSceneryPacksIni(iniPath, backupFolder);
 
-  async function findPacks() {
-    const rows = await readIni();
-    if (!rows.ok) return rows;
-    return resultOk(await findSceneryPacks(rows.value.filter(isPackRow), xplanePath, logger));
+  async function readRows(): Promise<AddonResult<{ text: string; rows: SceneryRow[] }>> {
+    const ini = await readSceneryList(iniPath, xplanePath);
+    if (!ini.ok) return ini;
+    const { text, rows } = ini.value;
+    return resultOk({ text, rows: await findSceneryRows(rows, xplanePath, logger) });
   }
 
   /** All packs in the list's order, with what a look into their folders told. */
   async function analyze(): Promise<AddonResult<SceneryPack[]>> {
-    const found = await findPacks();
-    if (!found.ok) return found;
-    return resultOk(await analyzeSceneryPacks(found.value, xplanePath, readPackFolders));
+    const list = await readRows();
+    if (!list.ok) return list;
+    return resultOk(
+      await analyzeSceneryPacks(packsOf(list.value.rows), xplanePath, readPackFolders),
+    );
   }
 
-  /** The same packs as the list alone tells of them. */
-  async function list(): Promise<AddonResult<SceneryPack[]>> {
-    const found = await findPacks();
-    return found.ok ? resultOk(found.value.map(unseenPack)) : found;
-  }
-
-  async function save(packs: readonly SceneryPack[]): Promise<Saved> {
-    const backup = await backUp();
-    if (!backup.ok) return backup;
-    const rows = await readIni();
-    if (!rows.ok) return rows;
-    const away = await findAwayEntries(rows.value.filter(isPackRow), xplanePath, logger);
-    const lines = withOtherRows(packs, rows.value, away, xplanePath);
-    const written = await writeSceneryPacksIni(iniPath, lines);
-    return written.ok ? resultOk({ backupPath: backup.value }) : written;
+  /**
+   * Changes the list as the disk has it. Where X-Plane or another program writes it meanwhile, the
+   * change is made again, for what stands there now.
+   */
+  async function change(
+    edit: (rows: SceneryRow[]) => SceneryLine[],
+    lastBackup?: AddonResult<string>,
+  ): Promise<Saved> {
+    for (let tries = 0; tries < MAX_TRIES; tries += 1) {
+      const backup = (tries === 0 && lastBackup) || (await backUp());
+      if (!backup.ok) return backup;
+      const list = await readRows();
+      if (!list.ok) return list;
+      const { rows, text } = list.value;
+      const written = await writeSceneryPacksIni(iniPath, edit(rows), text);
+      if (!written.ok) return written;
+      if (written.value) return resultOk({ backupPath: backup.value });
+    }
+    const reason = 'Another program keeps changing it';
+    return resultErr({ code: 'WRITE_FAILED', path: iniPath, reason });
   }
 
   async function sort(overrides: PriorityOverrides): Promise<Saved> {
     const packs = await analyze();
-    return packs.ok ? save(sortSceneryPacks(packs.value, overrides)) : packs;
+    return packs.ok ? saveOrder(namesOf(sortSceneryPacks(packs.value, overrides))) : packs;
   }
 
-  async function saveOrder(folderNames: readonly string[]): Promise<Saved> {
-    const packs = await list();
-    if (!packs.ok) return packs;
-    const byName = new Map(packs.value.map((pack) => [pack.folderName, pack]));
-    return save([...new Set(folderNames)].flatMap((name) => byName.get(name) ?? []));
-  }
+  const saveOrder = (folderNames: readonly string[]): Promise<Saved> =>
+    change((rows) => linesOf(reorderRows(rows, folderNames)));
 
   /** Answers the packs that changed. Names that no pack has leave everything as it was. */
   async function setEnabled(
     folderNames: readonly string[],
     enabled: boolean,
   ): Promise<AddonResult<SceneryPack[]>> {
-    const packs = await list();
-    if (!packs.ok) return packs;
-    const names = new Set(packs.value.map(({ folderName }) => folderName));
+    const list = await readRows();
+    if (!list.ok) return list;
+    const packs = packsOf(list.value.rows);
+    const names = new Set(namesOf(packs));
     const unknown = folderNames.find((name) => !names.has(name));
     if (unknown !== undefined) return packNotFound(unknown);
 
     const asked = new Set(folderNames);
-    const isChanged = (pack: SceneryPack) => asked.has(pack.folderName) && pack.enabled !== enabled;
-    const changed = packs.value.filter(isChanged).map((pack) => ({ ...pack, enabled }));
+    const isAsked = (row: SceneryRow): row is PackRow =>
+      isPack(row) && asked.has(row.pack.folderName);
+    const changed = packs.filter((pack) => asked.has(pack.folderName) && pack.enabled !== enabled);
     if (changed.length === 0) return resultOk([]);
-    const saved = await save(
-      packs.value.map((pack) => (isChanged(pack) ? { ...pack, enabled } : pack)),
+    const saved = await change((rows) =>
+      linesOf(rows.map((row) => (isAsked(row) ? switchRow(row, enabled) : row))),
     );
-    return saved.ok ? resultOk(changed) : saved;
+    return saved.ok ? resultOk(changed.map((pack) => unseenPack({ ...pack, enabled }))) : saved;
   }
 
   async function toggle(folderName: string): Promise<AddonResult<SceneryPack>> {
-    const packs = await list();
-    if (!packs.ok) return packs;
-    const pack = packs.value.find((each) => each.folderName === folderName);
+    const list = await readRows();
+    if (!list.ok) return list;
+    const pack = packsOf(list.value.rows).find((each) => each.folderName === folderName);
     if (!pack) return packNotFound(folderName);
-    const toggled = { ...pack, enabled: !pack.enabled };
-    const saved = await save(packs.value.map((each) => (each === pack ? toggled : each)));
-    return saved.ok ? resultOk(toggled) : saved;
+    const changed = await setEnabled([folderName], !pack.enabled);
+    if (!changed.ok) return changed;
+    return resultOk(changed.value[0] ?? unseenPack(pack));
   }
 
   async function deletePack(folderName: string): Promise<AddonResult<{ wasSymlink: boolean }>> {
-    const packs = await list();
-    if (!packs.ok) return packs;
-    const pack = packs.value.find((each) => each.folderName === folderName);
-    if (!pack || pack.isGlobalAirports) return packNotFound(folderName);
-    const removed = await removeSceneryPack(placeOnDisk(pack, xplanePath), xplanePath);
-    if (!removed.ok) return removed;
-    const saved = await save(packs.value.filter((each) => each !== pack));
-    return saved.ok ? removed : saved;
+    const list = await readRows();
+    if (!list.ok) return list;
+    const row = list.value.rows.filter(isPack).find(({ pack }) => pack.folderName === folderName);
+    const [line] = row?.lines ?? [];
+    if (!row || !line || folderName === GLOBAL_AIRPORTS) return packNotFound(folderName);
+
+    const backup = await backUp();
+    if (!backup.ok) return backup;
+    const taken = await takeSceneryPack(placeOnDisk(line, xplanePath), { xplanePath, takeAway });
+    if (!taken.ok) return taken;
+    const { wasSymlink, putBack, remove } = taken.value;
+    // Of a link only that goes, and the folder can have a line of its own.
+    const gone = new Set((wasSymlink ? [line] : row.lines).map(writtenPath));
+    const saved = await change(
+      (rows) => linesOf(rows).filter((one) => 'text' in one || !gone.has(writtenPath(one))),
+      backup,
+    );
+    if (!saved.ok) {
+      await putBack();
+      return saved;
+    }
+    await remove();
+    return resultOk({ wasSymlink });
   }
 
   /** Lets a pack change places with its neighbour, where both are of one kind. */
@@ -146,18 +182,21 @@ export function createSceneryManager(deps: SceneryManagerDeps) {
     const moved = packs.value
       .with(from, { ...neighbour, originalIndex: from })
       .with(to, { ...pack, originalIndex: to });
-    const saved = await save(moved);
+    const saved = await saveOrder(namesOf(moved));
     return saved.ok ? resultOk(moved) : saved;
   }
 
   /** Puts a backup in the list's place, which is backed up before. */
   async function restore(backupPath: string): Promise<AddonResult> {
-    if (!isPathInside(backupFolder, backupPath)) {
-      return resultErr({ code: 'WRITE_FAILED', path: backupPath, reason: 'Invalid backup path' });
-    }
+    const refuse = (path: string, reason: string) =>
+      resultErr({ code: 'WRITE_FAILED', path, reason });
+    if (!isPathInside(backupFolder, backupPath)) return refuse(backupPath, 'Invalid backup path');
     try {
       // Read first: making room for the new backup can remove this one.
       const content = await readFile(backupPath);
+      if (!hasSceneryHeader(content.toString('utf8'))) {
+        return refuse(backupPath, 'This backup is damaged');
+      }
       const backup = await backUp();
       if (!backup.ok && backup.error.code !== 'INI_NOT_FOUND') return backup;
       await replaceFile(iniPath, content);
@@ -166,13 +205,7 @@ export function createSceneryManager(deps: SceneryManagerDeps) {
       if (errorCodeOf(error) === 'ENOENT') {
         return resultErr({ code: 'INI_NOT_FOUND', path: backupPath });
       }
-      return resultErr(
-        toFileInUseError(error) ?? {
-          code: 'WRITE_FAILED',
-          path: iniPath,
-          reason: errorText(error),
-        },
-      );
+      return resultErr(toFileInUseError(error) ?? refuse(iniPath, errorText(error)).error);
     }
   }
 
@@ -180,7 +213,7 @@ export function createSceneryManager(deps: SceneryManagerDeps) {
     analyze,
     /** Orders the packs by their kinds, or by those that the pilot gave them. */
     sort: (overrides: PriorityOverrides) => inTurn(() => sort(overrides)),
-    /** Packs that are not named leave the list. */
+    /** Packs that are not named keep their places. */
     saveOrder: (folderNames: readonly string[]) => inTurn(() => saveOrder(folderNames)),
     setEnabled: (folderNames: readonly string[], enabled: boolean) =>
       inTurn(() => setEnabled(folderNames, enabled)),
@@ -193,6 +226,14 @@ export function createSceneryManager(deps: SceneryManagerDeps) {
     restore: (backupPath: string) => inTurn(() => restore(backupPath)),
   };
 }
+
+const namesOf = (packs: readonly { folderName: string }[]) =>
+  packs.map(({ folderName }) => folderName);
+
+const switchRow = ({ pack, lines }: PackRow, enabled: boolean): PackRow => ({
+  pack: { ...pack, enabled },
+  lines: lines.map((line) => ({ ...line, enabled })),
+});
 
 /** The highest first; packs of one kind keep their order. */
 function sortSceneryPacks(

@@ -1,4 +1,4 @@
-import { readFile } from 'node:fs/promises';
+import { readFile, rename, rm } from 'node:fs/promises';
 import { basename, isAbsolute, resolve } from 'node:path';
 import type { AddonResult } from '@common/addons/addonResult';
 import { errorText } from '@common/text/errors';
@@ -33,6 +33,8 @@ export const isPackRow = (row: SceneryIniRow): row is SceneryIniEntry => !('text
 export const GLOBAL_AIRPORTS = '*GLOBAL_AIRPORTS*';
 
 const HEADER = ['I', '1000 Version', 'SCENERY', ''];
+/** A list that X-Plane was kept from writing whole can lack it. */
+export const hasSceneryHeader = (text: string) => /^\s*[IA]\s+1000\b.*\s+SCENERY\b/.test(text);
 const HEADER_LINE = /^(I|A|SCENERY|1000.*)?$/;
 const PACK_LINE = /^SCENERY_PACK(_DISABLED)? (.+)$/;
 
@@ -40,8 +42,21 @@ export async function readSceneryPacksIni(
   iniPath: string,
   xplanePath: string,
 ): Promise<AddonResult<SceneryIniRow[]>> {
+  const list = await readSceneryList(iniPath, xplanePath);
+  return list.ok ? resultOk(list.value.rows) : list;
+}
+
+/** The text tells later whether somebody else has written the list meanwhile. */
+export async function readSceneryList(
+  iniPath: string,
+  xplanePath: string,
+): Promise<AddonResult<{ text: string; rows: SceneryIniRow[] }>> {
   try {
-    return resultOk(parseSceneryPacksIni(await readFile(iniPath, 'utf8'), xplanePath));
+    const text = await readFile(iniPath, 'utf8');
+    if (!hasSceneryHeader(text)) {
+      return resultErr({ code: 'INI_PARSE_ERROR', line: 1, content: 'It has no header' });
+    }
+    return resultOk({ text, rows: parseSceneryPacksIni(text, xplanePath) });
   } catch (error) {
     if (errorCodeOf(error) === 'ENOENT') return resultErr({ code: 'INI_NOT_FOUND', path: iniPath });
     return resultErr({ code: 'INI_PARSE_ERROR', line: 0, content: errorText(error) });
@@ -49,22 +64,13 @@ export async function readSceneryPacksIni(
 }
 
 function parseSceneryPacksIni(content: string, xplanePath: string): SceneryIniRow[] {
-  const rows: SceneryIniRow[] = [];
-  const places = new Set<string>();
-  for (const line of content.split('\n')) {
+  return content.split('\n').flatMap((line): SceneryIniRow[] => {
     const text = line.trim();
-    if (HEADER_LINE.test(text)) continue;
+    if (HEADER_LINE.test(text)) return [];
     const [, disabled, path] = PACK_LINE.exec(text) ?? [];
     const entry = path ? readEntry(path.trim(), !disabled, xplanePath) : null;
-    if (!entry) {
-      rows.push({ text });
-    } else if (!places.has(entry.fullPath)) {
-      // A pack that is named twice is loaded where it stands first.
-      places.add(entry.fullPath);
-      rows.push(entry);
-    }
-  }
-  return rows;
+    return [entry ?? { text }];
+  });
 }
 
 /** Null for a path that leads out of X-Plane's folder without saying so. */
@@ -80,27 +86,36 @@ function readEntry(path: string, enabled: boolean, xplanePath: string): SceneryI
   return { folderName, fullPath, enabled, sceneryPath: isPlain ? null : sceneryPath };
 }
 
-/** Replaces the list whole or not at all. */
+/**
+ * Replaces the list whole or not at all. Answers false where it is no longer what the change was made
+ * for: X-Plane writes it too.
+ */
 export async function writeSceneryPacksIni(
   iniPath: string,
   lines: readonly (SceneryIniLine | SceneryIniNote)[],
-): Promise<AddonResult> {
+  formerText: string,
+): Promise<AddonResult<boolean>> {
   const texts = lines.map((line) =>
     'text' in line
       ? line.text
       : `SCENERY_PACK${line.enabled ? '' : '_DISABLED'} ${writtenPath(line)}`,
   );
+  const newPath = `${iniPath}.new`;
   try {
-    await replaceFile(iniPath, `${[...HEADER, ...texts].join('\n')}\n`);
-    return resultOk();
+    await replaceFile(newPath, `${[...HEADER, ...texts].join('\n')}\n`);
+    // As late as can be.
+    const isStillSame = (await readFile(iniPath, 'utf8')) === formerText;
+    await (isStillSame ? rename(newPath, iniPath) : rm(newPath));
+    return resultOk(isStillSame);
   } catch (error) {
-    return resultErr(
-      toFileInUseError(error) ?? { code: 'WRITE_FAILED', path: iniPath, reason: errorText(error) },
-    );
+    await rm(newPath, { force: true });
+    const inUse = toFileInUseError(error);
+    if (inUse) return resultErr({ ...inUse, path: iniPath, fileName: basename(iniPath) });
+    return resultErr({ code: 'WRITE_FAILED', path: iniPath, reason: errorText(error) });
   }
 }
 
-function writtenPath({ folderName, sceneryPath }: SceneryIniLine): string {
+export function writtenPath({ folderName, sceneryPath }: SceneryIniLine): string {
   if (folderName === GLOBAL_AIRPORTS) return GLOBAL_AIRPORTS;
   return `${sceneryPath ?? plainPath(folderName)}/`;
 }

@@ -89,6 +89,8 @@ function browserErrorText(error: AddonError): string {
       return isPluginBinary(error.fileName) || isInPluginsFolder(error.path)
         ? t('addonManager.browser.errors.PLUGIN_IN_USE')
         : t('addonManager.browser.errors.FILE_IN_USE', error);
+    case 'HOLDS_AIRCRAFT':
+      return t('addonManager.browser.errors.HOLDS_AIRCRAFT', { files: error.files.join(', ') });
     case 'TOGGLE_FAILED':
     case 'DELETE_FAILED':
       return isPermissionDenied(error.reason)

@@ -9,4 +9,5 @@ export const addonQueryKeys = {
   plugins: ['addon', 'plugins'],
   liveries: (aircraftFolder: string | null) => ['addon', 'liveries', aircraftFolder],
   luaScripts: ['addon', 'luaScripts'],
+  backups: ['addon', 'backups'],
 };

@@ -10,7 +10,7 @@ import { RefreshCw, Search } from 'lucide-react';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AddonListState } from './AddonListState';
-import { AircraftCard } from './AircraftCard';
+import { AircraftGrid } from './AircraftGrid';
 import { useAircraftList, usePluginList } from './installedQueries';
 import { LiveriesDialog } from './LiveriesDialog';
 import { LuaScriptsDialog } from './LuaScriptsDialog';
@@ -114,17 +114,12 @@ export function InstalledAddonsPanel() {
             failedText={t('addonManager.installed.loadFailed', { type: 'aircraft' })}
             emptyText={emptyText('aircraft')}
           >
-            <div className="grid animate-appear grid-cols-2 gap-3 p-3 xl:grid-cols-3">
-              {shownAircraft.map((one) => (
-                <AircraftCard
-                  key={one.folderName}
-                  aircraft={one}
-                  {...aircraftChanges}
-                  onOpenFolder={openAircraftFolder}
-                  onOpenLiveries={setShownLiveries}
-                />
-              ))}
-            </div>
+            <AircraftGrid
+              aircraft={shownAircraft}
+              {...aircraftChanges}
+              onOpenFolder={openAircraftFolder}
+              onOpenLiveries={setShownLiveries}
+            />
           </AddonListState>
         </ScrollArea>
       </TabsContent>

@@ -37,7 +37,7 @@ export function DetectedAddonRow({ task, isSelected, onSelect, onChange }: Detec
     <li
       className={cn(
         'flex flex-col gap-2.5 rounded-md border bg-card px-3 py-2.5 transition-opacity',
-        !isSelected && 'opacity-55',
+        !isSelected && !task.isLocked && 'opacity-55',
       )}
     >
       <div className="flex items-center gap-3">
@@ -45,6 +45,7 @@ export function DetectedAddonRow({ task, isSelected, onSelect, onChange }: Detec
           <Checkbox
             aria-label={displayName}
             checked={isSelected}
+            disabled={task.isLocked}
             onCheckedChange={(checked) => onSelect(checked === true)}
           />
         )}
@@ -92,7 +93,7 @@ export function DetectedAddonRow({ task, isSelected, onSelect, onChange }: Detec
 
 function Warning({ warning: { code, params = {} } }: { warning: AddonWarning }) {
   const { t } = useTranslation();
-  const values = { gb: '', aircraft: '', name: '', libraries: '', ...params };
+  const values = { gb: '', aircraft: '', name: '', names: '', libraries: '', ...params };
   return (
     <li className="text-pretty">
       {t(`addonManager.installer.warnings.${code}`, values)}

@@ -1,3 +1,4 @@
+import { useXPlanePath } from '@app/queries/useAppFacts';
 import { ChoiceGroup } from '@app/ui/ChoiceGroup';
 import { ToggleGroupItem } from '@app/ui/ToggleGroup';
 import type { InstallTask } from '@common/addons/installTask';
@@ -13,7 +14,12 @@ export function ExistingAddon({ task, onChange }: ExistingAddonProps) {
   const { t } = useTranslation();
   const { existingVersion, existingNavdata, versionInfo, navdataInfo } = task;
   const isClean = task.installMode === 'clean';
+  const { data: xplanePath } = useXPlanePath();
+  const folder = xplanePath ? task.targetPath.slice(xplanePath.length + 1) : '';
+  const isSorted = task.addonType === 'Aircraft' && folder.split(/[/\\]/).length > 2;
+  const hint = isClean ? 'cleanHint' : 'overwriteHint';
   const facts = [
+    isSorted ? t('addonManager.installer.review.installedIn', { folder }) : null,
     existingVersion &&
       t('addonManager.installer.review.installedVersion', { version: existingVersion }),
     existingVersion &&
@@ -40,19 +46,19 @@ export function ExistingAddon({ task, onChange }: ExistingAddonProps) {
           ))}
         </p>
         <p className="text-pretty text-muted-foreground">
-          {t(
-            isClean
-              ? 'addonManager.installer.review.cleanHint'
-              : 'addonManager.installer.review.overwriteHint',
-          )}
+          {t(`addonManager.installer.review.${task.isLocked ? 'locked' : hint}`)}
         </p>
       </div>
-      <ChoiceGroup size="xs" value={isClean ? 'clean' : 'overwrite'} onChoose={onChange}>
-        <ToggleGroupItem value="overwrite">
-          {t('addonManager.installer.review.overwrite')}
-        </ToggleGroupItem>
-        <ToggleGroupItem value="clean">{t('addonManager.installer.review.clean')}</ToggleGroupItem>
-      </ChoiceGroup>
+      {!task.isLocked && (
+        <ChoiceGroup size="xs" value={isClean ? 'clean' : 'overwrite'} onChoose={onChange}>
+          <ToggleGroupItem value="overwrite">
+            {t('addonManager.installer.review.overwrite')}
+          </ToggleGroupItem>
+          <ToggleGroupItem value="clean">
+            {t('addonManager.installer.review.clean')}
+          </ToggleGroupItem>
+        </ChoiceGroup>
+      )}
     </div>
   );
 }

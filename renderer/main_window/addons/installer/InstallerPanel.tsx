@@ -5,6 +5,7 @@ import { Spinner } from '@app/ui/Spinner';
 import { fileBaseName } from '@common/text/fileBaseName';
 import { CircleAlert, TriangleAlert } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
+import { AddonBackupList } from './AddonBackupList';
 import { AddonDropZone } from './AddonDropZone';
 import { ArchivePasswordDialog } from './ArchivePasswordDialog';
 import { DetectedAddonRow } from './DetectedAddonRow';
@@ -120,6 +121,7 @@ export function InstallerPanel() {
         )}
         {isInstalling && <InstallProgressCard />}
         {outcome && <InstallResultCard outcome={outcome} onInstallMore={installer.clear} />}
+        {!isInstalling && !isReviewing && <AddonBackupList />}
       </ScrollArea>
       {isReviewing && (
         <footer className="flex shrink-0 justify-end border-t px-3 py-2.5">

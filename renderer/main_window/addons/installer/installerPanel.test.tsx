@@ -22,6 +22,7 @@ beforeEach(() => {
   chosen = [archive];
   void initI18n();
   vi.stubGlobal('analyticsAPI', { track });
+  vi.stubGlobal('appAPI', { resyncCustomAirports: async () => undefined });
   vi.stubGlobal('addonManagerAPI', {
     installer: {
       browse: async () => ({ ok: true, value: chosen }),
@@ -69,6 +70,7 @@ function task(id: string, addonType: AddonType): InstallTask {
     versionInfo: null,
     targetPath: `/X-Plane 12/${id}`,
     conflictExists: false,
+    isLocked: false,
     installMode: 'fresh',
     backupOptions: { liveries: true, configFiles: true, configPatterns: [], navdata: true },
     sizeConfirmed: false,

@@ -1,13 +1,15 @@
 import {
+  browserActionError,
   type InstallerRequestError,
   installerRequestError,
   valueOrThrow,
 } from '@app/addons/addonErrors';
+import { useAddonChange } from '@app/addons/useAddonChange';
 import { addonQueryKeys } from '@app/queries/addonQueryKeys';
 import type { AddonErrorCode } from '@common/addons/addonResult';
 import type { DetectedAddon } from '@common/addons/detectedAddon';
 import type { InstallTask } from '@common/addons/installTask';
-import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
+import { useIsMutating, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 
 const toError = installerRequestError;
 const INSTALL = ['addon', 'install'];
@@ -59,14 +61,30 @@ export function useInstallAddons() {
     mutationFn: async (tasks: InstallTask[]) =>
       valueOrThrow(await addonManagerAPI.installer.install(tasks), toError),
     onSuccess: () => {
-      const { aircraft, plugins, sceneryList, luaScripts } = addonQueryKeys;
-      for (const queryKey of [aircraft, plugins, sceneryList, luaScripts]) {
+      // New airports can be opened at once.
+      void appAPI.resyncCustomAirports();
+      const { aircraft, plugins, sceneryList, luaScripts, backups } = addonQueryKeys;
+      for (const queryKey of [aircraft, plugins, sceneryList, luaScripts, backups]) {
         void client.invalidateQueries({ queryKey });
       }
     },
     ...FORGET_AT_ONCE,
   });
 }
+
+export const useAddonBackups = () =>
+  useQuery({
+    queryKey: addonQueryKeys.backups,
+    queryFn: () => addonManagerAPI.installer.listBackups(),
+    staleTime: 0,
+  });
+
+export const useDeleteBackup = () =>
+  useAddonChange({
+    change: (path: string) => addonManagerAPI.installer.deleteBackup(path),
+    toError: browserActionError,
+    refresh: () => [addonQueryKeys.backups],
+  });
 
 /** Also one that was started before the screen was left and opened again. */
 export const useIsInstalling = () => useIsMutating({ mutationKey: INSTALL }) > 0;

@@ -67,7 +67,7 @@ export function useInstaller() {
       }
       const found = addons.length > 0 ? await preparation.mutateAsync(addons) : [];
       setTasks(found);
-      setSelected(new Set(found.map(({ id }) => id)));
+      setSelected(new Set(found.flatMap(({ id, isLocked }) => (isLocked ? [] : id))));
       setFoundNothing(found.length === 0);
       trackEvent('addon_detected', {
         result: found.length > 0 ? 'recognized' : 'unrecognized',

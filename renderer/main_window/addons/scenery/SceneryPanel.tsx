@@ -1,24 +1,19 @@
+import { Button } from '@app/ui/Button';
 import { EmptyState } from '@app/ui/EmptyState';
 import { Spinner } from '@app/ui/Spinner';
-import { TriangleAlert } from 'lucide-react';
+import { History, TriangleAlert } from 'lucide-react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { SceneryBackupsDialog } from './SceneryBackupsDialog';
 import { SceneryManager } from './SceneryManager';
 import { useSceneryList } from './sceneryQueries';
+import { useSceneryChanges } from './useSceneryChanges';
 
 /** The scenery packs as X-Plane loads them. */
 export function SceneryPanel() {
   const { t } = useTranslation();
   const { data: packs, error } = useSceneryList();
-  if (error) {
-    return (
-      <EmptyState
-        icon={TriangleAlert}
-        className="m-auto"
-        title={t('addonManager.scenery.loadFailed')}
-        description={error.message}
-      />
-    );
-  }
+  if (error) return <UnreadList reason={error.message} />;
   if (!packs) {
     return (
       <div className="m-auto flex flex-col items-center gap-1 text-center">
@@ -29,4 +24,33 @@ export function SceneryPanel() {
     );
   }
   return <SceneryManager packs={packs} />;
+}
+
+/** The list is gone or damaged. An earlier one can take its place. */
+function UnreadList({ reason }: { reason: string }) {
+  const { t } = useTranslation();
+  const { restore, isRestoring } = useSceneryChanges();
+  const [showsBackups, setShowsBackups] = useState(false);
+  return (
+    <>
+      <EmptyState
+        icon={TriangleAlert}
+        className="m-auto"
+        title={t('addonManager.scenery.loadFailed')}
+        description={reason}
+        action={
+          <Button size="sm" variant="secondary" onClick={() => setShowsBackups(true)}>
+            <History aria-hidden />
+            {t('addonManager.scenery.backupsTitle')}
+          </Button>
+        }
+      />
+      <SceneryBackupsDialog
+        isOpen={showsBackups}
+        isRestoring={isRestoring}
+        onClose={() => setShowsBackups(false)}
+        onRestore={(backupPath) => void restore(backupPath)}
+      />
+    </>
+  );
 }

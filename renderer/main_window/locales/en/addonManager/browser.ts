@@ -9,6 +9,8 @@ export const browser = {
     SCAN_FAILED: 'Scan failed: {{reason}}',
     TOGGLE_FAILED: "Couldn't switch it: {{reason}}",
     DELETE_FAILED: "Couldn't delete it: {{reason}}",
+    HOLDS_AIRCRAFT:
+      'Its folder holds other aircraft too: {{files}}. Move them out before you delete it.',
     PLUGIN_IN_USE: 'X-Plane is using this plugin. Close X-Plane and try again.',
     FILE_IN_USE: '{{fileName}} is open in another program. Close it and try again.',
     PERMISSION_DENIED:

@@ -33,12 +33,20 @@ export const installer = {
     installedCycle: 'Installed cycle {{cycle}}',
     newCycle: 'New cycle {{cycle}}',
     overwrite: 'Overwrite',
-    overwriteHint: "Keeps files the new version doesn't replace.",
+    overwriteHint: "Keeps files the new version doesn't replace, and a copy of settings it does.",
     clean: 'Clean install',
     cleanHint:
-      'Removes the old folder first. Liveries and settings are backed up and put back; replaced navdata is backed up.',
+      'Moves the old folder into a backup first. Liveries, settings and scripts are put back, the rest stays in the backup.',
+    locked: 'Locked. To replace it, unlock it under Add-ons and drop the file again.',
+    installedIn: 'in {{folder}}',
     noneSelected: 'Select at least one add-on to install',
     backedUp: 'Previous files backed up to {{path}}',
+  },
+  backups: {
+    title: 'Replaced by installations',
+    hint: 'It stays until you throw it away.',
+    throwAway: 'Throw away',
+    confirm: 'Throw away what was replaced of "{{name}}"? This cannot be undone.',
   },
   variant: {
     label: 'Variant',
@@ -52,6 +60,7 @@ export const installer = {
     UNKNOWN_NAVDATA_PROVIDER:
       'Unknown navdata provider "{{name}}". It is installed into Custom Data.',
     NESTED_ARCHIVE: 'Found inside {{name}}',
+    LINKS_LEFT_OUT: 'Links that lead nowhere were left out: {{names}}',
     MISSING_LIBRARIES:
       "Needs libraries that aren't installed: {{libraries}}. Install them or parts of the scenery stay empty.",
   },
@@ -86,6 +95,11 @@ export const installer = {
     SUSPICIOUS_RATIO: 'The archive looks like a zip bomb and was refused.',
     DISK_SPACE: 'Not enough free disk space.',
     INSTALL_FAILED: 'The installation failed.',
+    LOCKED: 'You have locked it. Unlock it under Add-ons first.',
+    HOLDS_AIRCRAFT:
+      'Its folder holds other aircraft too: {{files}}. Move them out first, or choose "Overwrite".',
+    TARGET_AWAY:
+      "Its folder is on a drive that isn't connected. Nothing was changed; connect the drive and install again.",
     NOT_FOUND: "The X-Plane folder isn't set.",
     EACCES: "Corvane can't write to the X-Plane folder. Check the folder's permissions.",
     EPERM: "Corvane can't write to the X-Plane folder. Check the folder's permissions.",

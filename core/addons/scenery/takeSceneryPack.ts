@@ -1,24 +1,28 @@
-import { lstat, realpath, rm } from 'node:fs/promises';
+import { lstat, realpath } from 'node:fs/promises';
 import { join, parse } from 'node:path';
 import type { AddonResult } from '@common/addons/addonResult';
 import { errorText } from '@common/text/errors';
-import { isPathInside, removeFolder } from '@core/addons/addonFiles';
+import { isPathInside } from '@core/addons/addonFiles';
 import { resultErr, resultOk, toFileInUseError } from '@core/addons/results';
+import type { TakeAway, TakenAway } from '@core/addons/takeAway';
 import { isShortcut } from '@core/files/shortcut';
 
-/** Removes a pack from the disk. Of one behind a link or shortcut only that goes. */
-export async function removeSceneryPack(
+export interface TakenPack extends TakenAway {
+  wasSymlink: boolean;
+}
+
+/** Takes a pack away from the disk. Of one behind a link or shortcut only that goes. */
+export async function takeSceneryPack(
   place: string,
-  xplanePath: string,
-): Promise<AddonResult<{ wasSymlink: boolean }>> {
+  { xplanePath, takeAway }: { xplanePath: string; takeAway: TakeAway },
+): Promise<AddonResult<TakenPack>> {
   try {
     const found = await lstat(place);
     const wasSymlink = found.isSymbolicLink() || (found.isFile() && isShortcut(place));
-    if (wasSymlink) await rm(place);
-    else if (await holdsXPlane(place, xplanePath)) {
+    if (!wasSymlink && (await holdsXPlane(place, xplanePath))) {
       return resultErr({ code: 'DELETE_FAILED', path: place, reason: 'Not a scenery pack' });
-    } else await removeFolder(place);
-    return resultOk({ wasSymlink });
+    }
+    return resultOk({ ...(await takeAway(place)), wasSymlink });
   } catch (error) {
     return resultErr(
       toFileInUseError(error) ?? { code: 'DELETE_FAILED', path: place, reason: errorText(error) },

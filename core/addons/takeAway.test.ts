@@ -1,0 +1,62 @@
+import { execFileSync } from 'node:child_process';
+import { chmodSync, symlinkSync } from 'node:fs';
+import { dirname } from 'node:path';
+import { createTestLogger } from '@core/logging/testLogger';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { createTakeAway } from './takeAway';
+import { createTestXPlaneFolder, type TestXPlaneFolder } from './testXPlaneFolder';
+import { createWorkJournal } from './workJournal';
+
+let xplane: TestXPlaneFolder;
+beforeEach(() => {
+  xplane = createTestXPlaneFolder();
+});
+afterEach(() => xplane.remove());
+
+const journal = () => createWorkJournal(xplane.at('work.json'), createTestLogger());
+
+/** Nobody can remove the file until this is taken back. Root needs another way than everybody else. */
+function holdFile(path: string): () => void {
+  if (process.getuid?.() === 0) {
+    execFileSync('chattr', ['+i', path]);
+    return () => execFileSync('chattr', ['-i', path]);
+  }
+  chmodSync(dirname(path), 0o500);
+  return () => chmodSync(dirname(path), 0o700);
+}
+
+test.skipIf(process.platform !== 'linux')(
+  'one file that is held keeps the whole folder as it was, and is named',
+  async () => {
+    xplane.put({ 'Pack/a/1.obj': '1', 'Pack/b/2.obj': '2', 'Pack/c/3.obj': '3' });
+    const release = holdFile(xplane.at('Pack/b/2.obj'));
+    try {
+      const taking = createTakeAway(journal(), xplane.root)(xplane.at('Pack'));
+      await expect(taking).rejects.toThrow('Pack/b/2.obj');
+    } finally {
+      release();
+    }
+    expect(xplane.names('.')).toEqual(['Pack', 'work.json']);
+    expect(['a/1.obj', 'b/2.obj', 'c/3.obj'].map((name) => xplane.read(`Pack/${name}`))).toEqual([
+      '1',
+      '2',
+      '3',
+    ]);
+  },
+);
+
+test('what was taken away can be put back, or is removed by the next start at the latest', async () => {
+  xplane.put({ 'Pack/a/1.obj': '1', 'kept/2.obj': '2' });
+  symlinkSync(xplane.at('kept'), xplane.at('Pack/link'));
+  const takeAway = createTakeAway(journal(), xplane.root);
+  const taken = await takeAway(xplane.at('Pack'));
+  expect(xplane.names('.')).not.toContain('Pack');
+  await taken.putBack();
+  expect(xplane.read('Pack/a/1.obj')).toBe('1');
+  expect(xplane.read('Pack/link/2.obj')).toBe('2');
+
+  await takeAway(xplane.at('Pack'));
+  await journal().finishLastRun(async () => undefined);
+  expect(xplane.names('.')).toEqual(['kept', 'work.json']);
+  expect(xplane.names('kept')).toEqual(['2.obj']);
+});

@@ -1,0 +1,104 @@
+import { randomUUID } from 'node:crypto';
+import { lstat, mkdir, open, readdir, rename } from 'node:fs/promises';
+import { basename, dirname, join, relative } from 'node:path';
+import { renameAll } from './addonFiles';
+import { renameWithBackoff } from './installer/moveFiles';
+import { errorCodeOf, errorPathOf } from './results';
+import type { WorkFolder, WorkJournal } from './workJournal';
+
+export interface TakenAway {
+  putBack: () => Promise<void>;
+  /** Frees the room on the disk. Where that fails, the next start tries again. */
+  remove: () => Promise<void>;
+}
+
+export type TakeAway = (path: string) => Promise<TakenAway>;
+
+/**
+ * Takes a file, a link, or a folder with all it holds out of X-Plane's sight. It goes as a whole or,
+ * where one of its files can't go, stays as it is; the error then names that file.
+ */
+export function createTakeAway(
+  journal: Pick<WorkJournal, 'createFolder'>,
+  xplanePath: string,
+): TakeAway {
+  /** On the same volume and, if possible, in no folder that X-Plane looks through. */
+  async function moveToBin(path: string, place = xplanePath): Promise<WorkFolder> {
+    const bin = await journal.createFolder(join(place, `.corvane-removed-${randomUUID()}`));
+    try {
+      await renameWithBackoff(path, join(bin.path, basename(path)));
+      return bin;
+    } catch (error) {
+      await bin.remove();
+      const beside = dirname(path);
+      if (errorCodeOf(error) === 'EXDEV' && place !== beside) return moveToBin(path, beside);
+      const heldFile = await findHeldFile(path);
+      throw heldFile ? refusalOf(heldFile, path, error) : error;
+    }
+  }
+
+  return async (path) => {
+    const bin = await moveToBin(path);
+    const taken = join(bin.path, basename(path));
+    const putFolderBack = async () => {
+      try {
+        await rename(taken, path);
+      } catch (error) {
+        // It must not be removed from there.
+        bin.handOver();
+        throw error;
+      }
+      await bin.remove();
+    };
+
+    const moves: [from: string, to: string][] = [];
+    try {
+      // Only Windows refuses to rename a folder while a file in it can't go.
+      const files = process.platform === 'win32' ? [] : await filesIn(taken);
+      const place = join(bin.path, 'files');
+      await mkdir(place);
+      moves.push(...files.map((file, index): [string, string] => [file, join(place, `${index}`)]));
+      await renameAll(moves);
+    } catch (error) {
+      await putFolderBack();
+      const file = errorPathOf(error);
+      throw file ? refusalOf(join(path, relative(taken, file)), path, error) : error;
+    }
+    return {
+      async putBack() {
+        await renameAll(moves.map(([from, to]) => [to, from]));
+        await putFolderBack();
+      },
+      remove: bin.remove,
+    };
+  };
+}
+
+function refusalOf(file: string, folder: string, error: unknown): Error {
+  const refusal = new Error(`${relative(dirname(folder), file)} can't be removed`);
+  return Object.assign(refusal, { code: errorCodeOf(error), syscall: 'rename', path: file });
+}
+
+/** All but folders. Of a link only that. */
+async function filesIn(path: string): Promise<string[]> {
+  if (!(await lstat(path)).isDirectory()) return [];
+  const found: string[] = [];
+  for (const entry of await readdir(path, { withFileTypes: true })) {
+    const inner = join(path, entry.name);
+    if (entry.isDirectory()) found.push(...(await filesIn(inner)));
+    else found.push(inner);
+  }
+  return found;
+}
+
+/** Windows names the folder instead. Nothing is written. */
+async function findHeldFile(path: string): Promise<string | null> {
+  for (const file of await filesIn(path).catch(() => [])) {
+    try {
+      await using _file = await open(file, 'r+');
+    } catch (error) {
+      if (errorCodeOf(error) === 'EBUSY') return file;
+    }
+  }
+  return null;
+}

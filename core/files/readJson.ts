@@ -1,0 +1,32 @@
+import { readFileSync, renameSync } from 'node:fs';
+import { parseJson } from '@common/text/parseJson';
+
+/**
+ * What a file holds, or why that isn't known. One that can't be read is in use by a virus scanner, or
+ * belongs to another user: it may be whole, and nothing must take its place.
+ */
+export type JsonReading =
+  | { state: 'read'; content: unknown }
+  | { state: 'absent' }
+  | { state: 'unreadable'; error: unknown }
+  | { state: 'damaged' };
+
+export function readJson(path: string): JsonReading {
+  let text: string;
+  try {
+    text = readFileSync(path, 'utf8');
+  } catch (error) {
+    const isAbsent = error instanceof Error && 'code' in error && error.code === 'ENOENT';
+    return isAbsent ? { state: 'absent' } : { state: 'unreadable', error };
+  }
+  // Some editors put a byte order mark in front.
+  const content = parseJson(text.replace(/^\uFEFF/, ''));
+  return content === undefined ? { state: 'damaged' } : { state: 'read', content };
+}
+
+/** Makes room for a new file, and answers where the damaged one is kept. */
+export function setAside(path: string): string {
+  const keptAs = `${path}.corrupt-${Date.now()}`;
+  renameSync(path, keptAs);
+  return keptAs;
+}

@@ -1,6 +1,7 @@
 import { globSync } from 'node:fs';
 import { join } from 'node:path';
-import { defineConfig, type UserConfig } from 'vite';
+import { defineConfig, type Plugin, type UserConfig } from 'vite';
+import { readThirdPartyNotices } from './scripts/assets/thirdPartyNotices.ts';
 import { hasElectron } from './scripts/programCommand.ts';
 import { alias, rootPath } from './vite.shared.ts';
 
@@ -47,9 +48,21 @@ export function preloadScript(input: string, outDir: string): UserConfig {
   };
 }
 
+/** Puts the licences of others, which the settings show, beside the main script. */
+const thirdPartyNotices: Plugin = {
+  name: 'third-party-notices',
+  generateBundle() {
+    const source = JSON.stringify({ entries: readThirdPartyNotices() });
+    this.emitFile({ type: 'asset', fileName: 'third-party-notices.json', source });
+  },
+};
+
 /** Builds the main script and those of the worker threads, or, in the mode `preload`, that one. */
 export default defineConfig(({ mode }) => {
   if (mode === 'preload') return preloadScript('core/bridge/preload.ts', 'build/core');
   const workers = globSync('core/**/*Worker.ts', { cwd: rootPath });
-  return programScripts(['core/main.ts', ...workers], 'build/core', !hasElectron);
+  return {
+    ...programScripts(['core/main.ts', ...workers], 'build/core', !hasElectron),
+    plugins: [thirdPartyNotices],
+  };
 });

@@ -6,13 +6,16 @@ import { createDesktopBridge } from './bridge/desktopBridge';
 import { createOperationRegistry, type OperationRegistry } from './bridge/registry';
 import { parseCliArgs } from './cli/parseCliArgs';
 import { printHelpAndExit, printVersionAndExit } from './cli/printAndExit';
+import { startFlags } from './cli/startFlags';
 import { type ConfigStore, createConfigStore } from './config/configStore';
 import { createOutsideFetch, type Fetch } from './http/outsideFetch';
 import { createHttpClient, type HttpClient } from './http/proxyFetch';
+import { createSystemFetch } from './http/systemFetch';
 import { type CrashReporter, createCrashReporter } from './logging/crashReporter';
 import { clearLogAtStart, getLogFilePath } from './logging/logFile';
 import { createLogger, type Logger } from './logging/logger';
 import { validateXPlanePath } from './navdata/installations/validateXPlanePath';
+import { endUnlessWritable } from './startup/endUnlessWritable';
 
 /** What stands before the first feature is set up, and is handed to each. */
 export interface Foundation {
@@ -47,6 +50,7 @@ export function layFoundation(
 ): Foundation {
   const { app } = electron;
   const { platform, env, argv } = process;
+  const { flags: cliFlags, unknown: unknownFlags } = parseCliArgs(argv);
   const { isPackaged } = app;
   const appVersion = app.getVersion();
   const isTestRun = Boolean(env.E2E_USER_DATA_DIR);
@@ -54,15 +58,16 @@ export function layFoundation(
   const userDataFolder = app.getPath('userData');
   const logFilePath = getLogFilePath(userDataFolder);
 
+  endUnlessWritable(userDataFolder, electron.dialog);
   const isFirstInstance = app.requestSingleInstanceLock();
-  if (isFirstInstance) clearLogAtStart(logFilePath);
-  const { flags: cliFlags, unknown: unknownFlags } = parseCliArgs(argv);
   if (cliFlags.help) printHelpAndExit(appVersion);
   if (cliFlags.version) printVersionAndExit(appVersion);
   if (!isFirstInstance) {
-    console.log('Corvane runs already.');
+    const flags = startFlags(cliFlags).join(' and ');
+    console.log(`Corvane runs already.${flags && ` Quit it first to start it with ${flags}.`}`);
     process.exit(0);
   }
+  clearLogAtStart(logFilePath);
 
   const crashReporter = createCrashReporter();
   const logger = createLogger({ filePath: logFilePath, isPackaged, crashReporter });
@@ -70,7 +75,11 @@ export function layFoundation(
     logger.warn(`Unknown flag: ${flag}${suggestion ? `. Did you mean ${suggestion}?` : ''}`);
   }
   const config = createConfigStore({ folder: userDataFolder, logger, validateXPlanePath });
-  const fetch = createOutsideFetch({ isPackaged, standIn: env.CORVANE_OUTSIDE_SERVICES });
+  const fetch = createOutsideFetch({
+    isPackaged,
+    standIn: env.CORVANE_OUTSIDE_SERVICES,
+    fetch: createSystemFetch(electron),
+  });
 
   return {
     electron,

@@ -9,6 +9,7 @@ export { dialog } from './dialogs/dialog';
 export { ipcMain } from './ipcMain';
 export { Menu, MenuItem } from './menu/menu';
 export { nativeTheme } from './nativeTheme';
+export { net } from './net';
 export { protocol } from './protocol';
 export { screen } from './screen';
 export { session } from './session';

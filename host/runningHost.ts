@@ -19,3 +19,6 @@ export function runningHost(): RunningHost {
   if (!running) throw new Error('Not possible before the application is ready');
   return running;
 }
+
+/** Not before the application is ready, nor without a display. */
+export const canShowWindows = (): boolean => running !== null && !running.isHeadless;

@@ -1,6 +1,7 @@
 import { type Chromium, startChromium } from './chromium/chromium';
 import { chromiumSwitches } from './chromium/chromiumSwitches';
-import { findChromium } from './chromium/findChromium';
+import { findChromium } from './chromium/findChromium.mjs';
+import { followSystemProxy } from './net';
 import { pageHostSwitch } from './pages/pageAddress';
 import { startPageServer } from './pages/pageServer';
 import { pageHandlers, pageSchemes } from './protocol';
@@ -28,6 +29,7 @@ export async function startHost({
     console.error('Install it, or name another such browser in the setting CORVANE_CHROMIUM.');
     process.exit(1);
   }
+  followSystemProxy();
   const isHeadless = !hasDisplay();
   const pageServer = await startPageServer(pageHandlers);
   const chromium = await startChromium({

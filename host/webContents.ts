@@ -1,6 +1,7 @@
 import { EventEmitter, once } from 'node:events';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type * as Electron from 'electron';
+import { captureScreenshot } from './captureScreenshot';
 import type { ChromiumPage } from './chromium/chromium';
 import { type DevtoolsSession, ignoreGone } from './chromium/devtools';
 import { consoleMessage, exceptionMessage } from './consoleMessage';
@@ -20,6 +21,8 @@ type Api = Pick<
   | 'reload'
   | 'getURL'
   | 'getZoomFactor'
+  | 'capturePage'
+  | 'setBackgroundThrottling'
   | 'isDestroyed'
   | 'toggleDevTools'
   | 'setWindowOpenHandler'
@@ -103,6 +106,11 @@ export class WebContents extends EventEmitter implements Api {
   getURL = () => this.#url;
   getZoomFactor = () => this.#zoomFactor;
   isDestroyed = () => this.#isDestroyed;
+
+  /** Asked for in vain: Chromium decides that alone. */
+  setBackgroundThrottling = () => undefined;
+
+  capturePage = () => this.run(({ session }) => captureScreenshot(session));
 
   setWindowOpenHandler(handler: Parameters<Api['setWindowOpenHandler']>[0]): void {
     this.#decideOnWindow = handler;

@@ -1,19 +1,22 @@
 import { readdirSync, readFileSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { errorText } from '@common/text/errors';
-import { build, type InlineConfig } from 'vite';
+import { build, type InlineConfig, loadEnv } from 'vite';
 import { hasElectron } from './programCommand';
 
 interface Part {
   configs: InlineConfig[];
   /** The files and folders that it is made from. */
   sources: string[];
-  /** A file that is as old as the beginning of the last build, and names what that was for. */
+  /** A file that is as old as the beginning of the last build, and says what that was made for. */
   stamp: string;
 }
 
-/** A build runs on the one or the other. */
-const RUNTIME = hasElectron ? 'electron' : 'host';
+/** The runtime that a build is made for, and the settings that it takes in. */
+const PURPOSE = JSON.stringify([
+  hasElectron ? 'electron' : 'host',
+  ...Object.entries(loadEnv('production', '.')).sort(),
+]);
 const SHARED = ['common', 'vite.shared.ts', 'package-lock.json'];
 const PARTS: Part[] = [
   {
@@ -35,8 +38,8 @@ const PARTS: Part[] = [
 /** Builds those parts of the program that have changed since they were built last. */
 const due = PARTS.filter(({ sources, stamp }) => {
   const built = statSync(stamp, { throwIfNoEntry: false });
-  const isForThisRuntime = built && readFileSync(stamp, 'utf8') === RUNTIME;
-  return !isForThisRuntime || sources.some((source) => changedAt(source) > built.mtimeMs);
+  const isAsWanted = built && readFileSync(stamp, 'utf8') === PURPOSE;
+  return !isAsWanted || sources.some((source) => changedAt(source) > built.mtimeMs);
 });
 if (due.length > 0) console.log('Building the program…');
 try {
@@ -49,7 +52,7 @@ try {
 async function buildPart({ configs, stamp }: Part): Promise<void> {
   const begunAt = new Date();
   await Promise.all(configs.map((config) => build({ ...config, logLevel: 'warn' })));
-  writeFileSync(stamp, RUNTIME);
+  writeFileSync(stamp, PURPOSE);
   utimesSync(stamp, begunAt, begunAt);
 }
 

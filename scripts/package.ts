@@ -4,7 +4,7 @@ import { join, resolve } from 'node:path';
 import { packager } from '@electron/packager';
 import { desktopEntry, type PackagePlatform, packageOptions } from './packageOptions';
 import { ELECTRON_SWITCHES } from './programCommand';
-import { runTool } from './steps';
+import { runScript } from './steps';
 
 /**
  * Makes the program for others to install, with Electron in it, which is downloaded for that:
@@ -20,7 +20,7 @@ const out = resolve('build/packages');
 const { version } = JSON.parse(readFileSync('package.json', 'utf8')) as { version: string };
 
 process.env.CORVANE_RUNTIME = 'electron';
-if (!runTool(process.execPath, ...process.execArgv, 'scripts/build.ts')) process.exit(1);
+if (!runScript('build.ts')) process.exit(1);
 const [folder] = await packager(packageOptions(platform, arch, out));
 if (!folder) throw new Error(`Nothing was packaged for ${platform}-${arch}`);
 if (platform === 'linux') {

@@ -18,7 +18,7 @@ test.each([
   ['/build', false],
   ['/build/renderer/index.html', false],
   ['/node_modules/zod/index.js', false],
-  ['/assets/licenses', false],
+  ['/assets/icon.png', false],
   ['/build/packages', true],
   ['/build/demo', true],
   ['/core/main.ts', true],

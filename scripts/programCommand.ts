@@ -23,7 +23,8 @@ export const ELECTRON_SWITCHES = {
 
 /** What runs the built program: Electron, or Node, on which the program brings its own host. */
 export function programCommand(): string[] {
-  if (!hasElectron) return [process.execPath, join(root, 'build/core/main.js')];
+  // Electron asks the internet with the system's certificates; Node does when told to.
+  if (!hasElectron) return [process.execPath, '--use-system-ca', join(root, 'build/core/main.js')];
   const electron = readFileSync(join(electronFolder, 'path.txt'), 'utf8');
   // It takes the program's name, version and folder from the package there.
   return [

@@ -1,28 +1,24 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync, lstatSync, statSync } from 'node:fs';
+import { existsSync, lstatSync, readFileSync, statSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { installChromium } from './chromium.mjs';
 import { runInForeground } from './foreground.mjs';
 
 // Every npm script begins here, on whatever Node the machine has: what the lock file names is
 // installed first, and the script then runs on the project's own Node, as TypeScript.
 
 const root = fileURLToPath(new URL('..', import.meta.url));
+/** @param {string} path */
 const inModules = (path) => join(root, 'node_modules', path);
 const node = inModules(process.platform === 'win32' ? 'node/bin/node.exe' : 'node/bin/node');
 /** npm writes its two lock files one after the other. */
 const LOCK_TOLERANCE_MS = 10_000;
 
 process.chdir(root);
-if (isInstallDue()) {
-  console.log('Installing the packages…');
-  const options = { stdio: 'inherit', shell: true };
-  const { status } = spawnSync('npm ci --include=dev --loglevel=error', options);
-  if (status !== 0) fail('The packages could not be installed.');
-  if (!existsSync(node)) fail('npm has to run install scripts here: set ignore-scripts to false.');
-}
+const [script = '', ...args] = process.argv.slice(2);
+if (isInstallDue()) install();
 
-const [script, ...args] = process.argv.slice(2);
 const hooks = new URL('../dev/source/aliases.mjs', import.meta.url).href;
 runInForeground([node, '--import', hooks, script, ...args], {
   ...process.env,
@@ -34,9 +30,52 @@ function isInstallDue() {
   if (lstatSync(inModules(''), { throwIfNoEntry: false })?.isSymbolicLink()) return false;
   const installed = statSync(inModules('.package-lock.json'), { throwIfNoEntry: false });
   const wanted = statSync('package-lock.json');
-  return !existsSync(node) || !installed || wanted.mtimeMs > installed.mtimeMs + LOCK_TOLERANCE_MS;
+  return (
+    !existsSync(node) ||
+    !installed ||
+    wanted.mtimeMs > installed.mtimeMs + LOCK_TOLERANCE_MS ||
+    lacksPrograms()
+  );
 }
 
+/** On another Node or system, npm has left out the programs that packages bring for this one. */
+function lacksPrograms() {
+  /** @type {{ packages: Record<string, { os?: string[], cpu?: string[], libc?: string[] }> }} */
+  const { packages } = JSON.parse(readFileSync('package-lock.json', 'utf8'));
+  return Object.entries(packages).some(
+    ([path, { os, cpu, libc = ['glibc'] }]) =>
+      os?.includes(process.platform) &&
+      cpu?.includes(process.arch) &&
+      libc.includes('glibc') &&
+      !existsSync(path),
+  );
+}
+
+/** What can't work is said before the packages, which take minutes. */
+function install() {
+  const [major = 0, minor = 0] = process.versions.node.split('.').map(Number);
+  const isNodeRight = major > 22 || (major === 22 && minor >= 12) || (major === 20 && minor >= 19);
+  if (!isNodeRight) {
+    fail(`Corvane needs Node.js 20.19, 22.12 or later; this is ${process.versions.node}.`);
+  }
+  const isTest = script === 'scripts/test.ts';
+  const opensWindows = isTest || script === 'scripts/start.ts' || script === 'scripts/demo.ts';
+  // Electron's runtime, once fetched, takes Chromium's place; most tests do without either.
+  const isChromiumDue = opensWindows && !existsSync(inModules('electron/dist'));
+  if (isChromiumDue && !installChromium() && !isTest) process.exit(1);
+  console.log('Installing the packages…');
+  const { status } = spawnSync('npm ci --include=dev --prefer-offline --loglevel=error', {
+    stdio: 'inherit',
+    shell: true,
+  });
+  if (status !== 0) fail('The packages could not be installed.');
+  if (!existsSync(node)) fail('npm has to run install scripts here: set ignore-scripts to false.');
+}
+
+/**
+ * @param {string} message
+ * @returns {never}
+ */
 function fail(message) {
   console.error(message);
   process.exit(1);

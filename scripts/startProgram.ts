@@ -1,4 +1,4 @@
-import { installChromium } from './chromium';
+import { installChromium } from './chromium.mjs';
 import { runInForeground } from './foreground.mjs';
 import { hasElectron, programCommand } from './programCommand';
 import { runScript } from './steps';

@@ -1,5 +1,5 @@
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
-import { installChromium } from './chromium';
+import { installChromium } from './chromium.mjs';
 import { runScript, runTool } from './steps';
 import { TEST_COUNTS_FILE, type TestCounts } from './testCounts';
 

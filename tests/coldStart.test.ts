@@ -10,20 +10,19 @@ import { takeXPlaneTurn } from './support/takeXPlaneTurn';
 
 let userDataFolder: string;
 let app: RunningApp;
-let endTurn: () => void;
+let endTurn: () => Promise<void>;
 
 beforeAll(async () => {
-  endTurn = await takeXPlaneTurn();
   userDataFolder = createUserDataFolder();
+  endTurn = await takeXPlaneTurn();
   chooseSampleInstallation(userDataFolder);
   app = await startApp({ userDataFolder });
   await app.page.getByPlaceholder('Search airports').waitFor();
 });
 afterAll(async () => {
   await app?.stop();
-  // The stand-in ends with its folder.
   rmSync(userDataFolder, { recursive: true });
-  endTurn();
+  await endTurn?.();
 });
 
 const flightFrom = (ramp: string): FlightInit => ({

@@ -35,7 +35,9 @@ test('the window opens with the bridge, and nothing of the shell', async () => {
 test('a second start hands over to the first and ends; --help prints', async () => {
   app = await startApp({ userDataFolder });
   const second = await runProgram({ userDataFolder, args: ['corvane://airport/EDDB'] });
-  expect(second).toEqual({ exitCode: 0, output: '' });
+  expect(second).toEqual({ exitCode: 0, output: 'Corvane runs already.\n' });
+  const third = await runProgram({ userDataFolder, args: ['--reset-cache'] });
+  expect(third.output).toContain('Quit it first to start it with --reset-cache.');
 
   const { exitCode, output } = await runProgram({ userDataFolder, args: ['--help', '--version'] });
   expect(exitCode).toBe(0);
@@ -44,9 +46,12 @@ test('a second start hands over to the first and ends; --help prints', async () 
 
 test('a crashed page comes back; after a second crash the pilot decides', async () => {
   app = await startApp({ userDataFolder });
-  await crash(app.page);
+  const crashed = crash(app.page);
+  // The next page gets what the crashed one can't take.
+  await Promise.all([crashed, runProgram({ userDataFolder, args: ['corvane://airport/EDDB'] })]);
   const page = await app.findPage(/index\.html/);
   await page.getByRole('button', { name: 'Select X-Plane Folder' }).waitFor();
+  expect(await page.evaluate(() => appAPI.takePendingActions())).toMatchObject([{ icao: 'EDDB' }]);
 
   app.answerDialog({ response: QUIT });
   await crash(page);

@@ -305,6 +305,7 @@ export const ANALYTICS_EVENTS = {
       'load_nav_data',
       'load_map_style',
       'copy_text',
+      'change_access',
       'draw_section',
     ]),
     code: optional(oneOf(KNOWN_ERROR_CODES)),

@@ -19,7 +19,9 @@ type Action =
   | { kind: 'settings'; tab?: SettingsTabId }
   | { kind: 'logs' }
   | { kind: 'update' }
-  | { kind: 'addon'; tab?: AddonTabId };
+  | { kind: 'addon'; tab?: AddonTabId }
+  /** Another start asked for what only the first can do. */
+  | { kind: 'new-start-needed'; flags: string[] };
 
 /** What another program, the system or the assistant asks the front end to do. */
 export type AppAction = Action & { source?: LinkSource };

@@ -43,6 +43,8 @@ export interface XPlaneState {
   simZuluTimeSec?: number;
   /** 0 on the first of January. */
   simDayOfYear?: number;
+  /** The simulator sends nothing then. */
+  isPaused?: boolean;
 
   apHeading?: number;
   apAltitude?: number;

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import { existsSync, readFileSync, renameSync } from 'node:fs';
+import { existsSync, renameSync } from 'node:fs';
 import { join } from 'node:path';
-import { parseJson } from '@common/text/parseJson';
 import type { Logger } from '@core/logging/logger';
+import { type JsonReading, readJson, setAside } from '../files/readJson';
 import { replaceFileSync } from '../files/replaceFile';
 import { type AppConfig, appConfig } from './appConfig';
 
@@ -13,23 +13,31 @@ export type ConfigFile = ReturnType<typeof createConfigFile>;
 /** `config.json`: read afresh each time, and rewritten whole with each change. */
 export function createConfigFile({ folder, logger }: { folder: string; logger: Logger }) {
   const path = configFilePath(folder);
+  /** Holds while the file can't be read. */
+  let lastRead: AppConfig | null = null;
+  let isUnreadable = false;
 
-  /** Null without a file, and while the file can't be read. */
+  /** Null without a file, and while nobody knows what it holds. */
   function readAppConfig(): AppConfig | null {
     adoptFormerFile(folder);
-    if (!existsSync(path)) return null;
-    try {
-      return withActiveInstallation(parseConfigFile(path));
-    } catch (error) {
-      moveAside(error);
-      return null;
+    const reading = readConfig(path);
+    if (reading.state === 'unreadable') {
+      if (!isUnreadable) logger.main.warn('Config file can not be read', reading.error);
+      isUnreadable = true;
+      return lastRead;
     }
+    isUnreadable = false;
+    if (reading.state === 'damaged') moveAside();
+    lastRead = reading.state === 'read' ? withActiveInstallation(reading.config) : null;
+    return lastRead;
   }
 
   function updateAppConfig(change: AppConfig): boolean {
     try {
       const stored = readAppConfig();
-      if (!stored && existsSync(path)) throw new Error('The stored settings would be lost');
+      if (isUnreadable || (!stored && existsSync(path))) {
+        throw new Error('The stored settings would be lost');
+      }
       writeAppConfigAtomic(mergeConfig(stored ?? {}, change));
       return true;
     } catch (error) {
@@ -65,11 +73,9 @@ export function createConfigFile({ folder, logger }: { folder: string; logger: L
     return migrated;
   }
 
-  function moveAside(cause: unknown): void {
-    const backupPath = `${path}.corrupt-${Date.now()}`;
+  function moveAside(): void {
     try {
-      renameSync(path, backupPath);
-      logger.main.warn(`Config file unreadable, moved to ${backupPath}`, cause);
+      logger.main.warn(`Config file unreadable, moved to ${setAside(path)}`);
     } catch (error) {
       logger.main.error('Config file unreadable and could not be backed up', error);
     }
@@ -80,14 +86,12 @@ export function createConfigFile({ folder, logger }: { folder: string; logger: L
 
 /**
  * Whether crash reports are allowed, for the time before the store is in use: reads the file and
- * touches nothing.
+ * touches nothing. While the pilot's answer can't be read, nothing is sent.
  */
 export function readCrashReportConsent(folder: string): boolean {
-  try {
-    return parseConfigFile(configFilePath(folder)).sendCrashReports ?? true;
-  } catch {
-    return true;
-  }
+  const reading = readConfig(configFilePath(folder));
+  if (reading.state === 'read') return reading.config.sendCrashReports ?? true;
+  return reading.state === 'absent';
 }
 
 function configFilePath(folder: string): string {
@@ -104,11 +108,14 @@ function adoptFormerFile(folder: string): void {
   }
 }
 
-function parseConfigFile(path: string): AppConfig {
-  const content = parseJson(readFileSync(path, 'utf8'));
-  // The parser's own message would quote the text, which can hold access tokens.
-  if (content === undefined) throw new Error('Not valid JSON');
-  return appConfig.parse(content);
+type ConfigReading = { state: 'read'; config: AppConfig } | Exclude<JsonReading, { state: 'read' }>;
+
+/** What is no record of settings is damaged, whatever else it may be. */
+function readConfig(path: string): ConfigReading {
+  const reading = readJson(path);
+  if (reading.state !== 'read') return reading;
+  const { data: config } = appConfig.safeParse(reading.content);
+  return config ? { state: 'read', config } : { state: 'damaged' };
 }
 
 /** A change replaces what it names; what it names without a value is cleared. */

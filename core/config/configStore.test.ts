@@ -3,6 +3,7 @@ import {
   mkdtempSync,
   readdirSync,
   readFileSync,
+  rmdirSync,
   rmSync,
   statSync,
   writeFileSync,
@@ -133,10 +134,10 @@ describe('the file', () => {
   });
 
   test.each(['{"remoteAccess":{"token":"secret"},}', '["secret"]'])(
-    'that is unreadable is moved aside unquoted: %s',
+    'that is damaged is moved aside unquoted: %s',
     (content) => {
       writeFileSync(file(), content);
-      expect(readCrashReportConsent(folder)).toBe(true);
+      expect(readCrashReportConsent(folder)).toBe(false);
       expect(store.readAppConfig()).toBeNull();
       const [backup = ''] = readdirSync(folder);
       expect(backup).toMatch(/^config\.json\.corrupt-\d+$/);
@@ -154,6 +155,25 @@ describe('the file', () => {
     expect(store.activeInstallationName()).toBe('Main');
     expect(store.isXPlanePathConfigured()).toBe(false);
     expect(store.readRemoteAccessConfig()).toEqual({ enabled: false, port: 9000, token: '' });
+  });
+
+  test('that can not be read for a moment stays as it is, and holds meanwhile', () => {
+    const config = { xplanePath: '/sim/12', sendCrashReports: false };
+    writeFileSync(file(), `\uFEFF${JSON.stringify(config)}`);
+    expect(store.readConfiguredXPlanePath()).toBe('/sim/12');
+    const content = readFileSync(file());
+
+    rmSync(file());
+    mkdirSync(file());
+    expect(readCrashReportConsent(folder)).toBe(false);
+    expect(store.readConfiguredXPlanePath()).toBe('/sim/12');
+    expect(store.writeFaaChartDownload(false)).toBe(false);
+    expect(readdirSync(folder)).toEqual(['config.json']);
+
+    rmdirSync(file());
+    writeFileSync(file(), content);
+    expect(store.writeFaaChartDownload(false)).toBe(true);
+    expect(stored()).toMatchObject({ ...config, faaChartDownload: false });
   });
 
   test('that can be neither read nor moved aside is not written over', () => {

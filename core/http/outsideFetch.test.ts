@@ -8,9 +8,9 @@ test('a stand-in answers for every service, but never to a packaged build', asyn
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const standIn = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 
-  const ask = createOutsideFetch({ isPackaged: false, standIn });
+  const ask = createOutsideFetch({ isPackaged: false, standIn, fetch });
   const answer = await ask('https://www.simbrief.com/api/xml.fetcher.php?userid=1');
   expect(await answer.text()).toBe('/www.simbrief.com/api/xml.fetcher.php?userid=1');
-  expect(createOutsideFetch({ isPackaged: true, standIn })).toBe(fetch);
+  expect(createOutsideFetch({ isPackaged: true, standIn, fetch })).toBe(fetch);
   server.close();
 });

@@ -8,9 +8,11 @@ export type Fetch = (address: string, init?: RequestInit) => Promise<Response>;
 export function createOutsideFetch({
   isPackaged,
   standIn,
+  fetch,
 }: {
   isPackaged: boolean;
   standIn: string | undefined;
+  fetch: Fetch;
 }): Fetch {
   if (isPackaged || !standIn) return fetch;
   return (address, init) => fetch(address.replace(/^https:\//, standIn), init);

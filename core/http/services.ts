@@ -32,7 +32,7 @@ export const SERVICES = {
   /** The FAA's procedures and fixes of the whole country, in one archive. */
   faaCifp: setting('FAA_CIFP', 'https://aeronav.faa.gov'),
   /** The messages of the North Atlantic tracks, as a list of their parts. */
-  natTracks: setting('NAT_TRACKS', 'https://feeds.corvane.example/nat-tracks'),
+  natTracks: setting('NAT_TRACKS', 'https://nms.aim.faa.gov/datanat/nat.json'),
   /** New versions of the program. */
   downloads: setting('DOWNLOADS', PRODUCT_LINKS.updateFeed),
 };

@@ -1,4 +1,6 @@
 import { resolve } from 'node:path';
+import { parseCliArgs } from '@core/cli/parseCliArgs';
+import { startFlags } from '@core/cli/startFlags';
 import type { MainWindow } from '@core/windows/mainWindow';
 import type { App } from 'electron';
 import type { AppLinks } from './appLinks';
@@ -8,7 +10,7 @@ interface OpenedLinkDeps {
   electron: { app: Pick<App, 'on' | 'setAsDefaultProtocolClient'> };
   process: NodeJS.Process;
   mainWindow: Pick<MainWindow, 'ensure'>;
-  links: Pick<AppLinks, 'openArguments' | 'openPlanFile' | 'openUrl'>;
+  links: Pick<AppLinks, 'deliver' | 'openArguments' | 'openPlanFile' | 'openUrl'>;
 }
 
 /** Opens the links and files that this start names, that later starts name, or that macOS hands over. */
@@ -22,6 +24,8 @@ export function watchOpenedLinks({
   app.on('second-instance', (_event, args) => {
     mainWindow.ensure();
     links.openArguments(args);
+    const flags = startFlags(parseCliArgs(args).flags);
+    if (flags.length > 0) links.deliver({ kind: 'new-start-needed', flags });
   });
   app.on('open-url', (event, address) => {
     event.preventDefault();

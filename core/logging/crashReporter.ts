@@ -1,3 +1,4 @@
+import type { Fetch } from '@core/http/outsideFetch';
 import { createLogForwardFilter } from './logForwarding';
 import type { LogLevel } from './logger';
 
@@ -25,6 +26,7 @@ export interface CrashServiceSettings {
   appVersion: string;
   /** The newest lines of the log, attached to each report. */
   readLogTail: () => string | null;
+  fetch: Fetch;
 }
 
 /** The crash-report client. It sends nothing before `start`, nor in builds without a service. */

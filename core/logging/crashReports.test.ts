@@ -80,6 +80,7 @@ test('a report carries its tags and the scrubbed log, but no network loss or ful
     },
     appVersion: '1.2.3',
     logFilePath,
+    fetch,
     address: `http://${'a'.repeat(32)}@127.0.0.1:${port}/1`,
   });
 

@@ -1,5 +1,6 @@
 import { scrubCrashEvent, scrubUserPaths } from '@common/crashReports/scrubUserPaths';
 import { IGNORED_NETWORK_ERRORS } from '@common/crashReports/settings';
+import type { Fetch } from '@core/http/outsideFetch';
 import {
   type BaseTransportOptions,
   createStackParser,
@@ -30,7 +31,7 @@ export {
 } from '@sentry/core';
 
 /** This module loads the service's client, so only `createCrashReporter` imports it, when needed. */
-export function connect({ address, appVersion, readLogTail }: CrashServiceSettings): void {
+export function connect({ address, appVersion, readLogTail, fetch }: CrashServiceSettings): void {
   const client = new ServerRuntimeClient({
     dsn: address,
     environment: 'production',
@@ -42,7 +43,7 @@ export function connect({ address, appVersion, readLogTail }: CrashServiceSettin
     ignoreErrors: IGNORED_NETWORK_ERRORS,
     dataCollection: { userInfo: false },
     stackParser: createStackParser(nodeStackLineParser()),
-    transport: createFetchTransport,
+    transport: (options) => createFetchTransport(options, fetch),
     integrations: [
       eventFiltersIntegration(),
       functionToStringIntegration(),
@@ -55,7 +56,7 @@ export function connect({ address, appVersion, readLogTail }: CrashServiceSettin
   client.init();
 }
 
-function createFetchTransport(options: BaseTransportOptions): Transport {
+function createFetchTransport(options: BaseTransportOptions, fetch: Fetch): Transport {
   return createTransport(options, async ({ body }) => {
     const { status, headers } = await fetch(options.url, {
       method: 'POST',

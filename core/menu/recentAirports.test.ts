@@ -61,7 +61,7 @@ test('drops what is no airport from the file, and goes on without one', () => {
   recent.note('ESSA', 'Arlanda');
   expect(menu).toEqual(['ESSA Arlanda']);
   expect(logger.lines).toEqual([
-    expect.stringMatching(/^\[warn\] \[Main\] Could not read recent airports /),
+    expect.stringMatching(/^\[warn\] \[Main\] Could not read recent airports: /),
     expect.stringMatching(/^\[warn\] \[Main\] Could not save recent airports /),
   ]);
 });

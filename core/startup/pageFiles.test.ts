@@ -18,9 +18,10 @@ afterAll(() => rmSync(root, { recursive: true }));
 
 test.each([
   ['index.html?view=flight-strip', 200, 'text/html; charset=utf-8'],
-  ['missing.js', 404, 'text/plain;charset=UTF-8'],
-  ['..%2fsecret.json', 404, 'text/plain;charset=UTF-8'],
-  ['%ff', 404, 'text/plain;charset=UTF-8'],
+  ['missing.js', 404, null],
+  ['%00', 404, null],
+  ['..%2fsecret.json', 403, null],
+  ['%ff', 400, null],
 ])('answers %s with %i, always under the content policy', async (file, status, type) => {
   const response = await servePageFile(pages, `app://corvane/${file}`);
   expect(response.status).toBe(status);

@@ -1,33 +1,21 @@
-import type { ProxyFetch } from '@core/http/proxyFetch';
+import type { HttpClient } from '@core/http/proxyFetch';
 import type { Logger } from '@core/logging/logger';
 import { z } from 'zod';
 import type { LatestVersion } from './updateChannel';
 
-type ManifestChannel = 'stable' | 'rc';
-
-const TIMEOUT_MS = 8000;
-const manifest = z.object({ channel: z.string(), tag: z.string() });
+const LIMITS = { timeoutMs: 8000, maxBytes: 64 * 1024 };
 
 /** Asks the feed for the newest version of a channel. */
 export async function fetchReleaseManifest(
   address: string,
-  channel: ManifestChannel,
-  { proxyFetch, logger }: { proxyFetch: ProxyFetch; logger: Logger },
+  channel: 'stable' | 'rc',
+  { http, logger }: { http: Pick<HttpClient, 'fetchJson'>; logger: Pick<Logger, 'main'> },
 ): Promise<LatestVersion> {
-  const { data, error, statusCode } = await proxyFetch(address, { timeoutMs: TIMEOUT_MS });
+  const manifest = z.object({ channel: z.literal(channel), tag: z.string() });
+  const { data, statusCode } = await http.fetchJson(address, manifest, LIMITS);
   if (statusCode === 404) return null;
-  if (error || !data) return undefined;
-  const version = parseReleaseManifest(data, channel);
-  if (version !== null) return version;
-  logger.main.warn(`Update check: ${address} is not a ${channel} release manifest`);
-  return undefined;
-}
-
-function parseReleaseManifest(text: string, channel: ManifestChannel): string | null {
-  try {
-    const release = manifest.parse(JSON.parse(text));
-    return release.channel === channel ? release.tag.replace(/^v/, '') : null;
-  } catch {
-    return null;
+  if (!data && statusCode === 200) {
+    logger.main.warn(`Update check: ${address} is not a ${channel} release manifest`);
   }
+  return data?.tag.replace(/^v/, '');
 }

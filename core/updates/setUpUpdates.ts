@@ -5,6 +5,7 @@ import { SERVICES } from '@core/http/services';
 import type { MainWindow } from '@core/windows/mainWindow';
 import { detectInstallKind } from './installKind';
 import { findProgram } from './packages/program';
+import { holdProgram } from './packages/programLock';
 import { UPDATE_PUBLIC_KEY } from './packages/settings';
 import { createUpdateManager } from './packages/updateManager';
 import { registerUpdateOperations } from './updateOperations';
@@ -17,7 +18,7 @@ export function setUpUpdates(
   foundation: Foundation,
   { mainWindow }: { mainWindow: Pick<MainWindow, 'isCaller' | 'requestAttention'> },
 ): Updates {
-  const { electron, platform, appVersion, userDataFolder, registry, http, analytics } = foundation;
+  const { electron, platform, appVersion, userDataFolder, registry, analytics } = foundation;
   const { app } = electron;
   const { isPackaged } = app;
   const { execPath, env } = process;
@@ -30,7 +31,6 @@ export function setUpUpdates(
     address: SERVICES.downloads,
     openFeed,
     choiceFile: join(userDataFolder, 'update-channel.json'),
-    proxyFetch: http.proxyFetch,
     onStatus: (status) => registry.broadcast('app:updateStatus', status),
     requestAttention: mainWindow.requestAttention,
     quit: () => app.quit(),
@@ -65,6 +65,11 @@ function createFeedOpener({
   if (!app.isPackaged) return null;
   try {
     if (UPDATE_PUBLIC_KEY === '') throw new Error('this build has no key to check packages with');
+    const lockFile = join(userDataFolder, 'program-lock');
+    if (!holdProgram(lockFile)) {
+      app.relaunch();
+      app.exit();
+    }
     const manager = {
       address: `${SERVICES.downloads}/updates`,
       program: findProgram(process.execPath, platform),
@@ -72,6 +77,8 @@ function createFeedOpener({
       publicKey: UPDATE_PUBLIC_KEY,
       folder: join(userDataFolder, 'updates'),
       replaceScript: join(import.meta.dirname, 'replaceProgramWorker.js'),
+      lockFile,
+      switches: process.argv.slice(1).filter(isLastingSwitch),
       fetch,
       logger,
     };
@@ -81,3 +88,6 @@ function createFeedOpener({
     return null;
   }
 }
+
+/** Links and files were opened by now, and a cache needs clearing only once. */
+const isLastingSwitch = (arg: string) => arg.startsWith('-') && arg !== '--reset-cache';

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { validateAnalyticsEvent } from '@common/analytics/validateEvent';
 import type { UpdateStatus } from '@common/app/updates';
 import { createTestDelay } from '@common/async/testDelay';
+import { createHttpClient } from '@core/http/proxyFetch';
 import { createTestLogger } from '@core/logging/testLogger';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { classifyUpdateError } from './classifyUpdateError';
@@ -58,7 +59,11 @@ function setUp({ installed = '1.5.0', stable = '1.5.0', beta = 404, isManaged = 
         }
       : null,
     choiceFile: inFolder('update-channel.json'),
-    proxyFetch: async (address) => answer(address, manifests),
+    http: createHttpClient({
+      fetch: async (address) => answer(address, manifests),
+      appVersion: installed,
+      logger,
+    }),
     analytics: {
       track: (name, properties) => void events.push(validateAnalyticsEvent(name, properties)),
     },
@@ -83,15 +88,13 @@ function setUp({ installed = '1.5.0', stable = '1.5.0', beta = 404, isManaged = 
   };
 }
 
-function answer(address: string, manifests: Record<string, Manifest>) {
+function answer(address: string, manifests: Record<string, Manifest>): Response {
   const name = address.replace('https://feed/', '');
   const manifest = manifests[name] ?? 404;
-  if (typeof manifest === 'number') {
-    return { data: 'error page', error: `HTTP ${manifest}`, statusCode: manifest };
-  }
+  if (typeof manifest === 'number') return new Response('error page', { status: manifest });
   const channel = name === 'latest.json' ? 'stable' : 'rc';
   const release = typeof manifest === 'string' ? { channel, tag: `v${manifest}` } : manifest;
-  return { data: JSON.stringify({ tag: 'v9.9.9', ...release }), error: null, statusCode: 200 };
+  return Response.json({ tag: 'v9.9.9', ...release });
 }
 
 function release(version: string, change: Partial<Update> = {}): Update {
@@ -172,6 +175,11 @@ test('who joins the betas gets theirs, and who leaves them goes back to the rele
   updates.setBetaUpdates(true);
   expect([updates.status().betaEnabled, readChoice()]).toEqual([true, { beta: true }]);
   await vi.waitFor(() => expect(updates.status().installVersion).toBe('1.6.0-rc.1'));
+
+  // A look that fails changes nothing of what is known.
+  manifests['latest-rc.json'] = 503;
+  const known = updates.status();
+  expect(await updates.checkForUpdatesNow()).toEqual(known);
 
   manager.check.mockResolvedValue(null);
   updates.setBetaUpdates(false);

@@ -4,7 +4,7 @@ import { createTimer, type Delay, delay } from '@common/async/timer';
 import { errorText, toError } from '@common/text/errors';
 import type { AppAnalytics } from '@core/analytics/appAnalytics';
 import { jsonFile } from '@core/files/jsonFile';
-import type { ProxyFetch } from '@core/http/proxyFetch';
+import type { HttpClient } from '@core/http/proxyFetch';
 import type { Logger } from '@core/logging/logger';
 import { z } from 'zod';
 import { classifyUpdateError } from './classifyUpdateError';
@@ -23,7 +23,7 @@ export interface UpdatesDeps {
   openFeed: ((feed: UpdateFeed) => UpdateManager) | null;
   /** Keeps the pilot's choice of betas. */
   choiceFile: string;
-  proxyFetch: ProxyFetch;
+  http: Pick<HttpClient, 'fetchJson'>;
   analytics: Pick<AppAnalytics, 'track'>;
   logger: Logger;
   onStatus: (status: UpdateStatus) => void;
@@ -70,10 +70,13 @@ export function createUpdates(deps: UpdatesDeps) {
   });
 
   async function checkForUpdatesNow(): Promise<UpdateStatus> {
-    [latestStable, latestBeta] = await Promise.all([
+    const [stable, rc] = await Promise.all([
       fetchReleaseManifest(`${address}/latest.json`, 'stable', deps),
       fetchReleaseManifest(`${address}/latest-rc.json`, 'rc', deps),
     ]);
+    // A look that failed leaves what is known.
+    if (stable !== undefined) latestStable = stable;
+    if (rc !== undefined) latestBeta = rc;
     if (latestStable) status.patch({ latestVersion: latestStable });
     applyUpdateChannel();
     startUpdateCheckIfIdle();

@@ -7,6 +7,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createMainWindow } from './mainWindow';
 import { callFrom, createTestElectron, type TestWindow } from './testElectron';
 
+const onPageLeft = vi.fn();
 const onClosing = vi.fn();
 const onClosed = vi.fn();
 let folder: string;
@@ -33,7 +34,7 @@ function createOn(platform: NodeJS.Platform) {
     isQuitting: () => false,
     stateFile: join(folder, 'state.json'),
     icon: '',
-    onPageLeft: vi.fn(),
+    onPageLeft,
     onClosing,
     onClosed,
   });
@@ -56,6 +57,28 @@ test('start-up opens the first window; later ones come back where the last one w
   expect(windows[1]?.bounds).toEqual({ x: 300, y: 200, width: 1100, height: 700 });
   mainWindow.ensure();
   expect(windows).toHaveLength(2);
+});
+
+test.each([
+  ['snapped to a side by Windows', { x: -7, y: 0, width: 974, height: 1087 }, true],
+  ['half beside the display', { x: 1400, y: 300, width: 1100, height: 700 }, true],
+  ['with its title bar above the display', { x: 300, y: -60, width: 1100, height: 700 }, false],
+  ['with its title bar below the display', { x: 300, y: 1070, width: 1100, height: 700 }, false],
+  ['with a corner of its title bar left', { x: 1900, y: 300, width: 1100, height: 700 }, false],
+  ['of a larger display', { x: 0, y: 0, width: 2560, height: 1440 }, false],
+])('a window that was %s', (_where, bounds, comesBack) => {
+  const mainWindow = createOn('linux');
+  mainWindow.open();
+  windows[0]?.setBounds(bounds);
+  windows[0]?.close();
+  mainWindow.ensure();
+  expect(windows[1]?.bounds).toEqual(comesBack ? bounds : { x: 0, y: 0, width: 1200, height: 800 });
+});
+
+test('a page that has crashed takes no links until it is back', () => {
+  createOn('linux').open();
+  windows[0]?.webContents.emit('render-process-gone');
+  expect(onPageLeft).toHaveBeenCalledOnce();
 });
 
 test('on macOS, closing hides the window while the application keeps running', () => {

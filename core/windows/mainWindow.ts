@@ -20,7 +20,7 @@ interface MainWindowDeps {
   isQuitting: () => boolean;
   stateFile: string;
   icon: string;
-  /** The page loads anew or is gone: it can take no events until it asks for them. */
+  /** The page loads anew, has crashed or is gone: it can take no events until it asks for them. */
   onPageLeft(): void;
   onClosing(): void;
   onClosed(): void;
@@ -101,6 +101,7 @@ export function createMainWindow(deps: MainWindowDeps) {
     page.on('did-start-navigation', ({ isMainFrame, isSameDocument }) => {
       if (isMainFrame && !isSameDocument) deps.onPageLeft();
     });
+    page.on('render-process-gone', deps.onPageLeft);
     page.on('did-fail-load', (_event, code, description, url, isMainFrame) => {
       if (!isMainFrame || code === CANCELLED_LOAD) return;
       const cause = new Error(`code=${code} ${description} url=${url}`);

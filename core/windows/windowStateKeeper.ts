@@ -24,12 +24,11 @@ interface KeeperDeps {
 export function createWindowStateKeeper({ file, defaultSize, screen, logger }: KeeperDeps) {
   const state = jsonFile(file, savedState, logger.main);
   const saved = state.read();
-  const isReachable =
-    saved && screen.getAllDisplays().some(({ workArea }) => overlap(saved, workArea));
+  const isUsable = saved && screen.getAllDisplays().some(({ workArea }) => fits(saved, workArea));
 
   return {
-    /** The window's first bounds: a place that has no display any more is left to the system. */
-    bounds: isReachable
+    /** The window's first bounds: where the saved ones fit no display any more, the system decides. */
+    bounds: isUsable
       ? { x: saved.x, y: saved.y, width: saved.width, height: saved.height }
       : defaultSize,
 
@@ -54,6 +53,20 @@ export function createWindowStateKeeper({ file, defaultSize, screen, logger }: K
   };
 }
 
-function overlap(a: Rectangle, b: Rectangle): boolean {
-  return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+const TITLE_BAR_HEIGHT = 30;
+/** As much of the title bar as a mouse needs to drag the window back. */
+const GRIP_WIDTH = 120;
+/** Windows counts the borders that nobody sees, also of windows that fill the screen. */
+const INVISIBLE_BORDER = 16;
+
+/** Whether the pilot could reach the whole window: its title bar is there, and its size has room. */
+function fits({ x, y, width, height }: Rectangle, area: Rectangle): boolean {
+  const visibleWidth = Math.min(x + width, area.x + area.width) - Math.max(x, area.x);
+  return (
+    visibleWidth >= GRIP_WIDTH &&
+    y >= area.y - INVISIBLE_BORDER &&
+    y + TITLE_BAR_HEIGHT <= area.y + area.height &&
+    width <= area.width + INVISIBLE_BORDER &&
+    height <= area.height + INVISIBLE_BORDER
+  );
 }

@@ -1,7 +1,7 @@
-import { mkdtempSync } from 'node:fs';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
-import { removeUserData, startNavData } from '@core/navdata/testNavData';
+import { startNavData } from '@core/navdata/testNavData';
 import { createMeter } from './meter';
 import { measureQueries } from './queries';
 
@@ -14,6 +14,11 @@ if (!folder) {
 }
 const xplanePath = resolve(folder);
 const userDataFolder = mkdtempSync(join(tmpdir(), 'corvane-bench-'));
+// Only at the very end does nothing write there any more.
+process.on('exit', () => rmSync(userDataFolder, { recursive: true, maxRetries: 5 }));
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {
+  process.on(signal, () => process.exit(1));
+}
 const meter = createMeter();
 
 try {
@@ -30,5 +35,4 @@ try {
   next.dataManager.close();
 } finally {
   meter.stop();
-  removeUserData(userDataFolder);
 }

@@ -85,7 +85,7 @@ export async function startServices(port = 0) {
   return {
     url,
     /** Asks these services instead of the real ones. */
-    fetch: createOutsideFetch({ isPackaged: false, standIn: url }),
+    fetch: createOutsideFetch({ isPackaged: false, standIn: url, fetch }),
     /** The addresses that were asked for. */
     requests,
     /** Gives a service, or a part of one, some trouble; null ends it. */

@@ -1,6 +1,6 @@
 import type * as Electron from 'electron';
 import type { BrowserWindow } from '../browserWindow';
-import { runningHost } from '../runningHost';
+import { canShowWindows } from '../runningHost';
 import { askForPath } from './askForPath';
 import { openDialog } from './dialogWindow';
 import { takeQueuedAnswer } from './queuedAnswers';
@@ -54,7 +54,7 @@ export const dialog = {
 
   showErrorBox(title: string, content: string): void {
     console.error(`${title}\n${content}`);
-    if (runningHost().isHeadless) return;
+    if (!canShowWindows()) return;
     const box = openDialog({
       title,
       text: content,

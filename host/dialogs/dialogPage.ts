@@ -74,6 +74,9 @@ export function showDialog(content: DialogContent, callProgram: (message: string
 
   return function showFolder({ path, parent, entries }: Folder): void {
     field.value = path;
+    // What is typed from now on takes its place.
+    field.focus();
+    field.select();
     list.replaceChildren();
     for (const entry of [{ name: '..', path: parent }, ...entries]) {
       const button = add(add(list, 'li', {}), 'button', {

@@ -5,7 +5,7 @@ import { createElement } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { runnerImport } from 'vite';
 import { chromiumSwitches } from '../../host/chromium/chromiumSwitches';
-import { findChromium } from '../../host/chromium/findChromium';
+import { findChromium } from '../../host/chromium/findChromium.mjs';
 import { icnsFile, icoFile, type Pictures } from './iconFiles';
 
 /** Draws the program's icons from its logo. To be run after the logo has changed. */

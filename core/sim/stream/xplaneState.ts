@@ -49,6 +49,7 @@ const STATE_DATAREF_FIELDS: [field: FieldOf<number>, dataref: string, factor?: n
 
 const SWITCH_DATAREF_FIELDS: [field: FieldOf<boolean>, dataref: string][] = [
   ['onGround', 'sim/flightmodel/failures/onground_any'],
+  ['isPaused', 'sim/time/paused'],
   ['apAirspeedIsMach', 'sim/cockpit2/autopilot/airspeed_is_mach'],
 ];
 

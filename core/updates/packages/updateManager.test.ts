@@ -17,6 +17,7 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { createTestLogger } from '@core/logging/testLogger';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { holdProgram } from './programLock';
 import { publicKeyText, type Release, signRelease } from './release';
 import { createUpdateManager, type Update, type UpdateManagerDeps } from './updateManager';
 
@@ -70,7 +71,7 @@ if [ "$ELECTRON_RUN_AS_NODE" ]; then
   [ "$ELECTRON_NO_ASAR" ] && exec "${process.execPath}" "$@"
   exit 1
 fi
-[ "$ELECTRON_NO_ASAR" ] || cp resources/version started
+[ "$ELECTRON_NO_ASAR" ] || echo "$@" > started
 `;
   writeFileSync(inFolder(name, 'corvane'), program);
   chmodSync(inFolder(name, 'corvane'), 0o755);
@@ -92,6 +93,8 @@ function managerDeps(): Omit<UpdateManagerDeps, 'fetch' | 'logger'> {
     publicKey: publisher.publicKey,
     folder: inFolder('updates'),
     replaceScript: resolve(import.meta.dirname, 'replaceProgramWorker.ts'),
+    lockFile: inFolder('program-lock'),
+    switches: ['--no-sandbox', '--xp-arg=two words'],
   };
 }
 
@@ -108,7 +111,7 @@ async function findUpdate({ check }: ReturnType<typeof createManager>): Promise<
 }
 
 /** Runs a program that has a downloaded update installed after its own end. */
-function endProgram({ restarts }: { restarts: boolean }): void {
+function endProgram({ restarts = false, env = {} } = {}): void {
   const script = `
     import { createUpdateManager } from '@core/updates/packages/updateManager';
     createUpdateManager(${JSON.stringify(feed)}, ${JSON.stringify(managerDeps())})
@@ -116,7 +119,33 @@ function endProgram({ restarts }: { restarts: boolean }): void {
   const hooks = resolve('dev/source/aliases.mjs');
   execFileSync(process.execPath, ['--import', hooks, '--input-type=module', '--eval', script], {
     cwd: resolve('.'),
+    env: { ...process.env, ...env },
   });
+}
+
+/** Has Node fail to move what matches, as Windows does with files in use, and not wait for better. */
+function blockMoves(pattern: string): string {
+  const hook = `
+    import files from 'node:fs/promises';
+    import timers from 'node:timers/promises';
+    import { syncBuiltinESMExports } from 'node:module';
+    const { rename } = files;
+    files.rename = async (from, to) => {
+      if (from.match(${JSON.stringify(pattern)})) throw new Error('in use');
+      return rename(from, to);
+    };
+    timers.setTimeout = async () => undefined;
+    syncBuiltinESMExports();`;
+  return `--import=data:text/javascript,${encodeURIComponent(hook)}`;
+}
+
+const installedVersion = () => readFileSync(inFolder('installed/resources/version'), 'utf8');
+const installedEntries = () => readdirSync(inFolder('installed')).sort();
+
+async function failedReplacement(): Promise<string> {
+  const file = inFolder('updates/failure.txt');
+  await vi.waitFor(() => expect(existsSync(file)).toBe(true), 10_000);
+  return readFileSync(file, 'utf8');
 }
 
 describe.runIf(process.platform !== 'win32')('an update', () => {
@@ -125,16 +154,16 @@ describe.runIf(process.platform !== 'win32')('an update', () => {
     await publish();
     const manager = createManager();
     await manager.download(await findUpdate(manager));
-    const installedVersion = () => readFileSync(inFolder('installed/resources/version'), 'utf8');
     expect(installedVersion()).toBe('1.5.0');
 
     endProgram({ restarts: true });
     await vi.waitFor(() => expect(existsSync(inFolder('installed/started'))).toBe(true), 10_000);
     await vi.waitFor(() =>
-      expect(readdirSync(inFolder('installed')).sort()) //
-        .toEqual(['corvane', 'notes.txt', 'resources', 'started']),
+      expect(installedEntries()).toEqual(['corvane', 'notes.txt', 'resources', 'started']),
     );
     expect(installedVersion()).toBe('1.6.0');
+    expect(readFileSync(inFolder('installed/started'), 'utf8')) //
+      .toBe('--no-sandbox --xp-arg=two words\n');
     expect(existsSync(inFolder('updates/failure.txt'))).toBe(false);
   });
 
@@ -145,10 +174,34 @@ describe.runIf(process.platform !== 'win32')('an update', () => {
     rmSync(inFolder('installed'), { recursive: true });
     writeFileSync(inFolder('installed'), 'no folder');
 
-    endProgram({ restarts: false });
-    await vi.waitFor(() => expect(existsSync(inFolder('updates/failure.txt'))).toBe(true), 10_000);
+    endProgram();
+    await failedReplacement();
     await manager.check();
     expect(manager.logger.lines[0]).toContain('The last update was not installed: "Error: ENOTDIR');
+  });
+
+  test('waits for another end when the program was started again meanwhile', async () => {
+    await publish();
+    const manager = createManager();
+    await manager.download(await findUpdate(manager));
+    expect(holdProgram(managerDeps().lockFile)).toBe(true);
+    endProgram();
+    expect(await failedReplacement()).toContain('locked');
+    expect(installedVersion()).toBe('1.5.0');
+    await vi.waitFor(() => expect(installedEntries()).toEqual(['corvane', 'resources']));
+  });
+
+  test('that fails half way leaves the old version whole, also where that is in use', async () => {
+    await publish();
+    const manager = createManager();
+    await manager.download(await findUpdate(manager));
+    endProgram({ env: { NODE_OPTIONS: blockMoves('new/resources$|old-[0-9]+/corvane$') } });
+    expect(await failedReplacement()).toBe('Error: in use');
+    await vi.waitFor(() => expect(installedEntries()).toEqual(['corvane', 'resources']));
+    expect(installedVersion()).toBe('1.5.0');
+    expect(readFileSync(inFolder('installed/corvane'))).toEqual(
+      readFileSync(inFolder('new/corvane')),
+    );
   });
 });
 

@@ -36,6 +36,10 @@ export interface UpdateManagerDeps {
   folder: string;
   /** The script `replaceProgramWorker`, as it was built. */
   replaceScript: string;
+  /** What `holdProgram` holds while the program runs. */
+  lockFile: string;
+  /** What the program was started with, and is to be started again with. */
+  switches: string[];
   fetch: Fetch;
   logger: Logger;
 }
@@ -119,8 +123,8 @@ export function createUpdateManager(feed: UpdateFeed, deps: UpdateManagerDeps) {
     /** Starts the process that waits for this one to end, and then puts the new version in its place. */
     applyAfterExit({ restarts }: { restarts: boolean }): void {
       const executable = join(newProgram, program.executable);
-      const args = [script, newProgram, program.folder, program.executable];
-      spawn(executable, restarts ? [...args, 'restart'] : args, {
+      const args = [script, newProgram, program.folder, program.executable, deps.lockFile];
+      spawn(executable, restarts ? [...args, JSON.stringify(deps.switches)] : args, {
         cwd: folder,
         detached: true,
         stdio: ['pipe', 'ignore', 'ignore'],

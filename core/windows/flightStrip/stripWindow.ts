@@ -8,6 +8,7 @@ import { sendToPage } from '@core/bridge/desktopBridge';
 import type { Logger } from '@core/logging/logger';
 import type { Point } from 'electron';
 import { guardPage, PAGE_ADDRESS, pagePreferences } from '../appPage';
+import { logPageConsole } from '../pageConsole';
 import { createWindowStateKeeper } from '../windowStateKeeper';
 import { createMousePassThrough } from './mousePassThrough';
 import { createStripAutoHide } from './stripAutoHide';
@@ -107,6 +108,7 @@ export function openStripWindow(
   });
   keeper.follow(window, scaleNow);
   guardPage(window, electron.shell);
+  logPageConsole(window.webContents, logger, electron.app.isPackaged);
   applyOptions(options);
 
   window.once('ready-to-show', () => window.show());

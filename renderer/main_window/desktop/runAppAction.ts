@@ -49,6 +49,9 @@ export async function runAppAction(action: AppAction): Promise<void> {
     case 'addon':
       app.openAddonManager(action.tab);
       return;
+    case 'new-start-needed':
+      toast.info(t('appActions.newStartNeeded', { flags: action.flags.join(', ') }));
+      return;
   }
 }
 

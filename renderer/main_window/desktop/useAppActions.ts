@@ -27,6 +27,8 @@ export function useAppActions(isReady: boolean): void {
 }
 
 function start(action: AppAction): void {
-  trackEvent('deep_link_opened', { action: action.kind, source: action.source ?? 'none' });
+  if (action.kind !== 'new-start-needed') {
+    trackEvent('deep_link_opened', { action: action.kind, source: action.source ?? 'none' });
+  }
   void runAppAction(action);
 }

@@ -9,4 +9,5 @@ export const STORAGE_KEYS = {
   launch: 'launch-store',
   taxi: 'taxi-store',
   sceneryPrefs: 'scenery-prefs-store',
+  chartOverlay: 'chart-overlay-store',
 } as const;

@@ -6,15 +6,18 @@ import { currentSimClock } from './simClock';
 const NOW = Date.UTC(2026, 6, 4, 12);
 
 test("the simulator's clock counts while it is connected and complete", () => {
-  const { setConnected, setState } = useXPlaneStateStore.getState();
+  const { setConnected, setState, setSilent } = useXPlaneStateStore.getState();
   setState({ simZuluTimeSec: 3_600, simDayOfYear: 31 });
-  expect(currentSimClock(NOW)).toEqual({ timeMs: NOW, source: 'system' });
+  expect(currentSimClock(NOW)).toMatchObject({ timeMs: NOW, source: 'system' });
 
   setConnected(true);
-  expect(currentSimClock(NOW)).toEqual({ timeMs: Date.UTC(2026, 1, 1, 1), source: 'sim' });
+  const simTime = { timeMs: Date.UTC(2026, 1, 1, 1), source: 'sim' };
+  expect(currentSimClock(NOW)).toEqual({ ...simTime, isStale: false });
+  setSilent();
+  expect(currentSimClock(NOW)).toEqual({ ...simTime, isStale: true });
 
   setState({ simZuluTimeSec: 3_600 });
-  expect(currentSimClock(NOW)).toEqual({ timeMs: NOW, source: 'system' });
+  expect(currentSimClock(NOW)).toMatchObject({ timeMs: NOW, source: 'system' });
 });
 
 test('a clock reads 00 at midnight, in the zone it is asked for', () => {

@@ -7,15 +7,16 @@ import { type ClockReading, currentSimClock } from './simClock';
 export function useSimClock(): ClockReading {
   const followSimTime = useSettingsStore((state) => state.graphics.followSimTime);
   const connected = useXPlaneStateStore((state) => state.connected);
+  const isSilent = useXPlaneStateStore((state) => state.isSilent);
   const [reading, setReading] = useState(() => currentSimClock());
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: both decide what the clock reads.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: all decide what the clock reads.
   useEffect(() => {
     const tick = () => setReading(currentSimClock());
     tick();
     const timer = setInterval(tick, 1000);
     return () => clearInterval(timer);
-  }, [followSimTime, connected]);
+  }, [followSimTime, connected, isSilent]);
 
   return reading;
 }

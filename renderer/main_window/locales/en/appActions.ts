@@ -1,6 +1,7 @@
 export const appActions = {
   airportNotFound: '{{icao}} is not in your airport list',
   aircraftNotFound: 'No installed aircraft matches "{{name}}"',
+  newStartNeeded: 'To use {{flags}}, quit Corvane first and start it again',
   importConfirm: {
     title: 'Download flight plan?',
     description:

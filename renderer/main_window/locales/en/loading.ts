@@ -10,7 +10,10 @@ export const loading = {
   upToDate: 'Everything is up to date',
   stillWorking: 'Still working, {{seconds}} s since the last update',
   ignoredFile: "{{path}} can't be used: {{reason}}. X-Plane's own data stand in for it.",
+  unusableFile:
+    "{{path}} can't be used: {{reason}}. You go without its data until the file is replaced.",
   faults: {
+    missing: "it isn't there",
     unreadable: 'it can not be read',
     noNavData: 'it holds no navigation data',
     oldFormat: 'it has the format of an older X-Plane',

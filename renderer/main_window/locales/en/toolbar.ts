@@ -8,6 +8,7 @@ export const toolbar = {
     localSuffix: 'L',
     sourceSim: 'Simulator time',
     sourceSystem: 'System time',
+    sourceSilent: 'X-Plane is silent, and its time stands still',
     badgeSim: 'SIM',
     badgeSystem: 'RT',
     switchToLocal: 'Click to switch to local time',

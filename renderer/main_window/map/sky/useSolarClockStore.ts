@@ -2,7 +2,7 @@ import type { ClockReading } from '@app/time/simClock';
 import { create } from 'zustand';
 import { type SubsolarPoint, subsolarPoint } from './subsolarPoint';
 
-interface SolarClockState extends ClockReading {
+interface SolarClockState extends Omit<ClockReading, 'isStale'> {
   /** Where the sun stands overhead at `timeMs`. */
   subsolar: SubsolarPoint;
   /** A time that is being looked at; the clock waits meanwhile. */

@@ -137,6 +137,8 @@ export const planBuilder = {
     format: 'Format',
   },
   saved: 'Saved to {{path}}',
+  savedWithoutStar:
+    'The file leaves out the STAR: X-Plane needs a landing runway to load STAR and approach. Choose one and save again.',
   savedAs: 'Saved as {{file}}',
   saveFailed: "Couldn't save to X-Plane ({{error}}). Check the X-Plane folder in Settings.",
   aircraftNotFound: '{{addon}} was not found in the Aircraft folder.',

@@ -7,6 +7,7 @@ export const companionApps = {
   suggested: 'Suggested',
   add: 'Add',
   edit: 'Edit',
+  tryOut: 'Start it now',
   fields: {
     name: 'Name',
     exePath: 'Executable path',

@@ -19,6 +19,8 @@ import { xplane } from './xplane';
 export const settings = {
   title: 'Settings',
   subtitle: 'Configure your preferences',
+  notChanged: 'The setting could not be changed.',
+  readFailed: 'This could not be read.',
   tabs: {
     xplane: 'X-Plane',
     launcher: 'Flight setup',

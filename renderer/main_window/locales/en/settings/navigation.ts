@@ -36,4 +36,5 @@ export const navigation = {
   cacheDescription: 'Clear cached data to reload it from X-Plane files.',
   clearCache: 'Clear Cache & Reload',
   clearingCache: 'Clearing...',
+  clearCacheFailed: 'The cache was not cleared: {{reason}}',
 } as const;

@@ -1,16 +1,22 @@
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
+// In JavaScript, since the installation asks before there is anything that runs TypeScript.
+
+/** Ubuntu's Chromium is a snap, shut off from the program's folders: an installed Chrome comes first. */
 const COMMANDS = [
-  'chromium',
-  'chromium-browser',
   'google-chrome',
   'google-chrome-stable',
+  'chromium',
+  'chromium-browser',
   'microsoft-edge',
 ];
 
-/** Where these systems install browsers that are not on the search path. */
-const PROGRAMS: Partial<Record<NodeJS.Platform, string[]>> = {
+/**
+ * Where these systems install browsers that are not on the search path.
+ * @type {Partial<Record<NodeJS.Platform, string[]>>}
+ */
+const PROGRAMS = {
   darwin: [
     '/Applications/Chromium.app/Contents/MacOS/Chromium',
     '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
@@ -23,14 +29,16 @@ const PROGRAMS: Partial<Record<NodeJS.Platform, string[]>> = {
 };
 
 /** The installed Chromium that draws the windows; the setting CORVANE_CHROMIUM comes first. */
-export function findChromium(env: NodeJS.ProcessEnv = process.env): string | null {
-  if (env.CORVANE_CHROMIUM) return env.CORVANE_CHROMIUM;
-  const folders = (env.PATH ?? '').split(delimiter).filter(Boolean);
+export function findChromium() {
+  const { CORVANE_CHROMIUM, PATH = '' } = process.env;
+  if (CORVANE_CHROMIUM) return CORVANE_CHROMIUM;
+  const folders = PATH.split(delimiter).filter(Boolean);
   const onPath = COMMANDS.flatMap((command) => folders.map((folder) => join(folder, command)));
   return [...onPath, ...(PROGRAMS[process.platform] ?? [])].find(isExecutable) ?? null;
 }
 
-function isExecutable(path: string): boolean {
+/** @param {string} path */
+function isExecutable(path) {
   try {
     accessSync(path, constants.X_OK);
     return true;

@@ -1,1 +1,0 @@
-export function runInForeground(command: string[], env?: NodeJS.ProcessEnv): void;

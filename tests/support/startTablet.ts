@@ -1,0 +1,19 @@
+import { chromium } from 'playwright-core';
+import { findChromium } from '../../host/chromium/findChromium.mjs';
+
+/** The browser of another device: it draws without a graphics card, and has no mouse. */
+export async function startTablet() {
+  const browser = await chromium.launch({
+    executablePath: findChromium() ?? undefined,
+    chromiumSandbox: process.getuid?.() !== 0,
+    args: ['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
+  });
+  const context = await browser.newContext({
+    viewport: { width: 820, height: 1180 },
+    hasTouch: true,
+    isMobile: true,
+  });
+  const page = await context.newPage();
+  page.setDefaultTimeout(60_000);
+  return { page, close: () => browser.close() };
+}

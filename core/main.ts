@@ -103,7 +103,8 @@ async function start(): Promise<void> {
   setUpLogging(foundation);
   setUpSystem(foundation, windows);
   const { trackDisplayMetrics } = setUpAnalytics(foundation);
-  const feeds = untilQuit(setUpFeeds(foundation));
+  const getAirportCodes = (icao: string) => navdata?.dataManager.getAirportCodes(icao) ?? null;
+  const feeds = untilQuit(setUpFeeds(foundation, { getAirportCodes }));
   navdata = await setUpNavdata(foundation, { ...windows, ...feeds });
   if (!navdata) return;
   untilQuit(navdata);

@@ -7,7 +7,10 @@ export type StandCode = (typeof STAND_CODES)[number];
 
 /** One airport as the list, the search and the map need it. */
 export interface AirportSummary {
+  /** As the simulator lists it. */
   icao: string;
+  /** The official code, where the simulator lists the airport under one of its own. */
+  icaoCode: string | null;
   iataCode: string | null;
   name: string;
   latitude: number;
@@ -17,8 +20,8 @@ export interface AirportSummary {
   isCustom: boolean;
   runwayCount: number;
   /**
-   * The longest land runway, or water runway where there are no others. Null where it is not known, and at
-   * heliports.
+   * Of the paved runways; where there are none, of the others, and at last of the water runways.
+   * Null where it is not known, and at heliports.
    */
   longestRunwayM: number | null;
   surfaceType: AirportSurface;
@@ -30,6 +33,16 @@ export interface AirportSummary {
   hasProcedures: boolean;
   maxStandCode: StandCode | null;
 }
+
+/** The codes by which others than the simulator know an airport, where these are not its own. */
+export interface AirportCodes {
+  icaoCode: string | null;
+  /** Of airports in the United States, whatever the simulator calls them. */
+  faaCode: string | null;
+}
+
+/** Answers null for an airport that is not listed. */
+export type FindAirportCodes = (icao: string) => AirportCodes | null;
 
 export interface AirportLocation {
   icao: string;

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { AirportSummary } from './airport';
 import { searchAirports } from './searchAirports';
 import { TEST_AIRPORTS } from './testAirports';
 
@@ -8,8 +9,23 @@ test.each([
   [' ed ', ['ED', 'EDDM', 'EDDB', 'KEDW', 'XEDX', 'KORD']],
   ['zurich', ['LSZH']],
   ['ZÜR', ['LSZH']],
+  ['ukoo', ['XUA0001']],
 ])('"%s" finds %j', (text, icaos) => {
   expect(searchAirports(TEST_AIRPORTS, text).map(({ icao }) => icao)).toEqual(icaos);
+});
+
+test('of airports by name, whole words come first, and then the important ones', () => {
+  const airports = [
+    ['7LA4', 'Vermilion Parish', true, 9],
+    ['KPHT', 'Henry County / Paris', false, 2],
+    ['LFPB', 'Paris-Le Bourget', true, 3],
+    ['LFPG', 'Paris Charles de Gaulle', true, 4],
+  ].map(
+    ([icao, name, hasProcedures, runwayCount]) =>
+      ({ icao, name, hasProcedures, runwayCount }) as AirportSummary,
+  );
+  expect(searchAirports(airports, 'paris').map(({ icao }) => icao)) //
+    .toEqual(['LFPG', 'LFPB', 'KPHT', '7LA4']);
 });
 
 test('of many matches the eight best are given', () => {

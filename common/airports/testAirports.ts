@@ -9,4 +9,5 @@ export const TEST_AIRPORTS = [
   ['LSZH', 'Zürich'],
   ['KORD', 'Red Oak'],
   ['EDDB', 'Berlin'],
-].map(([icao, name]) => ({ icao, name }) as AirportSummary);
+  ['XUA0001', 'Odesa', 'UKOO'],
+].map(([icao, name, icaoCode]) => ({ icao, name, icaoCode }) as AirportSummary);

@@ -1,5 +1,8 @@
 import type { SimbriefOfp } from '../plan/simbriefOfp';
 
+/** Where pilots get an account. */
+export const SIMBRIEF_HOME = 'https://www.simbrief.com/home/';
+
 export const SIMBRIEF_ERROR_CODES = [
   'invalid_user',
   'unknown_user',

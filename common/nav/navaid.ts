@@ -20,6 +20,22 @@ export const NAVAID_TYPES = [
 ] as const;
 export type NavaidType = (typeof NAVAID_TYPES)[number];
 
+/** VORs, DMEs and TACANs go by the same names, and an NDB nearby may have one of these too. */
+export type BeaconKind = 'VOR' | 'NDB';
+
+const BEACONS: Partial<Record<NavaidType, BeaconKind>> = {
+  NDB: 'NDB',
+  VOR: 'VOR',
+  VORTAC: 'VOR',
+  'VOR-DME': 'VOR',
+  DME: 'VOR',
+  TACAN: 'VOR',
+};
+
+/** Null for what no route leads to, such as the mast of a localizer. */
+export const beaconKind = ({ type }: Pick<Navaid, 'type'>): BeaconKind | null =>
+  BEACONS[type] ?? null;
+
 export type ApproachPerformance = 'LPV' | 'APV-II' | 'GLS' | 'LP';
 
 /** One radio aid or approach point of `earth_nav.dat` or `user_nav.dat`. */
@@ -67,3 +83,9 @@ export const NavaidTypeCode = {
   DME_STANDALONE: 13,
 } as const;
 export type NavaidTypeCode = (typeof NavaidTypeCode)[keyof typeof NavaidTypeCode];
+
+/** Null for a fix. */
+export function beaconKindOfCode(code: NavaidTypeCode): BeaconKind | null {
+  if (code === NavaidTypeCode.WAYPOINT) return null;
+  return code === NavaidTypeCode.NDB ? 'NDB' : 'VOR';
+}

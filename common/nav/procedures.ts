@@ -1,3 +1,5 @@
+import type { BeaconKind } from './navaid';
+
 /** The ways a procedure leg can be flown and end, after ARINC 424. */
 export const PATH_TERMINATORS = [
   'IF',
@@ -26,8 +28,20 @@ export const PATH_TERMINATORS = [
 ] as const;
 export type PathTerminator = (typeof PATH_TERMINATORS)[number];
 
-/** ARINC 424 section codes of a fix. */
-export type FixSection = 'A' | 'C' | 'D' | 'E' | 'N' | 'P' | 'V';
+/**
+ * ARINC 424 section codes of a fix: "D" for VORs and DMEs, "E" for fixes of the airways, "P" for
+ * those of an airport. The other aids go by their subsection: "B" is an NDB, "N" one of an airport,
+ * "I" a localizer.
+ */
+export type FixSection = 'A' | 'B' | 'C' | 'D' | 'E' | 'I' | 'N' | 'P' | 'V';
+
+/** The sections that hold beacons, and of which kind. */
+export const BEACON_SECTIONS: Partial<Record<FixSection, BeaconKind>> = {
+  D: 'VOR',
+  V: 'VOR',
+  B: 'NDB',
+  N: 'NDB',
+};
 
 export interface ProcedureAltitude {
   /** At or above, at or below, at, or between the two altitudes. */
@@ -56,6 +70,7 @@ export interface ProcedureLeg {
   turnDirectionValid?: true;
   recNavaid: string | null;
   recNavaidRegion: string | null;
+  recNavaidType: FixSection | null;
   /** Magnetic bearing from the recommended navaid, degrees. */
   theta: number | null;
   /** Distance from the recommended navaid, nautical miles. */
@@ -64,6 +79,7 @@ export interface ProcedureLeg {
   arcRadius: number | null;
   centerFix: string | null;
   centerFixRegion: string | null;
+  centerFixType: FixSection | null;
   /** Degrees; negative descends. */
   verticalAngle: number | null;
   /** Nautical miles. */

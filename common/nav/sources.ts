@@ -42,12 +42,14 @@ export interface LoadedData {
 }
 
 /** Why a navigation data file as a whole can't be used. */
-export type NavFileFault = 'unreadable' | 'noNavData' | 'oldFormat' | 'cutOff';
+export type NavFileFault = 'missing' | 'unreadable' | 'noNavData' | 'oldFormat' | 'cutOff';
 
 export interface IgnoredNavFile {
   /** Within the X-Plane folder. */
   path: string;
   fault: NavFileFault;
+  /** X-Plane's own file holds in place of the pilot's. */
+  hasStandIn: boolean;
 }
 
 /** What is loaded from the chosen installation, and from where. */
@@ -63,6 +65,6 @@ export interface NavDataStatus {
   holds: LoadedData | null;
   aptMeta: LoadedData | null;
   sources: NavDataSources | null;
-  /** Files of the pilot's own data that can't be used, and what is wrong with them. */
+  /** Files that can't be used, and what is wrong with them. */
   ignoredFiles: IgnoredNavFile[];
 }

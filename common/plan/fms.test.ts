@@ -31,7 +31,7 @@ const PLAN: FmsPlan = {
     '1 EDDF ADEP 364 50.033306 8.570456',
     '11 OBOKA DRCT 36000 50.95 6.7',
     '3 COA UL607 36000 51.347933 3.355361',
-    '28 51N002E DRCT 36000 51 2',
+    '28 +51.000_+002.000 DRCT 36000 51 2',
     '1 EGLL ADES 83 51.4775 -0.461389',
   ].map(point),
 };
@@ -55,12 +55,22 @@ describe('.fms files', () => {
     const text = writeFms1100({
       ...PLAN,
       departure: { ...PLAN.departure, runway: null },
-      arrival: { ...PLAN.arrival, runway: null },
+      arrival: { ...PLAN.arrival, runway: null, approach: undefined },
       waypoints: [point('11 5020N NATA 36000 50 -20')],
     });
     expect(text).not.toMatch(/RWY|STAR|APP|NAT/);
     expect(text).toContain('SID OBOK1M\n');
     expect(writeFms1100(PLAN, false)).not.toMatch(/RWY|SID|STAR|APP/);
+
+    const circling = { ...PLAN.arrival, runway: null, approach: 'VORA' };
+    expect(writeFms1100({ ...PLAN, arrival: circling })).toContain(
+      'ADES EGLL\nSTAR LOGA2H\nSTARTRANS LOGAN\nAPP VORA\n',
+    );
+  });
+
+  it("name today's cycle where that of the plan is not known", () => {
+    const plan = { ...PLAN, cycle: null };
+    expect(writeFms1100(plan, true, Date.UTC(2026, 0, 23))).toContain('\nCYCLE 2601\n');
   });
 
   it('of older versions have runways among their fixes', () => {

@@ -3,9 +3,12 @@ import type { ProcedureAltitude } from '../nav/procedures';
 /** The simulator's numbers for the kinds of waypoint. */
 export const WAYPOINT_TYPES = { airport: 1, ndb: 2, vor: 3, fix: 11, latLon: 28 } as const;
 
+/** What programs write in place of a name. */
+const NO_NAMES = /^(?:USER|LATLON)\d*$|^[NS]\d+[EW]\d+$/;
+
 /** Whether a point has a name: one at coordinates that the navigation data lack may have one too. */
 export const isFixName = (id: string): boolean =>
-  /^[A-Z][A-Z\d]{1,6}$/.test(id) && !/^[NS]\d+[EW]\d+$/.test(id);
+  /^[A-Z][A-Z\d]{1,6}$/.test(id) && !NO_NAMES.test(id);
 
 export interface FmsPlanWaypoint {
   type: number;

@@ -1,4 +1,6 @@
-import type { FmsPlan, FmsPlanWaypoint } from './fmsPlan';
+import { currentAiracCycle } from '../nav/airac';
+import { fmsCoordinate, waypointText } from './coordinateText';
+import type { FmsPlan, FmsPlanArrival, FmsPlanWaypoint } from './fmsPlan';
 import { NAT_TRACK_NAME } from './natTracks';
 
 /**
@@ -8,6 +10,7 @@ import { NAT_TRACK_NAME } from './natTracks';
 export function writeFms1100(
   { cycle, departure, arrival, waypoints }: FmsPlan,
   procedures = true,
+  now = Date.now(),
 ): string {
   const named = (keyword: string, value: string | null | undefined) =>
     procedures && value ? [`${keyword} ${value}`] : [];
@@ -21,27 +24,31 @@ export function writeFms1100(
   const lines = [
     'I',
     '1100 Version',
-    ...(cycle ? [`CYCLE ${cycle}`] : []),
+    // X-Plane wants one in every file.
+    `CYCLE ${cycle ?? currentAiracCycle(now)}`,
     `ADEP ${departure.icao}`,
     ...named('DEPRWY', fmsRunwayField(departure.runway)),
     ...named('SID', departure.sid),
     ...named('SIDTRANS', departure.sidTransition),
     `ADES ${arrival.icao}`,
-    // X-Plane takes no arrival procedure without a runway.
-    ...(arrival.runway ? arrivalLines : []),
+    ...(canLoadArrival(arrival) ? arrivalLines : []),
     `NUMENR ${waypoints.length}`,
     ...waypoints.map(fmsWaypointLine),
   ];
   return lines.map((line) => `${line}\n`).join('');
 }
 
+/** X-Plane takes no STAR or approach without a runway, but for an approach that serves them all. */
+export const canLoadArrival = ({ runway, approach }: FmsPlanArrival): boolean =>
+  Boolean(runway || approach);
+
 const fmsRunwayField = (runway: string | null) =>
   runway && `RW${runway.toUpperCase().replace(/^RW/, '')}`;
 
-function fmsWaypointLine({ type, id, via, ...place }: FmsPlanWaypoint): string {
-  const numbers = [place.altitude, place.latitude, place.longitude].map((value) =>
-    value.toFixed(6),
-  );
+function fmsWaypointLine(waypoint: FmsPlanWaypoint): string {
+  const { type, via, altitude, latitude, longitude } = waypoint;
+  const id = waypointText(waypoint, fmsCoordinate);
+  const numbers = [altitude, latitude, longitude].map((value) => value.toFixed(6));
   // The simulator knows no ocean tracks.
   return [type, id, NAT_TRACK_NAME.test(via) ? 'DRCT' : via, ...numbers].join(' ');
 }

@@ -1,10 +1,16 @@
-/** The services that the preset base maps come from. */
+/** The services that the map's pictures come from. */
 export const MAP_SERVICES = {
   openFreeMap: 'https://tiles.openfreemap.org',
   carto: 'https://basemaps.cartocdn.com',
   esri: 'https://server.arcgisonline.com',
   /** Elevations as pictures, in the terrarium encoding. */
   terrain: 'https://tiles.mapterhorn.com',
+  /** Names the pictures of the weather radar, and the server that has them. */
+  weatherRadar: 'https://api.rainviewer.com',
+  /** What the satellites over America and the Pacific see, */
+  nasaImagery: 'https://gibs.earthdata.nasa.gov',
+  /** and the one over Europe and Africa. */
+  eumetsatImagery: 'https://view.eumetsat.int',
 } as const;
 
 /** The base maps that the settings offer, the default one first. */

@@ -1,5 +1,8 @@
 import type { AirportScenerySource } from '../airports/airport';
 
+/** What systems take as a variable's name. */
+export const ENV_VAR_NAME = /^[A-Za-z_][A-Za-z0-9_]*$/;
+
 /** A variable of the environment that X-Plane is started in. */
 export interface LaunchEnvVar {
   name: string;

@@ -4,7 +4,7 @@ export type XPlaneLogReadResult =
       kind: 'ok';
       data: string;
       fullByteSize: number;
-      /** Only the end of a very large log is read. */
+      /** Of a very large log only the beginning, with X-Plane's version, and the end are read. */
       truncated: boolean;
     }
   | { kind: 'no-path' | 'no-log' }

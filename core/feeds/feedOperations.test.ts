@@ -5,7 +5,7 @@ import type { OperationName } from '@common/bridge/table';
 import { readFms } from '@common/plan/readFms';
 import { simbriefOfpSchema } from '@common/plan/simbriefOfpSchema';
 import { SERVICES } from '@core/http/services';
-import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { createTestRegistry } from '../bridge/testRegistry';
 import { registerFeedOperations } from './feedOperations';
 import { createPilotFeeds } from './pilotFeeds';
@@ -26,7 +26,12 @@ beforeAll(async () => {
     logger,
   });
   const pilotFeeds = createPilotFeeds(http, logger);
-  registerFeedOperations(registry, { http, pilotFeeds, vatsimSectors, logger });
+  const getAirportCodes = (icao: string) =>
+    icao === 'XDK0001' ? { icaoCode: 'EKZH', faaCode: null } : null;
+  registerFeedOperations(registry, {
+    ...{ http, pilotFeeds, vatsimSectors, logger },
+    getAirportCodes,
+  });
 });
 afterAll(() => {
   outside.services.close();
@@ -52,7 +57,12 @@ test.each<[OperationName, unknown[], address: string, answer: unknown]>([
     `${SERVICES.aviationWeather}/api/data/taf?ids=EKZH&format=raw`,
     expect.stringMatching(/^TAF EKZH/),
   ],
-  ['fetch-vatsim-metar', ['ekzh'], `${SERVICES.vatsimMetar}/EKZH`, expect.stringMatching(/^EKZH/)],
+  [
+    'fetch-vatsim-metar',
+    ['XDK0001'],
+    `${SERVICES.vatsimMetar}/EKZH`,
+    expect.stringMatching(/^EKZH/),
+  ],
   [
     'fetch-vatsim-metars-all',
     [],
@@ -129,6 +139,10 @@ test.each<[OperationName, unknown[][], error: string]>([
 });
 
 describe('a service in trouble', () => {
+  // What was answered before is no longer shared by then.
+  beforeAll(() => void vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 60_000 }));
+  afterAll(() => void vi.useRealTimers());
+
   test.each<[OperationName, string, string]>([
     ['fetch-vatsim-data', SERVICES.vatsimData, 'VATSIM'],
     ['fetch-ivao-data', SERVICES.ivao, 'IVAO'],

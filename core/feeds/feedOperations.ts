@@ -1,3 +1,4 @@
+import type { FindAirportCodes } from '@common/airports/airport';
 import type { Fetched } from '@common/feeds/fetched';
 import { airportIdent, latitude, longitude, sceneryId } from '@core/bridge/checks';
 import type { Registrar } from '@core/bridge/registry';
@@ -13,6 +14,7 @@ interface FeedOperationDeps {
   http: HttpClient;
   pilotFeeds: PilotFeeds;
   vatsimSectors: VatsimSectors;
+  getAirportCodes: FindAirportCodes;
   logger: Logger;
 }
 
@@ -30,11 +32,14 @@ const NO_AIRPORT = refusal('Invalid ICAO code');
 /** What pilots ask of outside services: weather, online networks, briefings and sceneries. */
 export function registerFeedOperations(
   { handle }: Registrar,
-  { http, pilotFeeds, vatsimSectors, logger }: FeedOperationDeps,
+  { http, pilotFeeds, vatsimSectors, getAirportCodes, logger }: FeedOperationDeps,
 ): void {
-  handle('fetch-metar', airport, ([icao]) => pilotFeeds.metar(icao), NO_AIRPORT);
-  handle('fetch-taf', airport, ([icao]) => pilotFeeds.taf(icao), NO_AIRPORT);
-  handle('fetch-vatsim-metar', airport, ([icao]) => pilotFeeds.vatsimMetar(icao), NO_AIRPORT);
+  const station = z.tuple([
+    airportIdent.transform((icao) => getAirportCodes(icao)?.icaoCode ?? icao),
+  ]);
+  handle('fetch-metar', station, ([code]) => pilotFeeds.metar(code), NO_AIRPORT);
+  handle('fetch-taf', station, ([code]) => pilotFeeds.taf(code), NO_AIRPORT);
+  handle('fetch-vatsim-metar', station, ([code]) => pilotFeeds.vatsimMetar(code), NO_AIRPORT);
   handle('fetch-vatsim-metars-all', pilotFeeds.allVatsimMetars);
   handle('fetch-vatsim-data', pilotFeeds.vatsimData);
   handle('fetch-ivao-data', pilotFeeds.ivaoData);

@@ -7,6 +7,7 @@ import type { Logger } from '@core/logging/logger';
 import type { ZodType } from 'zod';
 import { ivaoFeedSchema } from './networks/ivaoFeedSchema';
 import { vatsimFeedSchema } from './networks/vatsimFeedSchema';
+import { shareAnswer } from './shareAnswer';
 
 /** The pressure levels that the planner reads. */
 const WIND_LEVELS_HPA = [850, 700, 500, 400, 300, 250, 200, 150];
@@ -17,7 +18,7 @@ const FORECAST_LIMITS = { timeoutMs: 10_000, maxBytes: 4 * 1024 * 1024 };
 
 export type PilotFeeds = ReturnType<typeof createPilotFeeds>;
 
-/** Weather, online networks and the Scenery Gateway: asked anew every time. */
+/** Weather, online networks and the Scenery Gateway. All but whole networks are asked anew every time. */
 export function createPilotFeeds(
   { proxyFetch, fetchJson }: Pick<HttpClient, 'proxyFetch' | 'fetchJson'>,
   logger: Pick<Logger, 'main'>,
@@ -47,9 +48,13 @@ export function createPilotFeeds(
       proxyFetch(buildWindsAloftUrl(points), FORECAST_LIMITS),
 
     vatsimMetar: (icao: string) => proxyFetch(`${vatsimMetar}/${icao}`, REPORT_LIMITS),
-    allVatsimMetars: () => proxyFetch(`${vatsimMetar}/metar.php?id=all`, ALL_REPORTS_LIMITS),
-    vatsimData: () => fetchNetwork('VATSIM', `${vatsimData}/v3/vatsim-data.json`, vatsimFeed),
-    ivaoData: () => fetchNetwork('IVAO', `${ivao}/v2/tracker/whazzup`, ivaoFeed),
+    allVatsimMetars: shareAnswer(() =>
+      proxyFetch(`${vatsimMetar}/metar.php?id=all`, ALL_REPORTS_LIMITS),
+    ),
+    vatsimData: shareAnswer(() =>
+      fetchNetwork('VATSIM', `${vatsimData}/v3/vatsim-data.json`, vatsimFeed),
+    ),
+    ivaoData: shareAnswer(() => fetchNetwork('IVAO', `${ivao}/v2/tracker/whazzup`, ivaoFeed)),
 
     gatewayReleases: () => proxyFetch(`${gateway}/releases`),
     gatewayRelease: (version: string) => proxyFetch(`${gateway}/release/${version}`),

@@ -181,13 +181,65 @@ describe('data of an X-Plane folder', () => {
     expect(await namesOf(data)).toEqual(['Paine Field', 'Seattle']);
   });
 
-  it('adds the airports of a new pack to the list at once', async () => {
+  it('opens the airports of a new pack at once, be they new themselves or not', async () => {
     const data = await start(write('xplane', WORLD));
     await data.call('app:startLoading');
-    write('xplane', { [packFile('New')]: aptDat(airport('KBFI', 'Boeing Field')) });
-    expect(await data.call('airport:resync-custom')).toEqual({ synced: true, count: 2, diff: 1 });
-    expect(data.events.map(([name]) => name)).toContain('airports-updated');
-    expect(await namesOf(data)).toContain('Boeing Field');
+    const updates = () => data.events.filter(([name]) => name === 'airports-updated').length;
+    const before = updates();
+    const pack = aptDat(airport('KBFI', 'Boeing Field'), airport('KPAE', 'Paine Deluxe'));
+    write('xplane', { [packFile('New')]: pack });
+    expect(await data.call('airport:resync-custom')).toEqual({ synced: true, count: 3, diff: 2 });
+    expect(updates()).toBe(before + 1);
+    for (const icao of ['KBFI', 'KPAE']) {
+      const sourceFile = join(root, 'xplane', packFile('New'));
+      expect(data.call('get-airport-data', icao)).toMatchObject({ sourceFile });
+    }
+    expect(await data.call('airport:resync-custom')).toEqual({ synced: true, count: 3, diff: 0 });
+    expect(updates()).toBe(before + 1);
+  });
+
+  it('takes an airport from the highest pack that is switched on', async () => {
+    const folder = write('xplane', {
+      ...WORLD,
+      [packFile('Other')]: aptDat(airport('KSEA', 'Seattle Other')),
+    });
+    const list = (...packs: string[]) => ({
+      'Custom Scenery/scenery_packs.ini': `I\n1000 Version\nSCENERY\n\n${packs.join('\n')}\n`,
+    });
+    const [deluxe, other] = ['KSEA Deluxe', 'Other'].map((name) => `Custom Scenery/${name}/`);
+    const seattleOf = async (files: Record<string, string>) => {
+      write('xplane', files);
+      const data = await start(folder);
+      await data.call('app:startLoading');
+      return (await airportsOf(data)).find(({ icao }) => icao === 'KSEA')?.name;
+    };
+    const on = (path?: string) => `SCENERY_PACK ${path}`;
+    expect(await seattleOf(list(on(deluxe), on(other)))).toBe('Seattle Deluxe');
+    expect(await seattleOf(list(on(other), on(deluxe)))).toBe('Seattle Other');
+    const off = [deluxe, other].map((path) => `SCENERY_PACK_DISABLED ${path}`);
+    expect(await seattleOf(list(...off))).toBe('Seattle');
+  });
+
+  it('knows an airport by its official code, unless another one has that by now', async () => {
+    const other = (icao: string, code: string) => `${airport(icao, icao)}1302 icao_code ${code}\n`;
+    const data = await start(
+      write('xplane', {
+        ...WORLD,
+        [GLOBAL]: aptDat(other('XUS0001', 'KOAR'), other('XUS0002', 'KPAE'), airport('KPAE', 'P')),
+        [`${DATA}/earth_aptmeta.dat`]:
+          'I\n1100 Version\n\nKOAR K1 47.4 -122.3 433 C 11901 I 17000 FL180\n99\n',
+      }),
+    );
+    await data.call('app:startLoading');
+    expect((await airportsOf(data)).map(({ icao, icaoCode }) => [icao, icaoCode])).toContainEqual([
+      'XUS0001',
+      'KOAR',
+    ]);
+    expect(data.call('get-airport-data', 'koar')).toMatchObject({
+      data: expect.stringContaining('XUS0001'),
+    });
+    expect(data.call('nav:getTransitionAltitude', 'XUS0001')).toBe(17_000);
+    expect(data.dataManager.getAirportCodes('XUS0002')?.icaoCode).toBeNull();
   });
 
   it('keeps nothing of another installation, even when it is left in the middle of a load', async () => {
@@ -283,8 +335,8 @@ describe('data of an X-Plane folder', () => {
         navaids: { count: 2 },
         waypoints: { count: 2, source: join(folder, DATA, 'earth_fix.dat') },
         ignoredFiles: [
-          { path: 'Custom Data/earth_nav.dat', fault: 'oldFormat' },
-          { path: 'Custom Data/earth_fix.dat', fault: 'cutOff' },
+          { path: 'Custom Data/earth_nav.dat', fault: 'oldFormat', hasStandIn: true },
+          { path: 'Custom Data/earth_fix.dat', fault: 'cutOff', hasStandIn: true },
         ],
       },
     });
@@ -293,6 +345,35 @@ describe('data of an X-Plane folder', () => {
     expect(await data.call('app:startLoading')).toMatchObject({
       error: expect.stringContaining("earth_nav.dat can't be used: the file holds no navigation"),
     });
+  });
+
+  it('goes without what is missing or cut off beside the main files, and says so', async () => {
+    const hold = `${DATA}/earth_hold.dat`;
+    const folder = write('xplane', {
+      ...WORLD,
+      [hold]: WORLD[hold]?.replace('99\n', '') ?? '',
+      'Custom Data/user_nav.dat': rows(vor('OLD')).replace('1200', '810'),
+      'Custom Data/user_fix.dat': rows(fix('MYFIX', 49)).replace('99\n', ''),
+    });
+    for (const name of ['earth_awy', 'earth_aptmeta']) rmSync(join(folder, DATA, `${name}.dat`));
+    const data = await start(folder);
+    const missing = { fault: 'missing', hasStandIn: false };
+    expect(await data.call('app:startLoading')).toMatchObject({
+      success: true,
+      status: {
+        airways: { loaded: false },
+        holds: null,
+        navaids: { count: 2 },
+        waypoints: { count: 3 },
+        ignoredFiles: [
+          { path: `${DATA}/earth_awy.dat`, ...missing },
+          { path: hold, fault: 'cutOff', hasStandIn: false },
+          { path: `${DATA}/earth_aptmeta.dat`, ...missing },
+          { path: 'Custom Data/user_nav.dat', fault: 'oldFormat', hasStandIn: false },
+        ],
+      },
+    });
+    expect((await statusOf(await start(folder))).navaids.count).toBe(2);
   });
 
   it('says what is wrong when the airports can not be read, and keeps what it had', async () => {

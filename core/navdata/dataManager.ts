@@ -2,6 +2,7 @@ import type { AirportSummary } from '@common/airports/airport';
 import type { AptMetaRecord } from '@common/nav/airportMeta';
 import type { AtcController } from '@common/nav/atc';
 import type { HoldingPattern } from '@common/nav/hold';
+import type { Navaid } from '@common/nav/navaid';
 import type { PlacedHoldingPattern } from '@common/nav/navQueries';
 import type { NavDataSources, NavDataStatus } from '@common/nav/sources';
 import type { XPlaneVersion } from '@common/xplane/installation';
@@ -94,7 +95,7 @@ export function createXPlaneDataManager({
         : 'CIFP procedure index is being rebuilt; serving airports without it',
     );
     const airports = await airportQueries.getAirportSummaries(
-      (icao) => withProcedures?.has(icao) ?? true,
+      (code) => withProcedures?.has(code) ?? true,
     );
     const isCached = withProcedures !== null;
     addAttributes({ 'cifp.index_ms': duration, 'cifp.cached': isCached });
@@ -112,8 +113,11 @@ export function createXPlaneDataManager({
 
   const holds = (): StoredHold[] => loads.records().holds ?? [];
   const controllers = (): AtcController[] => loads.records().atc ?? [];
+  /** The one by which navigation data know an airport. */
+  const officialCode = (icao: string): string =>
+    airportQueries.getAirportCodes(icao)?.icaoCode ?? icao;
   const getAirportMetadata = (icao: string): AptMetaRecord | null =>
-    loads.records().aptMeta?.get(icao.toUpperCase()) ?? null;
+    loads.records().aptMeta?.get(officialCode(icao).toUpperCase()) ?? null;
 
   function forget(): void {
     xplanePath = null;
@@ -198,16 +202,19 @@ export function createXPlaneDataManager({
     getAirportCoordinates: airportQueries.getAirportCoordinates,
     getAirportElevation: airportQueries.getAirportElevation,
     getAirportScenerySource: airportQueries.getAirportScenerySource,
-    resyncCustomSceneryAirports: loads.resyncCustomSceneryAirports,
+    getAirportCodes: airportQueries.getAirportCodes,
+    countCustomAirports: airportQueries.countCustomAirports,
 
-    getApproachNavaidsByAirport: navQueries.selectNavaidsByAirport,
-    getApproachNavaidsByRunway: navQueries.selectNavaidsByRunway,
+    getApproachNavaidsByAirport: (icao: string): Navaid[] =>
+      navQueries.selectNavaidsByAirport(officialCode(icao)),
+    getApproachNavaidsByRunway: (icao: string, runway: string): Navaid[] =>
+      navQueries.selectNavaidsByRunway(officialCode(icao), runway),
 
     getATCByFacility: (facilityId: string): AtcController | null =>
       controllers().find((one) => isSameText(one.facilityId, facilityId)) ?? null,
     getAllATCControllers: controllers,
     getATCForAirport: (icao: string, latitude: number, longitude: number): AtcController[] =>
-      selectAtcForAirport(controllers(), icao, latitude, longitude),
+      selectAtcForAirport(controllers(), officialCode(icao), latitude, longitude),
 
     getHoldingPatternsForFix: (fixId: string): HoldingPattern[] =>
       holds().filter((hold) => isSameText(hold.fixId, fixId)),

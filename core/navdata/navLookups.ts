@@ -1,5 +1,5 @@
 import { type Position, toPosition } from '@common/geo/position';
-import { type Navaid, type NavaidType, NavaidTypeCode } from '@common/nav/navaid';
+import type { Navaid, NavaidType, NavaidTypeCode } from '@common/nav/navaid';
 import type {
   NavaidPosition,
   NavaidSearchResult,
@@ -48,19 +48,14 @@ export function createNavLookups(queries: NavQueries) {
     );
   }
 
-  /** A VOR, an NDB and a fix of one region can share a name: the airway says which it means. */
-  function placeAirwayEnd(
+  /** Places the fix that the row of an airway or a hold names. */
+  const placeFixOfCode = (
     id: string,
     region: string,
-    kind: NavaidTypeCode,
+    code: NavaidTypeCode,
     near?: Position | null,
-  ): Position | null {
-    const meant =
-      kind === NavaidTypeCode.WAYPOINT
-        ? queries.findWaypointByIdRegion(id, region, near)
-        : queries.findNavaidByIdRegion(id, region, near, kind);
-    return toPosition(meant) ?? resolveFixCoords(id, region, near);
-  }
+  ): Position | null =>
+    toPosition(queries.findFixOfCode(id, region, code, near)) ?? resolveFixCoords(id, region, near);
 
   return {
     getVORsInRadius: inRadius('VOR', 'VORTAC', 'VOR-DME'),
@@ -91,13 +86,13 @@ export function createNavLookups(queries: NavQueries) {
       const position = toPosition(found);
       return found && position ? { ...position, type: found.type } : null;
     },
-    resolveFixCoords,
+    placeFixOfCode,
 
     /** Legs with an end that is not known are left out. */
     getAirwaySegments(airway: string): ResolvedAirwaySegment[] {
       return queries.selectAirwaysByName(airway).flatMap((segment) => {
-        const from = placeAirwayEnd(segment.fromFix, segment.fromRegion, segment.fromNavaidType);
-        const to = placeAirwayEnd(segment.toFix, segment.toRegion, segment.toNavaidType, from);
+        const from = placeFixOfCode(segment.fromFix, segment.fromRegion, segment.fromNavaidType);
+        const to = placeFixOfCode(segment.toFix, segment.toRegion, segment.toNavaidType, from);
         if (!from || !to) return [];
         const { name, fromFix, toFix, isHigh, baseFl, topFl } = segment;
         const ends = {

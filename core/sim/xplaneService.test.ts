@@ -249,7 +249,7 @@ test('a fault of the recorder costs the pages nothing', async () => {
     throw new Error('disk full');
   });
   const onConnectionChange = vi.fn();
-  service.setRecorderSink({ onDataref, onConnectionChange });
+  service.setRecorderSink({ onDataref, onConnectionChange, isRecording: () => false });
   const window = follow('a');
   await until(() => window.states.length > 2);
   expect(window.heard).toEqual([true]);
@@ -265,6 +265,7 @@ test('the recorder hears nothing more of a link that the last page has left', as
   service.setRecorderSink({
     onDataref: (name) => heard.push(name),
     onConnectionChange: (isConnected) => heard.push(isConnected),
+    isRecording: () => false,
   });
   service.startStateStream('a', {
     // As for a window that turns out to be closed.
@@ -275,6 +276,29 @@ test('the recorder hears nothing more of a link that the last page has left', as
   await until(() => heard.includes(false));
   expect(heard).toContain(LATITUDE);
   expect(heard.at(-1)).toBe(false);
+});
+
+test('another port waits for the end of a flight that is being recorded', async () => {
+  const other = await startSimulator();
+  let isRecording = true;
+  service.setRecorderSink({
+    onDataref: () => undefined,
+    onConnectionChange: () => undefined,
+    isRecording: () => isRecording,
+  });
+  const window = follow('a');
+  await connected(1, window);
+  service.setPort(other.port);
+  expect(service.getPort()).toBe(other.port);
+  const seen = window.states.length;
+  await until(() => window.states.length > seen + 2);
+  expect(other.subscriptions()).toEqual([]);
+
+  await simulator.quit();
+  isRecording = false;
+  await until(() => window.heard.includes(false), 1000);
+  await until(() => other.subscriptions().length > 0, 1000);
+  await other.close();
 });
 
 test('nobody is shown traffic of a link that is gone', async () => {

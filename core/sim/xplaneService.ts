@@ -36,6 +36,10 @@ export function createXPlaneService({
   const trafficSubscribers = new Map<string, TrafficSubscriber>();
 
   let port = firstPort;
+  /** As the pilot has set it. The link takes it over as soon as no flight hangs on the old one. */
+  let wantedPort = firstPort;
+  let isLinkUp = false;
+  let recorder: RecorderSink | null = null;
   let rest = createRestClient();
   const stream = createXPlaneStreamClient({
     port,
@@ -48,7 +52,9 @@ export function createXPlaneService({
         for (const to of subscribers.values()) to.onStateUpdate(state);
       },
       onConnectionChange(isConnected) {
+        isLinkUp = isConnected;
         for (const to of subscribers.values()) to.onConnectionChange(isConnected);
+        if (!isConnected) followPort();
       },
       onStateClear() {
         for (const to of subscribers.values()) to.onStateClear();
@@ -63,8 +69,18 @@ export function createXPlaneService({
     return createXPlaneRestClient({ port, isProcessAlive: isProcessRunning });
   }
 
+  function followPort(): void {
+    if (port === wantedPort) return;
+    port = wantedPort;
+    rest = createRestClient();
+    stream.setPort(port);
+  }
+
   function stopStateStream(key: string): void {
-    if (subscribers.delete(key) && subscribers.size === 0) stream.disconnect();
+    if (!subscribers.delete(key) || subscribers.size > 0) return;
+    isLinkUp = false;
+    stream.disconnect();
+    followPort();
   }
 
   function setTrafficEnabled(key: string, subscriber: TrafficSubscriber | null): void {
@@ -100,14 +116,16 @@ export function createXPlaneService({
     isStreamConnected: stream.isConnected,
     forceReconnect: stream.forceReconnect,
 
-    getPort: () => port,
+    /** For the next simulator. */
+    getPort: () => wantedPort,
     setPort(next: number): void {
-      if (next === port) return;
-      port = next;
-      rest = createRestClient();
-      stream.setPort(port);
+      wantedPort = next;
+      if (!isLinkUp || !recorder?.isRecording()) followPort();
     },
     /** For the flight recorder, which hears whatever the stream brings. */
-    setRecorderSink: (sink: RecorderSink) => stream.setSink(sink),
+    setRecorderSink(sink: RecorderSink): void {
+      recorder = sink;
+      stream.setSink(sink);
+    },
   };
 }

@@ -22,7 +22,7 @@ function registerFor({ isTestRun }: { isTestRun: boolean }) {
   const { registry, call } = createTestRegistry();
   registerAppOperations(registry, {
     electron: { app: { getVersion: () => '1.2.3' } },
-    assetsFolder: folder,
+    noticesFile: join(folder, 'notices.json'),
     cliFlags: { help: false, version: false, resetCache: false, xpArgs: [] },
     config: createConfigStore({ folder, logger, validateXPlanePath }),
     crashReporter: {

@@ -1,5 +1,4 @@
 import { readFile } from 'node:fs/promises';
-import { join } from 'node:path';
 import type { CliFlags } from '@common/app/cliFlags';
 import type { OperationRegistry } from '@core/bridge/registry';
 import type { ConfigStore } from '@core/config/configStore';
@@ -10,7 +9,8 @@ import { z } from 'zod';
 
 interface AppOperationDeps {
   electron: { app: Pick<App, 'getVersion'> };
-  assetsFolder: string;
+  /** Which the build leaves beside the program. */
+  noticesFile: string;
   cliFlags: CliFlags;
   config: ConfigStore;
   crashReporter: CrashReporter;
@@ -41,7 +41,7 @@ const thirdPartyNotices = z.object({
 /** What the application tells about itself, and what the pilot decides about it as a whole. */
 export function registerAppOperations(
   { handle }: OperationRegistry,
-  { electron, assetsFolder, cliFlags, config, crashReporter, logger, isTestRun }: AppOperationDeps,
+  { electron, noticesFile, cliFlags, config, crashReporter, logger, isTestRun }: AppOperationDeps,
 ): void {
   handle('app:isSetupComplete', () => config.isXPlanePathConfigured());
   handle('app:getVersion', () => electron.app.getVersion());
@@ -53,8 +53,7 @@ export function registerAppOperations(
 
   handle('app:getThirdPartyNotices', async () => {
     try {
-      const file = join(assetsFolder, 'licenses', 'third-party-notices.json');
-      return thirdPartyNotices.parse(JSON.parse(await readFile(file, 'utf8')));
+      return thirdPartyNotices.parse(JSON.parse(await readFile(noticesFile, 'utf8')));
     } catch (error) {
       logger.warn('Third-party notices unavailable', error);
       return { entries: [] };

@@ -1,3 +1,4 @@
+import { join } from 'node:path';
 import type { Foundation } from '@core/foundation';
 import type { MainWindow } from '@core/windows/mainWindow';
 import { registerAppOperations } from './appOperations';
@@ -8,6 +9,9 @@ export function setUpSystem(
   foundation: Foundation,
   { mainWindow }: { mainWindow: Pick<MainWindow, 'current'> },
 ): void {
-  registerAppOperations(foundation.registry, foundation);
+  registerAppOperations(foundation.registry, {
+    ...foundation,
+    noticesFile: join(import.meta.dirname, 'third-party-notices.json'),
+  });
   registerSystemOperations(foundation.registry, { ...foundation, mainWindow });
 }

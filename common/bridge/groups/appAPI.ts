@@ -30,6 +30,9 @@ interface WindowState {
   fullScreen: boolean;
 }
 
+/** Nothing is cleared while the X-Plane folder can't be read again. */
+export type ClearCacheResult = { success: true } | { success: false; errors: string[] };
+
 type LogCall = (message: string, ...values: unknown[]) => void;
 
 /** An error has no fields that would travel. */
@@ -84,7 +87,7 @@ export const appAPI = {
   getProcessMemory: request('app:getProcessMemory', type<() => ProcessMemory>, { remote: true }),
   startLoading: request('app:startLoading', type<() => StartLoadingResult>, { remote: true }),
   getLoadingStatus: request('app:getLoadingStatus', type<() => LoadingStatus>, { remote: true }),
-  clearCache: request('app:clearCache', type<() => { success: true }>),
+  clearCache: request('app:clearCache', type<() => ClearCacheResult>),
   onLoadingProgress: event('loading-progress', type<LoadingProgress>),
   getLogPath: request('app:getLogPath', type<() => string>, { remote: true }),
   reportStartupFailure: request(

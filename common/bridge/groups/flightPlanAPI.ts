@@ -18,9 +18,7 @@ import { event, notice, request, type } from '../rows';
 export const flightPlanAPI = {
   /** Null when the pilot picks none. */
   openFile: request('flightplan:openFile', type<() => FileReading | null>),
-  fetchRemote: request('flightplan:fetchRemote', type<(url: string) => FileReading>, {
-    remote: true,
-  }),
+  fetchRemote: request('flightplan:fetchRemote', type<(url: string) => FileReading>),
   /** Only of a file that the system asked the program to open. */
   readFile: request('flightplan:readFile', type<(path: string) => FileReading>),
   enrich: request('flightplan:enrich', type<(plan: FmsPlan) => EnrichedFlightPlan | null>, {

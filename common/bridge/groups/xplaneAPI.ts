@@ -17,9 +17,7 @@ export const xplaneAPI = {
   getPath: request('xplane:getPath', type<() => string | null>, { remote: true }),
   setPath: request('xplane:setPath', type<(folder: string) => PathChangeResult>),
   changePath: request('xplane:changePath', type<(folder: string) => PathChangeResult>),
-  validatePath: request('xplane:validatePath', type<(folder: string) => PathValidation>, {
-    remote: true,
-  }),
+  validatePath: request('xplane:validatePath', type<(folder: string) => PathValidation>),
   detectInstallations: request('xplane:detectInstallations', type<() => string[]>),
   browseForPath: request(
     'xplane:browseForPath',

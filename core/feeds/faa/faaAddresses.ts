@@ -1,5 +1,5 @@
+import { airacCycleDates } from '@common/nav/airac';
 import { SERVICES } from '@core/http/services';
-import { airacCycleDates } from '@core/navdata/sources/airac';
 
 export const FAA_PDF_NAME = /^[\w-]+\.PDF$/i;
 

@@ -16,6 +16,8 @@ test('the list gives the charts of each airport, and what they say of its proced
       ${record('DP', 'SUMMA TWO', '00582SUMMA.PDF', 'SUMMA2.SUMMA')}
       ${record('STR', 'GLASR THREE (RNAV)', '00582GLASR.PDF', 'TEMPL.GLASR3')}
       ${record('MIN', 'ALTERNATE MINIMUMS', '../../NW1ALT.PDF')}
+      ${record('IAP', 'ILS OR LOC RWY 34L', 'DELETED_JOB.PDF')}
+      ${record('DP', 'OLDEN ONE', '00582OLDEN.PDF').replace('<useraction>', '<useraction>D')}
     </airport_name>
     <airport_name ID="FIELD" apt_ident=" w10 " icao_ident="">${record('APD', 'AIRPORT DIAGRAM', 'W10AD.PDF')}</airport_name>
     <airport_name ID="NAMELESS" apt_ident="" icao_ident="">${record('APD', 'DIAGRAM', 'AD.PDF')}</airport_name>

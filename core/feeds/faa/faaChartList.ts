@@ -45,7 +45,7 @@ type ListRecord = Partial<Record<string, string>>;
 
 const AIRPORTS = /<airport_name\b([^>]*)>(.*?)<\/airport_name>/gs;
 const RECORDS = /<record\b[^>]*>(.*?)<\/record>/gs;
-const FIELDS = /<(chart_code|chart_name|pdf_name|civil|faanfd18)>([^<]+)</g;
+const FIELDS = /<(chart_code|chart_name|useraction|pdf_name|civil|faanfd18)>([^<]+)</g;
 
 /** Reads the list as it is published: many megabytes of XML, in which nothing that counts is escaped. */
 export async function parseFaaChartMetafile(text: string): Promise<FaaChartIndex> {
@@ -75,6 +75,7 @@ const attributeOf = (attributes: string, name: string) =>
   new RegExp(`\\b${name}="([^"]*)"`).exec(attributes)?.[1]?.trim().toUpperCase();
 
 function addRecord(index: FaaChartIndex, airport: string, record: ListRecord): void {
+  if (isWithdrawn(record)) return;
   const { chart_code: code, chart_name: name, pdf_name: pdf = '', faanfd18 = '' } = record;
   if (code && name && FAA_PDF_NAME.test(pdf)) {
     index.charts[airport] ??= [];
@@ -91,6 +92,10 @@ function addRecord(index: FaaChartIndex, airport: string, record: ListRecord): v
   }
   if (code === 'STR' && isRnav) addName(index.rnavArrivals, airport, procedure.at(-1));
 }
+
+/** Charts that were withdrawn stay in the list, marked so, in place of the file. */
+const isWithdrawn = ({ useraction, pdf_name }: ListRecord): boolean =>
+  useraction === 'D' || pdf_name?.toUpperCase() === 'DELETED_JOB.PDF';
 
 /** Approaches of civil airports are; their further pages and pictures of what to look for are not. */
 const isToScale = ({ chart_code, chart_name = '', civil = '' }: ListRecord): boolean =>

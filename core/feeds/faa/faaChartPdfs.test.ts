@@ -61,6 +61,19 @@ test.each([
   expect(await open()(CHART)).toHaveProperty('pdf');
 });
 
+test('of a chart that came by half, nothing is kept', async () => {
+  const download = outside.http.proxyDownload;
+  const half: typeof download = async (...request) => {
+    const { data, ...answer } = await download(...request);
+    return { ...answer, data: data?.subarray(0, data.length / 2) ?? null };
+  };
+  const logger = outside.logger;
+  const getChart = createFaaChartPdfs({ proxyDownload: half, cacheDir, logger });
+  expect(await getChart(CHART)).toEqual({ error: 'invalid' });
+  expect(existsSync(join(cacheDir, '2601'))).toBe(false);
+  expect(await open()(CHART)).toHaveProperty('pdf');
+});
+
 test('a chart that the FAA does not have is missing', async () => {
   expect(await open()(CHART.replace('IL16', 'GONE'))).toEqual({ error: 'missing' });
 });

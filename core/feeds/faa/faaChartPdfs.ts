@@ -13,7 +13,8 @@ interface ChartPdfDeps {
   logger: Pick<Logger, 'data'>;
 }
 
-const TIMEOUT_MS = 60_000;
+/** The largest charts have a few megabytes. */
+const LIMITS = { timeoutMs: 60_000, maxBytes: 32 * 1024 * 1024 };
 
 export type FaaChartPdfs = ReturnType<typeof createFaaChartPdfs>;
 
@@ -27,16 +28,16 @@ export function createFaaChartPdfs({ cacheDir, proxyDownload, logger }: ChartPdf
   ): Promise<FaaChartPdfResult> {
     const path = join(cacheDir, cycle, pdf.toUpperCase());
     const kept = await readFile(path).catch(() => null);
-    if (kept && isPdf(kept)) return { pdf: kept.toString('base64') };
+    if (kept && isWholePdf(kept)) return { pdf: kept.toString('base64') };
 
     const startedAt = performance.now();
-    const { data, statusCode } = await proxyDownload(url, { timeoutMs: TIMEOUT_MS });
+    const { data, statusCode } = await proxyDownload(url, LIMITS);
     if (!data) {
       return { error: statusCode === 403 || statusCode === 404 ? 'missing' : 'network' };
     }
     const chart = Buffer.from(data);
-    if (!isPdf(chart)) {
-      logger.data.warn(`FAA chart ${url} came back as something other than a PDF`);
+    if (!isWholePdf(chart)) {
+      logger.data.warn(`FAA chart ${url} came back as something other than a whole PDF`);
       return { error: 'invalid' };
     }
     await keep(path, cycle, chart).catch((error) =>
@@ -66,4 +67,9 @@ export function createFaaChartPdfs({ cacheDir, proxyDownload, logger }: ChartPdf
   };
 }
 
-const isPdf = (content: Buffer): boolean => content.subarray(0, 5).toString() === '%PDF-';
+/** Some files go on for a few bytes after their end. */
+const MAX_TRAILER = 1024;
+
+const isWholePdf = (content: Buffer): boolean =>
+  content.subarray(0, 5).toString('latin1') === '%PDF-' &&
+  content.subarray(-MAX_TRAILER).includes('%%EOF');

@@ -1,9 +1,9 @@
 import { rmSync } from 'node:fs';
+import { currentAiracCycle } from '@common/nav/airac';
 import type { FaaDownloadError } from '@common/nav/faaCharts';
 import { errorText } from '@common/text/errors';
 import { jsonFile } from '@core/files/jsonFile';
 import type { Logger } from '@core/logging/logger';
-import { currentAiracCycle } from '@core/navdata/sources/airac';
 import { z } from 'zod';
 
 /** Something that the FAA publishes anew for every AIRAC cycle. */

@@ -33,7 +33,9 @@ afterEach(() => {
 
 function open() {
   const config = createConfigStore({ folder, logger: outside.logger, validateXPlanePath });
-  return createFaaData({ ...outside, config, onChanged, now: () => time });
+  const getAirportCodes = (icao: string) =>
+    icao === 'XUS0001' ? { icaoCode: null, faaCode: '1Z9' } : null;
+  return createFaaData({ ...outside, config, getAirportCodes, onChanged, now: () => time });
 }
 const downloadEnds = (count: number) =>
   vi.waitFor(() => expect(onChanged).toHaveBeenCalledTimes(count), { timeout: 10_000 });
@@ -70,6 +72,13 @@ test('the first US airport brings the chart list, for it and for later starts', 
   expect(faa.getCharts('KZHH')).toMatchObject({ cycle: '2601', expired: true });
   await downloadEnds(2);
   expect(faa.getCharts('KZHH')).toMatchObject({ cycle: '2602', expired: false });
+});
+
+test.each(['1Z9', 'XUS0001'])('a field without an ICAO code, %s, has charts too', async (icao) => {
+  const faa = open();
+  expect(faa.getCharts(icao)).toBeNull();
+  await downloadEnds(1);
+  expect(faa.getCharts(icao)?.charts).toMatchObject([{ name: 'TAKEOFF MINIMUMS' }]);
 });
 
 test.each([

@@ -1,8 +1,9 @@
+import type { FindAirportCodes } from '@common/airports/airport';
+import { airacCycleDates } from '@common/nav/airac';
 import type { FaaChartList, FaaChartStatus } from '@common/nav/faaCharts';
 import type { ConfigStore } from '@core/config/configStore';
 import type { HttpClient } from '@core/http/proxyFetch';
 import type { Logger } from '@core/logging/logger';
-import { airacCycleDates } from '@core/navdata/sources/airac';
 import { faaChartPdfUrl } from './faaAddresses';
 import { faaChartList } from './faaChartList';
 import { createFaaCycleData } from './faaCycleData';
@@ -17,6 +18,7 @@ interface FaaDataDeps {
     | 'getFaaChartsCachePath'
     | 'getFaaCopterProceduresCachePath'
   >;
+  getAirportCodes: FindAirportCodes;
   /** A download has ended, well or not, or the data are gone. */
   onChanged: () => void;
   logger: Logger;
@@ -26,7 +28,14 @@ interface FaaDataDeps {
 export type FaaData = ReturnType<typeof createFaaData>;
 
 /** What the FAA publishes of airports in the United States, while the pilot wants it downloaded. */
-export function createFaaData({ http, config, onChanged, logger, now = Date.now }: FaaDataDeps) {
+export function createFaaData({
+  http,
+  config,
+  getAirportCodes,
+  onChanged,
+  logger,
+  now = Date.now,
+}: FaaDataDeps) {
   const isEnabled = config.readFaaChartDownload;
   const deps = { isEnabled, onChanged, logger, now };
   const charts = createFaaCycleData(faaChartList(http.proxyFetch), {
@@ -45,7 +54,7 @@ export function createFaaData({ http, config, onChanged, logger, now = Date.now 
   }
 
   function refreshChartsIfDue(icao: string): void {
-    if (isUsFaaAirport(icao)) charts.refreshIfDue();
+    if (isUsFaaAirport(icao) || getAirportCodes(icao)?.faaCode) charts.refreshIfDue();
   }
 
   function getStatus(): FaaChartStatus {
@@ -69,7 +78,8 @@ export function createFaaData({ http, config, onChanged, logger, now = Date.now 
       const icao = airport.trim().toUpperCase();
       refreshChartsIfDue(icao);
       const { cycle = null, charts: lists = {} } = charts.current() ?? {};
-      const list = lists[icao];
+      const { icaoCode, faaCode } = getAirportCodes(icao) ?? {};
+      const list = [icao, icaoCode, faaCode].map((code) => code && lists[code]).find(Boolean);
       if (!cycle || !list) return null;
       return {
         cycle,
@@ -100,5 +110,6 @@ export function createFaaData({ http, config, onChanged, logger, now = Date.now 
   };
 }
 
+/** Small fields have the three letters and digits of the FAA alone. */
 const isUsFaaAirport = (icao: string): boolean =>
-  /^(K[A-Z0-9]{3}|P[AFOPHGWM][A-Z0-9]{2}|T[JI][A-Z0-9]{2})$/.test(icao);
+  /^(K[A-Z0-9]{3}|P[AFOPHGWM][A-Z0-9]{2}|T[JI][A-Z0-9]{2}|[A-Z0-9]{3})$/.test(icao);

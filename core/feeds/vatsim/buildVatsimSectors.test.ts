@@ -21,6 +21,7 @@ const files = {
     { id: 'EDGG-S', oceanic: '0', label_lon: '8.5', label_lat: '50' },
     { id: 'EDWW-N', oceanic: '0' },
     { id: 'EISN', oceanic: '1', label_lon: '-10', label_lat: '53' },
+    { id: 'EDGG-S', oceanic: '1', label_lon: '-30', label_lat: '40' },
   ),
   simawareVersion: 'v1',
   tracons: geoJson(

@@ -53,7 +53,8 @@ function readFirLines(text: string): string[][] {
 }
 
 function buildFirs(lines: string[][], boundaries: Boundary[]): VatsimFir[] {
-  const byId = new Map(boundaries.map((boundary) => [boundary.properties.id, boundary]));
+  // Of several with one name the first is meant: New York's second one lies out in the Atlantic.
+  const byId = new Map(boundaries.toReversed().map((one) => [one.properties.id, one]));
   return lines.flatMap(([icao, name, callsign, boundaryId]): VatsimFir[] => {
     const id = boundaryId || icao;
     const boundary = byId.get(id);

@@ -4,7 +4,8 @@ import type { RunLoadingJob } from '../loading/loadingThreads';
 import { createTaskQueue } from '../loading/taskQueue';
 import type { AirportQueries } from './airportQueries';
 import type { AirportSyncPhase, AirportSyncResult } from './airportSync';
-import { compareAptFiles, listAptFiles, listCustomAptFiles, logAptChanges } from './aptFiles';
+import { compareAptFiles, logAptChanges } from './aptFiles';
+import { listAptFiles } from './listAptFiles';
 
 interface AirportCacheDeps {
   connection: SqliteConnection;
@@ -54,11 +55,6 @@ export function createAirportCache({ connection, queries, logger, runJob }: Airp
       signal: AbortSignal,
       report: (phase: AirportSyncPhase) => void = () => undefined,
     ) => inTurn(() => syncAirportCache(folder, signal, report)),
-
-    resyncCustomSceneryAirports: (folder: string, signal: AbortSignal) =>
-      inTurn(async () =>
-        runJob('resyncCustomAirports', await listCustomAptFiles(folder, logger), { signal }),
-      ),
 
     clear: (signal: AbortSignal) => inTurn(() => runJob('clearAirports', undefined, { signal })),
 

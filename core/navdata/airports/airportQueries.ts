@@ -1,5 +1,6 @@
 import { setImmediate as nextTurn } from 'node:timers/promises';
 import type {
+  AirportCodes,
   AirportLocation,
   AirportScenerySource,
   AirportSummary,
@@ -31,6 +32,7 @@ const surfaceTypeOf = (code: number | null): AirportSurface => SURFACES[code ?? 
 
 type SummaryRow = [
   icao: string,
+  icaoCode: string | null,
   iataCode: string | null,
   name: string,
   latitude: number,
@@ -51,15 +53,10 @@ export function createAirportQueries(connection: SqliteConnection, logger: Pick<
   const summaryPage = (table: AirportTable, condition = 'true') =>
     prepareQuery<SummaryRow, [after: string, limit: number]>(
       connection,
-      `SELECT icao, iata_code, name, latitude, longitude, type, elevation, country, runway_count,
-              longest_runway_m, primary_surface_type, max_stand_code
+      `SELECT icao, icao_code, iata_code, name, latitude, longitude, type, elevation, country,
+              runway_count, longest_runway_m, primary_surface_type, max_stand_code
        FROM ${table} WHERE icao > ? AND ${condition} ORDER BY icao LIMIT ?`,
       { asTuples: true },
-    );
-  const inBounds = (table: AirportTable) =>
-    prepareQuery<AirportLocation, [minLat: number, maxLat: number, minLon: number, maxLon: number]>(
-      connection,
-      `SELECT icao, name, latitude, longitude FROM ${table} WHERE latitude BETWEEN ? AND ? AND longitude BETWEEN ? AND ?`,
     );
   const byIcao = <Row>(table: AirportTable, columns: string) =>
     prepareQuery<Row, [icao: string]>(connection, `SELECT ${columns} FROM ${table} WHERE icao = ?`);
@@ -68,11 +65,20 @@ export function createAirportQueries(connection: SqliteConnection, logger: Pick<
     custom: summaryPage('airports_custom'),
     others: summaryPage('airports', 'icao NOT IN (SELECT icao FROM airports_custom)'),
   };
-  const locations = { all: inBounds('airports'), custom: inBounds('airports_custom') };
-  const names = {
-    all: byIcao<{ name: string }>('airports', 'name'),
-    custom: byIcao<{ name: string }>('airports_custom', 'name'),
-  };
+  const locations = prepareQuery<
+    AirportLocation,
+    [minLat: number, maxLat: number, minLon: number, maxLon: number]
+  >(
+    connection,
+    `SELECT icao, name, latitude, longitude FROM airports
+     WHERE latitude BETWEEN ? AND ? AND longitude BETWEEN ? AND ?`,
+  );
+  const names = byIcao<{ name: string }>('airports', 'name');
+  const codes = byIcao<AirportCodes>('airports', 'icao_code AS icaoCode, faa_code AS faaCode');
+  const byIcaoCode = prepareQuery<{ icao: string }, [code: string]>(
+    connection,
+    'SELECT icao FROM airports WHERE icao_code = ?',
+  );
   const sourceFiles = {
     all: byIcao<{ sourceFile: string | null }>('airports', 'source_file AS sourceFile'),
     custom: byIcao<{ sourceFile: string | null }>('airports_custom', 'source_file AS sourceFile'),
@@ -91,17 +97,30 @@ export function createAirportQueries(connection: SqliteConnection, logger: Pick<
     `SELECT count(*) AS count FROM apt_file_meta
      WHERE path <> '${SCANNER_ROW}' AND path NOT LIKE '%Global Scenery%'`,
   );
+  /**
+   * Most identifiers are written in capitals alone, and asked for in any. Where the simulator has a
+   * code of its own, the official one finds the airport too.
+   */
+  function asListed<Row>(query: Query<Row, [icao: string]>, icao: string): Row | null {
+    const code = icao.toUpperCase();
+    const found = query.first(icao) ?? query.first(code);
+    if (found) return found;
+    const listed = byIcaoCode.first(code);
+    return listed && query.first(listed.icao);
+  }
+
   const countAirports = prepareCount(connection, 'airports');
   const countCustomAirports = prepareCount(connection, 'airports_custom');
 
   return {
     countAirports,
+    countCustomAirports,
 
     /**
      * All airports, a Custom Scenery one in place of the simulator's. Others get their turn in
      * between.
      */
-    async getAirportSummaries(hasProcedures: (icao: string) => boolean): Promise<AirportSummary[]> {
+    async getAirportSummaries(hasProcedures: (code: string) => boolean): Promise<AirportSummary[]> {
       const summaries: AirportSummary[] = [];
       for (const [pages, isCustom] of [
         [summaryPages.custom, true],
@@ -109,7 +128,7 @@ export function createAirportQueries(connection: SqliteConnection, logger: Pick<
       ] as const) {
         for (let page = pages.all('', SUMMARY_PAGE); page.length > 0; ) {
           for (const row of page) {
-            summaries.push(toSummary(row, isCustom, hasProcedures(row[0])));
+            summaries.push(toSummary(row, isCustom, hasProcedures(row[1] ?? row[0])));
           }
           await nextTurn();
           page = pages.all(summaries.at(-1)?.icao ?? '', SUMMARY_PAGE);
@@ -118,22 +137,10 @@ export function createAirportQueries(connection: SqliteConnection, logger: Pick<
       return summaries;
     },
 
-    selectAirportsInBounds(
-      minLat: number,
-      maxLat: number,
-      minLon: number,
-      maxLon: number,
-    ): AirportLocation[] {
-      const found = [locations.all, locations.custom].flatMap((query) =>
-        query.all(minLat, maxLat, minLon, maxLon),
-      );
-      return [...new Map(found.map((airport) => [airport.icao, airport])).values()];
-    },
-
-    lookupAirportName(icao: string): string | null {
-      const identifier = icao.toUpperCase();
-      return names.custom.first(identifier)?.name || names.all.first(identifier)?.name || null;
-    },
+    selectAirportsInBounds: locations.all,
+    lookupAirportName: (icao: string): string | null => asListed(names, icao)?.name || null,
+    /** Null for an airport that is not listed. */
+    getAirportCodes: (icao: string): AirportCodes | null => asListed(codes, icao),
 
     getAirportData: (icao: string): RawAirportData | null => {
       const found = asListed(data, icao);
@@ -147,17 +154,16 @@ export function createAirportQueries(connection: SqliteConnection, logger: Pick<
       asListed(position, icao)?.elevation ?? null,
 
     getAirportScenerySource(icao: string | null): AirportScenerySource {
-      const identifier = icao?.toUpperCase();
-      if (!identifier) return UNKNOWN_SOURCE;
+      if (!icao) return UNKNOWN_SOURCE;
       try {
-        const custom = sourceFiles.custom.first(identifier);
+        const custom = asListed(sourceFiles.custom, icao);
         if (custom) return { source: 'custom', pack: packFromSourceFile(custom.sourceFile) };
-        const found = sourceFiles.all.first(identifier);
+        const found = asListed(sourceFiles.all, icao);
         return found
           ? { source: 'default', pack: packFromSourceFile(found.sourceFile) }
           : UNKNOWN_SOURCE;
       } catch (error) {
-        logger.data.warn(`Could not look up the scenery source of ${identifier}`, error);
+        logger.data.warn(`Could not look up the scenery source of ${icao}`, error);
         return UNKNOWN_SOURCE;
       }
     },
@@ -182,10 +188,6 @@ export function createAirportQueries(connection: SqliteConnection, logger: Pick<
   };
 }
 
-/** Most identifiers are written in capitals alone, and asked for in any. */
-const asListed = <Row>(query: Query<Row, [icao: string]>, icao: string): Row | null =>
-  query.first(icao) ?? query.first(icao.toUpperCase());
-
 const UNKNOWN_SOURCE: AirportScenerySource = { source: 'unknown', pack: null };
 
 /** The folder that holds `Earth nav data/apt.dat`. */
@@ -201,6 +203,7 @@ function packFromSourceFile(path: string | null): string | null {
 const toSummary = (
   [
     icao,
+    icaoCode,
     iataCode,
     name,
     latitude,
@@ -217,6 +220,7 @@ const toSummary = (
   hasProcedures: boolean,
 ): AirportSummary => ({
   icao,
+  icaoCode,
   iataCode,
   name,
   latitude,

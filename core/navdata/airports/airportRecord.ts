@@ -1,13 +1,16 @@
 import { type AirportType, STAND_CODES, type StandCode } from '@common/airports/airport';
-import { haversineMetres } from '@common/geo/greatCircle';
+import { greatCircleNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import type { AptDatBlock, AptDatRange } from './aptDatReader';
 import { normalizeCountry } from './countries';
+import { isPosition, type RunwayFacts, readRunways } from './runwayFacts';
 
 /** What the rows with code 1302 say of an airport. */
 interface AirportMetadata {
   city: string | null;
   country: string | null;
+  /** Where the simulator lists the airport under a code of its own. */
+  icaoCode: string | null;
   iataCode: string | null;
   faaCode: string | null;
   regionCode: string | null;
@@ -22,17 +25,14 @@ interface AirportMetadata {
 }
 
 /** One airport as the cache stores it. */
-export interface AirportRecord extends AirportMetadata {
+export interface AirportRecord extends AirportMetadata, RunwayFacts {
   icao: string;
   name: string;
   latitude: number;
   longitude: number;
   type: AirportType;
-  /** Feet; null at sea level, as runway count and surface are when there is none. */
+  /** Feet; null at sea level. */
   elevation: number | null;
-  runwayCount: number | null;
-  longestRunwayM: number | null;
-  primarySurfaceType: number | null;
   maxStandCode: StandCode | null;
   /** The airport's rows of its `apt.dat` file. */
   data: string;
@@ -42,11 +42,15 @@ export interface AirportRecord extends AirportMetadata {
 /** An airport whose data are still in the file. */
 export type ScannedAirport = Omit<AirportRecord, 'data'> & AptDatRange;
 
+/** Amsterdam's first runway lies 4 miles from the datum. Where it is further, the datum is wrong. */
+const MOST_RUNWAY_NM = 5;
+
 const TYPES: Record<string, AirportType> = { 1: 'land', 16: 'seaplane', 17: 'heliport' };
 
 /** Metadata that are kept as they are written. */
 const TEXT_KEYS: Record<string, keyof AirportMetadata> = {
   city: 'city',
+  icao_code: 'icaoCode',
   iata_code: 'iataCode',
   faa_code: 'faaCode',
   region_code: 'regionCode',
@@ -59,6 +63,7 @@ const TEXT_KEYS: Record<string, keyof AirportMetadata> = {
 const NO_METADATA: AirportMetadata = {
   city: null,
   country: null,
+  icaoCode: null,
   iataCode: null,
   faaCode: null,
   regionCode: null,
@@ -84,28 +89,34 @@ export function toScannedAirport(
   const fields = rows.map((row) => row.split(/\s+/));
   const ofCode = (code: string) => fields.filter(([rowCode]) => rowCode === code);
   const metadata = readMetadata(ofCode('1302'));
-  const position = fields.map((row) => endPositions(row)[0]).find((found) => found !== undefined);
-  // Half a datum names a place in another part of the world; zero stands for one that is not known.
-  const hasDatum = metadata.datum.latitude !== 0 && metadata.datum.longitude !== 0;
-  const { latitude, longitude } = (hasDatum ? metadata.datum : position) ?? metadata.datum;
+  const { place: runwayPlace, ...runwayFacts } = readRunways(fields);
+  const { latitude, longitude } = placeOf(metadata.datum, runwayPlace);
   if (!isPosition(latitude, longitude)) {
     return `Invalid coordinates for ${airport.icao}: lat=${latitude}, lon=${longitude}`;
   }
 
-  const runways = ofCode('100');
   return {
     ...airport,
     ...metadata.fields,
+    icaoCode: otherCode(metadata.fields.icaoCode, airport.icao),
     latitude,
     longitude,
-    runwayCount: runways.length || null,
-    longestRunwayM: longestM(runways) ?? longestM(ofCode('101')),
-    primarySurfaceType: lowestSurface(runways),
+    ...runwayFacts,
     maxStandCode: largestStand(ofCode('1301')),
     start,
     end,
     sourceFile,
   };
+}
+
+const otherCode = (code: string | null, icao: string) =>
+  code && code !== icao && /^[A-Z]{4}$/.test(code) ? code : null;
+
+/** Half a datum names a place in another part of the world; zero stands for one that is not known. */
+function placeOf(datum: Position, runwayPlace: Position | null): Position {
+  const hasDatum = datum.latitude !== 0 && datum.longitude !== 0;
+  if (!runwayPlace) return datum;
+  return hasDatum && greatCircleNm(datum, runwayPlace) <= MOST_RUNWAY_NM ? datum : runwayPlace;
 }
 
 function parseAirportHeader(
@@ -143,40 +154,6 @@ function readMetadata(rows: string[][]): {
 function positiveWholeNumber(text: string): number | null {
   const number = Number.parseInt(text, 10);
   return number > 0 ? number : null;
-}
-
-/** Where the rows of runways, water runways and helipads hold a latitude; its longitude follows. */
-const LATITUDE_FIELDS: Record<string, number[]> = { 100: [9, 18], 101: [4, 7], 102: [2] };
-
-function endPositions(fields: string[]): Position[] {
-  return (LATITUDE_FIELDS[fields[0] ?? ''] ?? [])
-    .map((at) => ({
-      latitude: Number.parseFloat(fields[at] ?? ''),
-      longitude: Number.parseFloat(fields[at + 1] ?? ''),
-    }))
-    .filter(({ latitude, longitude }) => isPosition(latitude, longitude));
-}
-
-function longestM(runways: string[][]): number | null {
-  const lengths = runways
-    .map(endPositions)
-    .map(([from, to]) =>
-      from && to
-        ? Math.round(haversineMetres(from.latitude, from.longitude, to.latitude, to.longitude))
-        : 0,
-    );
-  return Math.max(0, ...lengths) || null;
-}
-
-const isPosition = (latitude: number, longitude: number) =>
-  latitude >= -90 && latitude <= 90 && longitude >= -180 && longitude <= 180;
-
-/** Surface codes rise from the hardest to the softest. */
-function lowestSurface(runways: string[][]): number | null {
-  const surfaces = runways
-    .map(([, , surface = '']) => Number.parseInt(surface, 10))
-    .filter((surface) => surface > 0);
-  return surfaces.length > 0 ? Math.min(...surfaces) : null;
 }
 
 function largestStand(stands: string[][]): StandCode | null {

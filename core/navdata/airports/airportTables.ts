@@ -20,6 +20,7 @@ const AIRPORT_COLUMNS: Columns<AirportRecord> = {
   sourceFile: 'source_file',
   city: 'city',
   country: 'country',
+  icaoCode: 'icao_code',
   iataCode: 'iata_code',
   faaCode: 'faa_code',
   regionCode: 'region_code',

@@ -1,11 +1,8 @@
-import { stat } from 'node:fs/promises';
 import type { Logger } from '@core/logging/logger';
 import { prepareQuery, type SqliteConnection } from '../cache/sqlite';
-import { globalAptDatPath } from '../sources/dataPaths';
-import { scanCustomSceneryPacks } from './customScenery';
 
 /** Raise this when `apt.dat` files are read in another way: all airports are then read again. */
-const AIRPORT_SCANNER_VERSION = 5;
+const AIRPORT_SCANNER_VERSION = 6;
 /** The row of `apt_file_meta` that holds the version in place of a file's time. */
 export const SCANNER_ROW = '#scanner';
 
@@ -21,44 +18,15 @@ export interface AptFileValidity {
   changedFiles: string[];
   newFiles: string[];
   deletedFiles: string[];
+  /** The simulator looks for airports in another order. */
+  orderChanged: boolean;
   scannerChanged: boolean;
 }
-
-/** The simulator's own file, then those of the Custom Scenery packs. */
-export async function listAptFiles(
-  folder: string,
-  logger: Pick<Logger, 'data'>,
-): Promise<AptFile[]> {
-  const packFiles = await scanCustomSceneryPacks(folder, logger);
-  return withTimes([globalAptDatPath(folder), ...packFiles]);
-}
-
-export async function listCustomAptFiles(
-  folder: string,
-  logger: Pick<Logger, 'data'>,
-): Promise<AptFile[]> {
-  return withTimes(await scanCustomSceneryPacks(folder, logger));
-}
-
-/** Files whose time can't be read are left out. */
-async function withTimes(paths: string[]): Promise<AptFile[]> {
-  const times = await Promise.all(paths.map(mtimeMsOf));
-  return paths.flatMap((path, index) => {
-    const mtimeMs = times[index] ?? null;
-    return mtimeMs === null ? [] : [{ path, mtimeMs }];
-  });
-}
-
-const mtimeMsOf = (path: string): Promise<number | null> =>
-  stat(path).then(
-    ({ mtimeMs }) => Math.floor(mtimeMs),
-    () => null,
-  );
 
 export function compareAptFiles(connection: SqliteConnection, files: AptFile[]): AptFileValidity {
   const rows = prepareQuery<{ path: string; mtime: number }>(
     connection,
-    'SELECT path, mtime FROM apt_file_meta',
+    'SELECT path, mtime FROM apt_file_meta ORDER BY place',
   ).all();
   const stored = new Map(rows.map(({ path, mtime }) => [path, mtime]));
   const scannerVersion = stored.get(SCANNER_ROW);
@@ -72,22 +40,29 @@ export function compareAptFiles(connection: SqliteConnection, files: AptFile[]):
     .filter(({ path, mtimeMs }) => stored.get(path) !== mtimeMs)
     .map(({ path }) => path);
   const deletedFiles = [...stored.keys()].filter((path) => !listed.has(path));
+  const storedOrder = [...stored.keys()].filter((path) => listed.has(path));
+  const orderChanged = known.some(({ path }, place) => path !== storedOrder[place]);
   const scannerChanged = !isFirstLaunch && scannerVersion !== AIRPORT_SCANNER_VERSION;
   return {
-    needsReload: scannerChanged || newFiles.length + changedFiles.length + deletedFiles.length > 0,
+    needsReload:
+      scannerChanged ||
+      orderChanged ||
+      newFiles.length + changedFiles.length + deletedFiles.length > 0,
     isFirstLaunch,
     changedFiles,
     newFiles,
     deletedFiles,
+    orderChanged,
     scannerChanged,
   };
 }
 
 export function logAptChanges(validity: AptFileValidity, logger: Pick<Logger, 'data'>): void {
-  const { scannerChanged, changedFiles, newFiles, deletedFiles } = validity;
+  const { scannerChanged, orderChanged, changedFiles, newFiles, deletedFiles } = validity;
   if (scannerChanged) {
     logger.data.info('Airport cache written by an older scanner, rebuilding');
   }
+  if (orderChanged) logger.data.info('The order of the scenery packs has changed');
   for (const [kind, files] of [
     ['Changed', changedFiles],
     ['New', newFiles],
@@ -110,7 +85,9 @@ export function writeAptFileMeta(
   airportCounts: Map<string, number>,
 ): void {
   connection.exec('DELETE FROM apt_file_meta');
-  const insert = connection.prepare('INSERT OR REPLACE INTO apt_file_meta VALUES (?, ?, ?)');
-  for (const { path, mtimeMs } of files) insert.run(path, mtimeMs, airportCounts.get(path) ?? 0);
-  insert.run(SCANNER_ROW, AIRPORT_SCANNER_VERSION, 0);
+  const insert = connection.prepare('INSERT OR REPLACE INTO apt_file_meta VALUES (?, ?, ?, ?)');
+  for (const [place, { path, mtimeMs }] of files.entries()) {
+    insert.run(path, mtimeMs, airportCounts.get(path) ?? 0, place);
+  }
+  insert.run(SCANNER_ROW, AIRPORT_SCANNER_VERSION, 0, files.length);
 }

@@ -1,5 +1,6 @@
 import { statSync } from 'node:fs';
-import { inTransaction, prepareCount, type SqliteConnection } from '../cache/sqlite';
+import { basename, dirname } from 'node:path';
+import { inTransaction, type SqliteConnection } from '../cache/sqlite';
 import type { JobContext } from '../loading/jobContext';
 import { globalAptDatPath } from '../sources/dataPaths';
 import type { ScannedAirport } from './airportRecord';
@@ -7,7 +8,6 @@ import type { AirportSyncPhase, AirportSyncResult } from './airportSync';
 import { type AirportTable, prepareAirportInsert } from './airportTables';
 import { createAptDatTexts } from './aptDatReader';
 import { type AptFile, sumAptFileAirportCounts, writeAptFileMeta } from './aptFiles';
-import { packNameOf } from './customScenery';
 import { scanAptDatFile } from './scanAptDat';
 
 /**
@@ -24,7 +24,7 @@ const MAX_LISTED_PACKS = 10;
 const MAX_LISTED_ERRORS = 10;
 const SHORT_ERROR_LIST = 5;
 
-/** Reads all airports anew. One of a Custom Scenery pack takes the place of the simulator's own. */
+/** Reads all airports anew. Of several with one identifier, that of the highest file holds. */
 export function rebuildAirports(
   context: AirportJobContext,
   { folder, files }: { folder: string; files: AptFile[] },
@@ -34,12 +34,24 @@ export function rebuildAirports(
   const globalPath = globalAptDatPath(folder);
   const packFiles = files.filter(({ path }) => path !== globalPath);
 
-  const global = scanGlobalAirports(context, globalPath);
-  const custom = scanCustomScenery(context, packFiles);
-  const merged: Airports = new Map([...global, ...custom.airports]);
+  const airportsByFile = new Map([
+    [globalPath, scanGlobalAirports(context, globalPath)],
+    ...scanCustomScenery(context, packFiles),
+  ]);
+  const merged: Airports = new Map();
+  const custom: Airports = new Map();
+  for (const { path } of files) {
+    for (const [icao, airport] of airportsByFile.get(path) ?? []) {
+      if (merged.has(icao)) continue;
+      merged.set(icao, airport);
+      if (path !== globalPath) custom.set(icao, airport);
+    }
+  }
+  forgetTakenCodes(merged);
+
   const breakdown = {
-    globalAirports: merged.size - custom.airports.size,
-    customScenery: custom.airports.size,
+    globalAirports: merged.size - custom.size,
+    customScenery: custom.size,
     customSceneryPacks: packFiles.length,
   };
   logger.data.info(
@@ -49,33 +61,19 @@ export function rebuildAirports(
   report({ phase: 'inserting' });
   inTransaction(connection, () => {
     replaceAirports(connection, 'airports', merged);
-    replaceAirports(connection, 'airports_custom', custom.airports);
-    writeAptFileMeta(connection, files, custom.counts.set(globalPath, merged.size));
+    replaceAirports(connection, 'airports_custom', custom);
+    const counts = [...airportsByFile].map(([path, { size }]) => [path, size] as const);
+    writeAptFileMeta(connection, files, new Map(counts));
   });
   logger.data.info(`Stored ${merged.size} total airports in ${msSince(startedAt)}ms`);
   return { count: merged.size, breakdown, fromCache: false };
 }
 
-/**
- * Reads the airports of Custom Scenery alone, for the list. Everything else about them comes with the
- * next rebuild, which is due from then on.
- */
-export function resyncCustomAirports(
-  context: AirportJobContext,
-  packFiles: AptFile[],
-): { count: number; diff: number } {
-  const { connection, logger } = context;
-  const startedAt = performance.now();
-  const before = prepareCount(connection, 'airports_custom')();
-  const { airports, counts } = scanCustomScenery(context, packFiles);
-  inTransaction(connection, () => {
-    replaceAirports(connection, 'airports_custom', airports);
-    writeAptFileMeta(connection, packFiles, counts);
-  });
-  logger.data.info(
-    `Custom scenery resync: ${airports.size} airports from ${packFiles.length} packs in ${msSince(startedAt)}ms`,
-  );
-  return { count: airports.size, diff: airports.size - before };
+/** The code of an airport that is gone, or has moved, may belong to another one by now. */
+function forgetTakenCodes(airports: Airports): void {
+  for (const airport of airports.values()) {
+    if (airport.icaoCode && airports.has(airport.icaoCode)) airport.icaoCode = null;
+  }
 }
 
 /** Forgets all airports, so that the next sync counts as a first launch. */
@@ -145,18 +143,15 @@ function logScanErrors(errors: string[], logger: JobContext['logger']): void {
   for (const error of errors.slice(0, SHORT_ERROR_LIST)) logger.data.warn(`  ${error}`);
 }
 
-/**
- * The airports of all packs, a later pack's in place of an earlier one's, and their number by file.
- */
+/** The airports of the packs, by file. */
 function scanCustomScenery(
   { logger, report }: AirportJobContext,
   files: AptFile[],
-): { airports: Airports; counts: Map<string, number> } {
-  const found: Airports = new Map();
-  const counts = new Map<string, number>();
+): Map<string, Airports> {
+  const found = new Map<string, Airports>();
   if (files.length === 0) {
     logger.data.debug('No Custom Scenery apt.dat files found');
-    return { airports: found, counts };
+    return found;
   }
   logger.data.info(`Found ${files.length} Custom Scenery packs with apt.dat: ${listPacks(files)}`);
   for (const [packIndex, { path }] of files.entries()) {
@@ -166,11 +161,11 @@ function scanCustomScenery(
     if (errors.length > 0) {
       logger.data.warn(`Custom Scenery "${packName}": ${errors.length} validation errors`);
     }
-    counts.set(path, airports.size);
-    for (const [icao, airport] of airports) found.set(icao, airport);
+    found.set(path, airports);
   }
-  logger.data.info(`Loaded ${found.size} airports from ${files.length} Custom Scenery packs`);
-  return { airports: found, counts };
+  const count = [...found.values()].reduce((sum, { size }) => sum + size, 0);
+  logger.data.info(`Loaded ${count} airports from ${files.length} Custom Scenery packs`);
+  return found;
 }
 
 function listPacks(files: AptFile[]): string {
@@ -178,5 +173,7 @@ function listPacks(files: AptFile[]): string {
   const more = files.length - names.length;
   return `${names.join(', ')}${more > 0 ? ` (+${more} more)` : ''}`;
 }
+
+const packNameOf = (aptDatPath: string) => basename(dirname(dirname(aptDatPath)));
 
 const msSince = (startedAt: number) => Math.round(performance.now() - startedAt);

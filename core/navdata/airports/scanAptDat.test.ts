@@ -63,8 +63,8 @@ describe('scanAptDatFile', () => {
     expect(
       scanOne(
         '1 433 0 0 KSEA Seattle',
-        RUNWAY.replace(' 1 0 ', ' 20 0 '),
-        RUNWAY,
+        RUNWAY.replace(' 1 0 ', ' 3 0 ').replace('47.46', '47.47'),
+        RUNWAY.replace(' 1 0 ', ' 28 0 '),
         '1301 C airline',
         '1301 E heavy',
         '1301 X odd',
@@ -75,7 +75,7 @@ describe('scanAptDatFile', () => {
         '1302 region_code',
       ),
     ).toMatchObject({
-      latitude: 47.46,
+      latitude: 47.47,
       longitude: -122.31,
       runwayCount: 2,
       longestRunwayM: 3336,
@@ -121,16 +121,20 @@ describe('scanAptDatFile', () => {
     }
   });
 
-  it('takes the runway for the place of an airport with half a datum', () => {
-    expect(scanOne('1 0 0 0 LSGL Lausanne', RUNWAY, '1302 datum_lon 6.6')).toMatchObject({
-      latitude: 47.46,
-      longitude: -122.31,
-    });
+  it('takes the runway for the place of an airport whose datum is half or far away', () => {
+    const atRunway = { latitude: 47.46, longitude: -122.31 };
+    expect(scanOne('1 0 0 0 LSGL Lausanne', RUNWAY, '1302 datum_lon 6.6')).toMatchObject(atRunway);
+    expect(scanOne('1 0 0 0 FARO Far Off', RUNWAY, DATUM)).toMatchObject(atRunway);
+    const near = ['1302 datum_lat 47.4', '1302 datum_lon -122.3'];
+    expect(scanOne('1 0 0 0 NEAR Near By', RUNWAY, ...near)?.latitude).toBe(47.4);
   });
 
   it('measures water runways where there are no others, and no helipads', () => {
     const water = '101 49 1 08 35.01 -78 26 35.00 -78';
-    expect(scanOne('16 0 0 0 LAKE Lake', water)?.longestRunwayM).toBe(1112);
+    expect(scanOne('16 0 0 0 LAKE Lake', water)).toMatchObject({
+      longestRunwayM: 1112,
+      primarySurfaceType: 13,
+    });
     expect(scanOne('1 0 0 0 BOTH Both', water, RUNWAY)?.longestRunwayM).toBe(3336);
     expect(scanOne('17 0 0 0 PADS Pads', '102 H1 46.5 7.5')?.longestRunwayM).toBeNull();
   });

@@ -1,8 +1,10 @@
 import { type Position, toPosition } from '@common/geo/position';
+import type { BeaconKind } from '@common/nav/navaid';
+import { BEACON_SECTIONS, type FixSection } from '@common/nav/procedures';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
 import type { NavQueries } from './navQueries';
 
-export type FixResolver = (fixId: string, region: string, section: string) => Position | null;
+export type FixResolver = (fixId: string, region: string, type: FixSection) => Position | null;
 
 interface FixResolverOptions {
   icao: string;
@@ -13,7 +15,6 @@ interface FixResolverOptions {
 }
 
 const RUNWAY_FIX = /^RW(\d\d[LCRSTW]?)$/;
-const NAVAID_SECTIONS = ['V', 'N', 'D'];
 
 /** Places the fixes of an airport's procedures. */
 export function createCifpFixResolver(
@@ -23,10 +24,10 @@ export function createCifpFixResolver(
   const runwayEndsByName = new Map(runwayEnds.map((end) => [end.name.toUpperCase(), end]));
   const near = airport ?? undefined;
 
-  const findNavaid = (id: string, region: string) =>
-    queries.findNavaidByIdRegion(id, region, near) ??
+  const findBeacon = (id: string, region: string, kind?: BeaconKind) =>
+    queries.findNavaidByIdRegion(id, region, near, kind) ??
     (near &&
-      queries.getNavaidNearestById(id, near.latitude, near.longitude, maxFallbackDistanceNm));
+      queries.getNavaidNearestById(id, near.latitude, near.longitude, maxFallbackDistanceNm, kind));
   const findWaypoint = (id: string, region: string) =>
     queries.findTerminalWaypoint(id, region, icao) ??
     (near && queries.getTerminalWaypointNearestById(id, icao, near, maxFallbackDistanceNm));
@@ -34,13 +35,15 @@ export function createCifpFixResolver(
   const findRunwayEnd = (name: string) =>
     runwayEndsByName.get(name) ?? runwayEndsByName.get(name.replace(/^0/, ''));
 
-  return (fixId, region, section) => {
-    const runway = RUNWAY_FIX.exec(fixId.toUpperCase())?.[1];
-    if (runway) return toPosition(findRunwayEnd(runway));
-    return toPosition(
-      NAVAID_SECTIONS.includes(section)
-        ? (findNavaid(fixId, region) ?? findWaypoint(fixId, region))
-        : (findWaypoint(fixId, region) ?? findNavaid(fixId, region)),
-    );
-  };
+  function findFix(id: string, region: string, type: FixSection): Position | null | undefined {
+    const runway = RUNWAY_FIX.exec(id.toUpperCase())?.[1];
+    if (runway) return findRunwayEnd(runway);
+    if (type === 'I') return queries.findLocalizer(id, region, icao);
+    const kind = BEACON_SECTIONS[type];
+    if (!kind) return findWaypoint(id, region) ?? findBeacon(id, region);
+    const own = type === 'N' ? queries.findTerminalNdb(id, region, icao) : null;
+    return own ?? findBeacon(id, region, kind) ?? findWaypoint(id, region);
+  }
+
+  return (...fix) => toPosition(findFix(...fix));
 }

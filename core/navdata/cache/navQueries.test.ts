@@ -1,5 +1,6 @@
 import type { Airspace } from '@common/nav/airspace';
 import type { AirwaySegment } from '@common/nav/airway';
+import type { FixSection } from '@common/nav/procedures';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { createCifpFixResolver } from './fixResolver';
 import { createNavQueries } from './navQueries';
@@ -65,6 +66,8 @@ describe('queries of the navigation cache', () => {
     insertAirspaces(connection, [
       airspace('SEATTLE', square(47, -123)),
       airspace('FIJI', [...square(-18, 179), [-179, -18]]),
+      // The same ground, higher up.
+      { ...airspace('FIJI', [...square(-18, 179), [-179, -18]]), lowerLimit: 'FL195' },
       airspace('EMPTY', []),
     ]);
   });
@@ -109,7 +112,7 @@ describe('queries of the navigation cache', () => {
     expect(idsOf(queries.selectNavaidsInRadius(place, 10, ['VOR', 'NDB']))).toEqual(['WEST']);
     const pole = { latitude: 90, longitude: 0 };
     expect(idsOf(queries.selectWaypointsInRadius(pole, 1805))).toEqual(['FARFX']);
-    expect(namesOf(queries.selectAirspacesNearPoint(-17.5, 179.9, 60))).toEqual(['FIJI']);
+    expect(namesOf(queries.selectAirspacesNearPoint(-17.5, 179.9, 60))).toEqual(['FIJI', 'FIJI']);
     expect(namesOf(queries.selectAirspacesInBounds(46, 48, -124, -121))).toEqual(['SEATTLE']);
   });
 
@@ -136,6 +139,25 @@ describe('queries of the navigation cache', () => {
     expect(resolve('SEA', 'K9', 'D')).toEqual({ latitude: 47.4, longitude: -122.3 });
     expect(resolve('FARFX', 'XX', 'E')).toBeNull();
     expect(createCifpFixResolver(queries, { icao: 'KSEA' })('SEA', 'K9', 'D')).toBeNull();
+  });
+
+  it('takes the beacon of the kind that a procedure names, and no mast of an ILS for one', () => {
+    insertNavaids(connection, [
+      navaid('CF', 45.78, 3.19, { country: 'LF' }),
+      navaid('CF', 45.8, 3.36, { country: 'LF', type: 'NDB' }),
+      navaid('CF', 45.79, 3.18, { country: 'LF', type: 'NDB', region: 'LFLC' }),
+      ...(['GS', 'ILS'] as const).map((type, index) =>
+        navaid('CF', 45.781 + index / 1000, 3.15, {
+          ...{ country: 'LF', type, region: 'LF', associatedAirport: 'LFLC' },
+        }),
+      ),
+    ]);
+    const airport = { latitude: 45.785, longitude: 3.16 };
+    const resolve = createCifpFixResolver(queries, { icao: 'LFLC', airport });
+    const latitudeOf = (type: FixSection) => resolve('CF', 'LF', type)?.latitude;
+    expect(['D', 'B', 'N', 'I'].map((type) => latitudeOf(type as FixSection))).toEqual([
+      45.78, 45.8, 45.79, 45.782,
+    ]);
   });
 
   it("never takes a neighbouring airport's fix for an airport's own", () => {

@@ -2,18 +2,20 @@ import { distanceNmBetween } from '@common/geo/greatCircle';
 import type { LonLat, Position } from '@common/geo/position';
 import type { Airspace } from '@common/nav/airspace';
 import type { AirwaySegment } from '@common/nav/airway';
-import { type Navaid, type NavaidType, NavaidTypeCode } from '@common/nav/navaid';
+import type { Navaid, NavaidType } from '@common/nav/navaid';
 import type { Waypoint } from '@common/nav/waypoint';
+import { createFixQueries } from './fixQueries';
 import {
   type AirspaceRow,
   type AirwayRow,
   type NavTable,
   SELECT_AIRSPACES,
+  SELECT_AIRSPACES_WITH_ID,
   SELECT_AIRWAYS,
   SELECT_NAVAIDS,
   SELECT_WAYPOINTS,
 } from './navTables';
-import { type Box, boxesAround, pickNearest } from './nearby';
+import { type Box, boxesAround } from './nearby';
 import { prepareCount, prepareQuery, type SqliteConnection } from './sqlite';
 
 const MAX_POINTS = 5000;
@@ -21,9 +23,6 @@ const MAX_AIRSPACES = 1000;
 
 const IN_BOX = 'latitude BETWEEN ? AND ? AND longitude BETWEEN ? AND ?';
 const BOX_OVERLAPS = 'min_lat <= ? AND max_lat >= ? AND min_lon <= ? AND max_lon >= ?';
-const ENROUTE = 'ENRT';
-/** A fix of the airways comes before a namesake of some airport's procedures. */
-const ENROUTE_FIRST = `ORDER BY region <> '${ENROUTE}'`;
 
 type BoxValues = [minLat: number, maxLat: number, minLon: number, maxLon: number];
 
@@ -44,26 +43,6 @@ export type NavQueries = ReturnType<typeof createNavQueries>;
  * always the two-letter code. Sets of rows come unsorted.
  */
 export function createNavQueries(connection: SqliteConnection) {
-  const byIdAndCode = {
-    waypoints: prepareQuery<Waypoint, [id: string, region: string]>(
-      connection,
-      `${SELECT_WAYPOINTS} WHERE waypoint_id = ? AND area_code = ? ${ENROUTE_FIRST}`,
-    ),
-    navaids: prepareQuery<Navaid, [id: string, region: string]>(
-      connection,
-      `${SELECT_NAVAIDS} WHERE navaid_id = ? AND country = ? ${ENROUTE_FIRST}`,
-    ),
-  };
-  const byId = {
-    waypoints: prepareQuery<Waypoint, [id: string]>(
-      connection,
-      `${SELECT_WAYPOINTS} WHERE waypoint_id = ?`,
-    ),
-    navaids: prepareQuery<Navaid, [id: string]>(
-      connection,
-      `${SELECT_NAVAIDS} WHERE navaid_id = ?`,
-    ),
-  };
   const waypointsInBox = prepareQuery<Waypoint, [...BoxValues, limit: number]>(
     connection,
     `${SELECT_WAYPOINTS} WHERE ${IN_BOX} LIMIT ?`,
@@ -83,9 +62,9 @@ export function createNavQueries(connection: SqliteConnection) {
     `${SELECT_NAVAIDS} WHERE ${IN_BOX} AND +type IN (SELECT value FROM json_each(?)) LIMIT ?`,
   );
   const airspacesInBox = prepareQuery<
-    AirspaceRow,
+    AirspaceRow & { id: number },
     [maxLat: number, minLat: number, maxLon: number, minLon: number, limit: number]
-  >(connection, `${SELECT_AIRSPACES} WHERE ${BOX_OVERLAPS} LIMIT ?`);
+  >(connection, `${SELECT_AIRSPACES_WITH_ID} WHERE ${BOX_OVERLAPS} LIMIT ?`);
   const allAirspaces = prepareQuery<AirspaceRow>(connection, SELECT_AIRSPACES);
   const allAirways = prepareQuery<AirwayRow>(connection, SELECT_AIRWAYS);
   // The inner condition goes through the index of names alone.
@@ -139,52 +118,7 @@ export function createNavQueries(connection: SqliteConnection) {
     countAirspaces: countRows('airspaces'),
     countNavaidsByType: (): Partial<Record<NavaidType, number>> =>
       Object.fromEntries(navaidCounts.all().map(({ type, count }) => [type, count])),
-
-    findWaypointByIdRegion: (id: string, region: string, near?: Position | null): Waypoint | null =>
-      nearestOrFirst(byIdAndCode.waypoints.all(id.toUpperCase(), region.toUpperCase()), near),
-    /**
-     * Many airports of a region share the names of their approach fixes: the airport's own comes
-     * first, a fix of the airways may stand in for it, and another airport's never.
-     */
-    findTerminalWaypoint: (id: string, region: string, icao: string): Waypoint | null =>
-      ofAirport(byIdAndCode.waypoints.all(id.toUpperCase(), region.toUpperCase()), icao)[0] ?? null,
-    /** With a kind, an NDB only where an NDB is meant. */
-    findNavaidByIdRegion(
-      id: string,
-      region: string,
-      near?: Position | null,
-      kind?: NavaidTypeCode,
-    ): Navaid | null {
-      const namesakes = byIdAndCode.navaids.all(id.toUpperCase(), region.toUpperCase());
-      const wantsNdb = kind === NavaidTypeCode.NDB;
-      const meant = kind
-        ? namesakes.filter(({ type }) => (type === 'NDB') === wantsNdb)
-        : namesakes;
-      return nearestOrFirst(meant, near);
-    },
-
-    getWaypointNearestById: (
-      id: string,
-      latitude: number,
-      longitude: number,
-      maxDistanceNm: number,
-    ): Waypoint | null =>
-      pickNearest(byId.waypoints.all(id.toUpperCase()), { latitude, longitude }, maxDistanceNm),
-    /** The same without the fixes that belong to other airports. */
-    getTerminalWaypointNearestById: (
-      id: string,
-      icao: string,
-      place: Position,
-      maxDistanceNm: number,
-    ): Waypoint | null =>
-      pickNearest(ofAirport(byId.waypoints.all(id.toUpperCase()), icao), place, maxDistanceNm),
-    getNavaidNearestById: (
-      id: string,
-      latitude: number,
-      longitude: number,
-      maxDistanceNm: number,
-    ): Navaid | null =>
-      pickNearest(byId.navaids.all(id.toUpperCase()), { latitude, longitude }, maxDistanceNm),
+    ...createFixQueries(connection),
 
     selectNavaidsInBounds,
     selectWaypointsInBounds: (
@@ -228,7 +162,7 @@ export function createNavQueries(connection: SqliteConnection) {
         selectAirspaceRowsInBox(box, limit),
       );
       // One that spans the date line is found on both sides of it.
-      const unique = new Map(rows.map((row) => [`${row.name} ${row.coordinates}`, row]));
+      const unique = new Map(rows.map((row) => [row.id, row]));
       return [...unique.values()].slice(0, limit).map(toAirspace);
     },
 
@@ -246,19 +180,6 @@ export function createNavQueries(connection: SqliteConnection) {
     searchWaypointsByText: (text: string, limit = 20): Waypoint[] =>
       waypointsByText.all(`%${text.toUpperCase()}%`, limit),
   };
-}
-
-/** What procedures of an airport can mean: its own fixes, then those of the airways. */
-function ofAirport(waypoints: Waypoint[], icao: string): Waypoint[] {
-  const own = waypoints.filter(({ region }) => region === icao.toUpperCase());
-  return [...own, ...waypoints.filter(({ region }) => region === ENROUTE)];
-}
-
-function nearestOrFirst<Found extends Position>(
-  found: Found[],
-  near?: Position | null,
-): Found | null {
-  return near ? pickNearest(found, near) : (found[0] ?? null);
 }
 
 const isWithin = (place: Position, radiusNm: number) => (found: Position) =>

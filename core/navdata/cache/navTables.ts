@@ -83,6 +83,7 @@ export const SELECT_NAVAIDS = selectFrom('navaids', NAVAID_COLUMNS);
 export const SELECT_WAYPOINTS = selectFrom('waypoints', WAYPOINT_COLUMNS);
 export const SELECT_AIRWAYS = selectFrom('airways', AIRWAY_COLUMNS);
 export const SELECT_AIRSPACES = selectFrom('airspaces', AIRSPACE_COLUMNS);
+export const SELECT_AIRSPACES_WITH_ID = selectFrom('airspaces', { id: 'id', ...AIRSPACE_COLUMNS });
 
 export function insertNavaids(connection: SqliteConnection, navaids: Navaid[]): void {
   navaids.forEach(prepareInsert(connection, 'navaids', NAVAID_COLUMNS));

@@ -10,6 +10,7 @@ const AIRPORT_COLUMNS = `  icao TEXT PRIMARY KEY NOT NULL,
   source_file TEXT,
   city TEXT,
   country TEXT,
+  icao_code TEXT,
   iata_code TEXT,
   faa_code TEXT,
   region_code TEXT,
@@ -32,6 +33,7 @@ ${AIRPORT_COLUMNS}
 );
 CREATE INDEX idx_airports_coords ON airports (latitude, longitude);
 CREATE INDEX idx_airports_iata ON airports (iata_code);
+CREATE INDEX idx_airports_icao_code ON airports (icao_code) WHERE icao_code IS NOT NULL;
 CREATE INDEX idx_airports_country ON airports (country);
 CREATE INDEX idx_airports_region ON airports (region_code);
 
@@ -45,18 +47,20 @@ CREATE INDEX idx_airports_custom_country ON airports_custom (country);
 -- Queries that go through all airports are answered from an index alone: the table itself holds
 -- hundreds of megabytes of airport data.
 CREATE INDEX idx_airports_summary ON airports (
-  icao, name, latitude, longitude, type, elevation, iata_code, country, runway_count, longest_runway_m,
-  primary_surface_type, max_stand_code
+  icao, name, latitude, longitude, type, elevation, icao_code, iata_code, country, runway_count,
+  longest_runway_m, primary_surface_type, max_stand_code
 );
 CREATE INDEX idx_airports_custom_summary ON airports_custom (
-  icao, name, latitude, longitude, type, elevation, iata_code, country, runway_count, longest_runway_m,
-  primary_surface_type, max_stand_code
+  icao, name, latitude, longitude, type, elevation, icao_code, iata_code, country, runway_count,
+  longest_runway_m, primary_surface_type, max_stand_code
 );
 
 CREATE TABLE apt_file_meta (
   path TEXT PRIMARY KEY NOT NULL,
   mtime INTEGER NOT NULL,
-  airport_count INTEGER
+  airport_count INTEGER,
+  -- The simulator takes an airport from the first of its files that has it.
+  place INTEGER NOT NULL
 );
 
 CREATE TABLE metadata (

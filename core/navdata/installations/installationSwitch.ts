@@ -6,7 +6,10 @@ import type { XPlaneDataManager } from '../dataManager';
 import { validateXPlanePath } from './validateXPlanePath';
 
 interface SwitchDeps {
-  config: Pick<ConfigStore, 'activateInstallationEntry' | 'activeInstallationName'>;
+  config: Pick<
+    ConfigStore,
+    'activateInstallationEntry' | 'activeInstallationName' | 'listInstallations'
+  >;
   dataManager: Pick<XPlaneDataManager, 'setXPlanePath' | 'clear'>;
   logger: Logger;
   mainWindow: Pick<MainWindow, 'current' | 'showInstallation'>;
@@ -31,7 +34,10 @@ export function createInstallationSwitch({ config, dataManager, logger, mainWind
       return { success: true, errors: [] };
     },
 
+    /** Stays where it is when the folder is gone, as with its drive. */
     async switchInstallation(id: string): Promise<boolean> {
+      const installation = config.listInstallations().find((one) => one.id === id);
+      if (!installation || !validateXPlanePath(installation.path).valid) return false;
       if (!config.activateInstallationEntry(id)) return false;
       await dataManager.clear();
       const name = config.activeInstallationName();

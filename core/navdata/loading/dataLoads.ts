@@ -5,7 +5,7 @@ import { errorText } from '@common/text/errors';
 import type { Logger } from '@core/logging/logger';
 import { createAirportCache } from '../airports/airportCache';
 import type { AirportQueries } from '../airports/airportQueries';
-import type { AirportSyncPhase } from '../airports/airportSync';
+import type { AirportSyncPhase, AirportSyncResult } from '../airports/airportSync';
 import type { NavQueries } from '../cache/navQueries';
 import type { NavTable } from '../cache/navTables';
 import type { SqliteConnection } from '../cache/sqlite';
@@ -70,11 +70,14 @@ export function createDataLoads({
   function of(folder: string) {
     const { signal } = running;
 
-    async function syncAirports(report?: (phase: AirportSyncPhase) => void): Promise<void> {
-      const { breakdown } = await airportCache.syncAirportCache(folder, signal, report);
+    async function syncAirports(
+      report?: (phase: AirportSyncPhase) => void,
+    ): Promise<AirportSyncResult> {
+      const result = await airportCache.syncAirportCache(folder, signal, report);
       signal.throwIfAborted();
-      airportBreakdown = breakdown;
+      airportBreakdown = result.breakdown;
       loaded.add('airports');
+      return result;
     }
 
     async function loadTable(table: NavTable): Promise<void> {
@@ -116,7 +119,7 @@ export function createDataLoads({
 
       /** What fails is logged and stays unloaded. */
       async loadEverything(): Promise<void> {
-        const load = async (kind: string, loading: Promise<void>) => {
+        const load = async (kind: string, loading: Promise<unknown>) => {
           try {
             await loading;
           } catch (error) {
@@ -188,8 +191,6 @@ export function createDataLoads({
     records: () => records,
     airportBreakdown: () => airportBreakdown,
     isLoaded: (kind: 'airports' | NavTable) => loaded.has(kind),
-    resyncCustomSceneryAirports: (folder: string) =>
-      airportCache.resyncCustomSceneryAirports(folder, running.signal),
 
     /** Ends the loads under way and forgets the airports, which belong to one folder. */
     async clear(): Promise<void> {

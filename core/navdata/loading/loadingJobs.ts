@@ -1,11 +1,10 @@
-import { clearAirports, rebuildAirports, resyncCustomAirports } from '../airports/rebuildAirports';
+import { clearAirports, rebuildAirports } from '../airports/rebuildAirports';
 import { clearNavTable, reloadNavTable } from './navTableJobs';
 import { readAptMetaRecords, readAtcControllers, readHoldingPatterns } from './recordFiles';
 
 /** All that a loading thread can be asked to do. */
 export const loadingJobs = {
   rebuildAirports,
-  resyncCustomAirports,
   clearAirports,
   reloadNavTable,
   clearNavTable,

@@ -1,4 +1,4 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import { fileMtimeMs } from '@core/files/dirEntries';
 import { type NavDataType, type ReadNavFile, writeNavFileMeta } from '../cache/navFileMeta';
@@ -16,7 +16,7 @@ import { parseEarthAwy } from '../readers/earthAwy';
 import { parseEarthFix } from '../readers/earthFix';
 import { parseEarthNav } from '../readers/earthNav';
 import type { NavParseResult } from '../readers/parseResult';
-import { describeNavFileFault, findNavFileFault } from '../sources/navFileFault';
+import { describeNavFileFault, findNavFileFault, findUserFileFault } from '../sources/navFileFault';
 import type { JobContext } from './jobContext';
 import { NAV_SOURCES } from './navSources';
 import { logParseIssues } from './parseIssues';
@@ -65,12 +65,11 @@ export function reloadNavTable(
   if (fault) throw new Error(`${path} can't be used: ${describeNavFileFault(fault)}`);
   const main = read(path);
   if (isMostlyDamaged(main.result)) throw new Error(`${path} can't be used: most rows are damaged`);
-  const userPath = userFile?.filePath(folder);
-  const user = userPath && existsSync(userPath) ? read(userPath) : null;
-  if (user) logParseIssues(`User ${recordName}`, user.result, logger);
-  if (userPath && user && user.meta.recordCount > 0) {
+  const user = userFile ? readUserFile(userFile.filePath(folder), read, logger) : null;
+  if (user?.result) logParseIssues(`User ${recordName}`, user.result, logger);
+  if (user && user.meta.recordCount > 0) {
     logger.data.info(
-      `Merged ${user.meta.recordCount} pilot ${recordName} from ${basename(userPath)}`,
+      `Merged ${user.meta.recordCount} pilot ${recordName} from ${basename(user.meta.path)}`,
     );
   }
   logParseIssues(label, main.result, logger);
@@ -80,7 +79,7 @@ export function reloadNavTable(
     emptyTable(connection, table);
     withoutIndexes(connection, table, () => {
       main.store(connection);
-      user?.store(connection);
+      user?.store?.(connection);
     });
     writeNavFileMeta(connection, table, main.meta);
     if (userFile) writeNavFileMeta(connection, userFile.type, user?.meta ?? null);
@@ -90,6 +89,20 @@ export function reloadNavTable(
   logger.data.info(
     `Loaded ${parsed} ${recordName} in ${Math.round(timeMs)}ms (insert: ${Math.round(performance.now() - insertStartedAt)}ms)${types}`,
   );
+}
+
+/** Null when there is none. One that can't be used is noted, and left alone until it changes. */
+function readUserFile(
+  path: string,
+  read: (path: string) => ParsedFile,
+  logger: JobContext['logger'],
+): (Pick<ParsedFile, 'meta'> & Partial<ParsedFile>) | null {
+  const mtimeMs = fileMtimeMs(path);
+  if (mtimeMs === null) return null;
+  const fault = findUserFileFault(path);
+  if (!fault) return read(path);
+  logger.data.warn(`${path} can't be used: ${describeNavFileFault(fault)}`);
+  return { meta: { path, mtimeMs, recordCount: 0 } };
 }
 
 const isMostlyDamaged = ({ stats }: NavParseResult<unknown>) => stats.skipped > stats.parsed;

@@ -1,9 +1,10 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { basename } from 'node:path';
-import type { Position } from '@common/geo/position';
+import { type Position, toPosition } from '@common/geo/position';
 import type { AptMetaRecord } from '@common/nav/airportMeta';
 import type { AtcController } from '@common/nav/atc';
 import type { HoldingPattern } from '@common/nav/hold';
+import { NavaidTypeCode } from '@common/nav/navaid';
 import { createAirportQueries } from '../airports/airportQueries';
 import { createNavQueries } from '../cache/navQueries';
 import { createNavLookups } from '../navLookups';
@@ -12,6 +13,7 @@ import { parseEarthAptMeta } from '../readers/earthAptMeta';
 import { parseEarthHold } from '../readers/earthHold';
 import type { NavParseResult } from '../readers/parseResult';
 import { aptMetaFilePath, atcDataFilePath, earthHoldFilePath } from '../sources/dataPaths';
+import { describeNavFileFault, findNavFileFault } from '../sources/navFileFault';
 import type { JobContext } from './jobContext';
 import { type PackedRecords, packRecords } from './packedRecords';
 import { logParseIssues } from './parseIssues';
@@ -19,6 +21,8 @@ import { logParseIssues } from './parseIssues';
 /** The jobs that read what is kept in memory alone. They answer null without a readable file. */
 
 interface RecordFile<Data> {
+  /** It says so at its beginning, and where it ends. */
+  isVersioned: boolean;
   label: string;
   recordName: string;
   filePath: (folder: string) => string;
@@ -27,6 +31,7 @@ interface RecordFile<Data> {
 }
 
 const ATC_FILE: RecordFile<AtcController[]> = {
+  isVersioned: false,
   label: 'ATC',
   recordName: 'ATC controllers',
   filePath: atcDataFilePath,
@@ -35,6 +40,7 @@ const ATC_FILE: RecordFile<AtcController[]> = {
 };
 
 const HOLD_FILE: RecordFile<HoldingPattern[]> = {
+  isVersioned: true,
   label: 'Holdings',
   recordName: 'holding patterns',
   filePath: earthHoldFilePath,
@@ -43,6 +49,7 @@ const HOLD_FILE: RecordFile<HoldingPattern[]> = {
 };
 
 const APT_META_FILE: RecordFile<Map<string, AptMetaRecord>> = {
+  isVersioned: true,
   label: 'Airport metadata',
   recordName: 'airport metadata entries',
   filePath: aptMetaFilePath,
@@ -72,14 +79,19 @@ export function readHoldingPatterns(
   const holds = readRecordFile(HOLD_FILE, context, folder);
   if (!holds) return null;
   const { getAirportCoordinates } = createAirportQueries(context.connection, context.logger);
-  const { resolveFixCoords } = createNavLookups(createNavQueries(context.connection));
-  return packRecords(
-    holds.map((hold) => {
-      const airport = hold.airport === 'ENRT' ? null : getAirportCoordinates(hold.airport);
-      const near = airport && { latitude: airport.latitude, longitude: airport.longitude };
-      return { ...hold, ...resolveFixCoords(hold.fixId, hold.fixRegion, near) };
-    }),
-  );
+  const queries = createNavQueries(context.connection);
+  const { placeFixOfCode } = createNavLookups(queries);
+
+  function placeHold({ fixId, fixRegion, fixType, airport }: HoldingPattern): Position | null {
+    if (airport === 'ENRT') return placeFixOfCode(fixId, fixRegion, fixType);
+    const own =
+      fixType === NavaidTypeCode.WAYPOINT &&
+      queries.findTerminalWaypoint(fixId, fixRegion, airport);
+    return own
+      ? toPosition(own)
+      : placeFixOfCode(fixId, fixRegion, fixType, getAirportCoordinates(airport));
+  }
+  return packRecords(holds.map((hold) => ({ ...hold, ...placeHold(hold) })));
 }
 
 export function readAptMetaRecords(
@@ -98,6 +110,11 @@ function readRecordFile<Data>(
   const path = file.filePath(folder);
   if (!existsSync(path)) {
     logger.data.debug(`${basename(path)} not found: ${path}`);
+    return null;
+  }
+  const fault = file.isVersioned ? findNavFileFault(path) : null;
+  if (fault) {
+    logger.data.warn(`${path} can't be used: ${describeNavFileFault(fault)}`);
     return null;
   }
   try {

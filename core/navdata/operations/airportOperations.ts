@@ -25,9 +25,12 @@ export function registerAirportOperations(
     const folder = dataManager.getXPlanePath();
     if (!folder) return NOT_SYNCED;
     try {
-      const { count, diff } = await dataManager.resyncCustomSceneryAirports(folder);
-      if (diff !== 0) registry.broadcast('airports-updated');
-      return { synced: true, count, diff };
+      const before = dataManager.countCustomAirports();
+      const { breakdown, fromCache } = await dataManager.loadsOf(folder).syncAirports();
+      // An airport that was there already can have other stands now.
+      if (!fromCache) registry.broadcast('airports-updated');
+      const count = breakdown.customScenery;
+      return { synced: true, count, diff: count - before };
     } catch (error) {
       logger.main.error('Custom scenery resync failed', error);
       return NOT_SYNCED;

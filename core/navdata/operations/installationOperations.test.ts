@@ -82,6 +82,10 @@ test('installations are added, renamed, switched and removed', async () => {
   expect(await call('xplane:switchInstallation', beta?.id)).toBe(true);
   expect(dataManager.clear).toHaveBeenCalledOnce();
   expect(mainWindow.showInstallation).toHaveBeenCalledWith('Beta');
+
+  rmSync(join(home, 'stable'), { recursive: true });
+  expect(await call('xplane:switchInstallation', stable?.id)).toBe(false);
+  expect(dataManager.clear).toHaveBeenCalledOnce();
   expect(await call('xplane:getPath')).toBe(folders[1]);
   expect(await call('xplane:removeInstallation', beta?.id)).toBe(false);
   expect(await call('xplane:removeInstallation', stable?.id)).toBe(true);

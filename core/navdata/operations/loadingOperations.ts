@@ -1,9 +1,11 @@
 import type { StartLoadingResult } from '@common/app/loading';
+import type { ClearCacheResult } from '@common/bridge/groups/appAPI';
 import { errorText } from '@common/text/errors';
 import { filledText, optional } from '@core/bridge/checks';
 import type { Registrar } from '@core/bridge/registry';
 import type { Logger } from '@core/logging/logger';
 import type { XPlaneDataManager } from '@core/navdata/dataManager';
+import { validateXPlanePath } from '@core/navdata/installations/validateXPlanePath';
 import type { LoadingScreen } from '@core/navdata/loading/loadingScreen';
 import { z } from 'zod';
 
@@ -23,7 +25,10 @@ export function registerLoadingOperations(
   handle('app:startLoading', () => loadingScreen.startLoading());
   handle('app:getLoadingStatus', () => loadingScreen.getLoadingStatus());
   handle('app:getXPlaneVersion', () => dataManager.getXPlaneVersion());
-  handle('app:clearCache', async (): Promise<{ success: true }> => {
+  handle('app:clearCache', async (): Promise<ClearCacheResult> => {
+    // What is cleared has to be read again.
+    const { valid, errors } = validateXPlanePath(dataManager.getXPlanePath() ?? '');
+    if (!valid) return { success: false, errors };
     logger.main.info('Clearing cache via IPC');
     await dataManager.clearCache();
     await clearPageCache();

@@ -48,6 +48,7 @@ function open(
     dataManager: {
       ...createNavQueries(cache.connection),
       getXPlanePath: () => xplanePath,
+      getAirportCodes: (icao) => (icao === 'XUS0001' ? { icaoCode: 'KSEA', faaCode: 'SEA' } : null),
       getAirportCoordinates: () => ({ latitude: 47.45, longitude: -122.31 }),
       getAirportData: () => ({ data: `1 433 0 0 KSEA Seattle\n${RUNWAY}`, sourceFile: '' }),
     },
@@ -68,6 +69,12 @@ test('every leg is placed that can be, at this airport and not at a namesake', a
   expect(logger.lines).toEqual([
     '[debug] [Data] Procedures for KSEA: 2/3 waypoints resolved (67%)',
   ]);
+});
+
+test('an airport under a code of the simulator has the procedures of the official one', async () => {
+  const procedures = await open().getAirportProcedures('XUS0001');
+  expect(procedures).toMatchObject({ icao: 'XUS0001', approaches: [{ name: 'I16L' }] });
+  expect(procedures?.approaches[0]?.waypoints[0]?.latitude).toBe(47.6);
 });
 
 test("the FAA's procedures come behind the simulator's own, each once", async () => {

@@ -13,7 +13,10 @@ import { resolveProcedurePositions } from './placeLegs';
 
 interface ProcedureDeps {
   dataManager: NavQueries &
-    Pick<XPlaneDataManager, 'getXPlanePath' | 'getAirportCoordinates' | 'getAirportData'>;
+    Pick<
+      XPlaneDataManager,
+      'getXPlanePath' | 'getAirportCodes' | 'getAirportCoordinates' | 'getAirportData'
+    >;
   faaProcedures: Pick<FaaProcedures, 'getHelicopterProcedures' | 'markAttributes'>;
   logger: Logger;
 }
@@ -56,9 +59,11 @@ export function createAirportProcedures({ dataManager, faaProcedures, logger }: 
     const folder = dataManager.getXPlanePath();
     if (!folder) return null;
     try {
-      const procedures = await loadProcedures(folder, icao);
+      // Navigation data know no codes of the simulator's own.
+      const official = dataManager.getAirportCodes(icao)?.icaoCode ?? icao;
+      const procedures = await loadProcedures(folder, official);
       if (procedures) logPlacedLegs(procedures);
-      return procedures;
+      return procedures && { ...procedures, icao };
     } catch (error) {
       logger.data.error(`Failed to load procedures for ${icao}`, error);
       return null;

@@ -118,11 +118,13 @@ describe('one leg', () => {
       turnDirectionValid: true,
       recNavaid: 'SEA',
       recNavaidRegion: 'K1',
+      recNavaidType: 'D',
       theta: 180.1,
       rho: 12.3,
       arcRadius: 2.9,
       centerFix: 'CTR16',
       centerFixRegion: 'K1',
+      centerFixType: 'P',
       verticalAngle: -3,
       rnp: 0.3,
       isFlyOver: false,
@@ -132,6 +134,14 @@ describe('one leg', () => {
   });
 
   it.each([
+    [
+      { 7: 'D', 8: 'B', 16: 'P', 17: 'I' },
+      { fixType: 'B', recNavaidType: 'I' },
+    ],
+    [
+      { 8: 'N', 14: ' ' },
+      { fixType: 'N', recNavaidType: null },
+    ],
     [{ 9: 'EY M' }, { isFlyOver: true }],
     [{ 9: 'EB  ' }, { isFlyOver: true }],
     [{ 11: '010' }, { rnp: 1 }],

@@ -8,6 +8,12 @@ import {
 
 const MIN_FIELDS = 11;
 const FIX_SECTIONS: readonly FixSection[] = ['A', 'C', 'D', 'E', 'N', 'P', 'V'];
+/** By section and subsection. */
+const OTHER_AIDS = new Map<string, FixSection>([
+  ['DB', 'B'],
+  ['PN', 'N'],
+  ['PI', 'I'],
+]);
 const ALTITUDE_DESCRIPTORS: readonly ProcedureAltitude['descriptor'][] = ['+', '-', '@', 'B'];
 const SPEED_DESCRIPTORS = ['+', '-'] as const;
 const TURNS = ['L', 'R'] as const;
@@ -33,6 +39,11 @@ export function parseCifpLeg(fields: readonly string[]): ProcedureLeg | null {
   /** Counted from 1, as the format does. */
   const field = (number: number) => fields[number - 1]?.trim() ?? '';
   const tenths = (number: number) => scaled(field(number), 10);
+  const fixType = (number: number): FixSection => {
+    const section = field(number).charAt(0).toUpperCase();
+    const aid = OTHER_AIDS.get(section + field(number + 1).toUpperCase());
+    return aid ?? oneOf(FIX_SECTIONS, section) ?? 'E';
+  };
 
   const fixId = field(5);
   const pathTerminator = oneOf(PATH_TERMINATORS, field(12)) ?? 'TF';
@@ -46,7 +57,7 @@ export function parseCifpLeg(fields: readonly string[]): ProcedureLeg | null {
   return {
     fixId,
     fixRegion: field(6),
-    fixType: oneOf(FIX_SECTIONS, field(7).charAt(0).toUpperCase()) ?? 'E',
+    fixType: fixType(7),
     pathTerminator,
     course: tenths(21),
     distance: holdTime === undefined ? tenths(22) : null,
@@ -57,11 +68,13 @@ export function parseCifpLeg(fields: readonly string[]): ProcedureLeg | null {
     ...(turnDirection && field(13) === 'Y' && { turnDirectionValid: true }),
     recNavaid: field(14) || null,
     recNavaidRegion: field(15) || null,
+    recNavaidType: field(14) ? fixType(16) : null,
     theta: tenths(19),
     rho: tenths(20),
     arcRadius: scaled(field(18), 1000),
     centerFix: (isArc && field(31)) || null,
     centerFixRegion: (isArc && field(32)) || null,
+    centerFixType: isArc && field(31) ? fixType(33) : null,
     verticalAngle: scaled(field(29), 100),
     rnp: parseRnp(field(11)),
     holdTimeMin: holdTime === undefined ? null : Number(holdTime) / 10,

@@ -1,8 +1,11 @@
 import type { Position } from '@common/geo/position';
-import type { AirportProcedures, Procedure, ProcedureLeg } from '@common/nav/procedures';
+import type {
+  AirportProcedures,
+  FixSection,
+  Procedure,
+  ProcedureLeg,
+} from '@common/nav/procedures';
 import type { FixResolver } from '../cache/fixResolver';
-
-const NAVAID_SECTION = 'V';
 
 /** The same procedures with the positions of their fixes, navaids and arc centres. */
 export function resolveProcedurePositions(
@@ -33,11 +36,11 @@ function remember(resolveFix: FixResolver): FixResolver {
 }
 
 function resolveLegPositions(leg: ProcedureLeg, resolveFix: FixResolver): ProcedureLeg {
-  const placeOf = (id: string | null, region: string | null): Position | null =>
-    id ? resolveFix(id, region ?? '', NAVAID_SECTION) : null;
-  const fix = leg.fixId ? resolveFix(leg.fixId, leg.fixRegion, leg.fixType) : null;
-  const navaid = placeOf(leg.recNavaid, leg.recNavaidRegion);
-  const center = placeOf(leg.centerFix, leg.centerFixRegion);
+  const placeOf = (id: string | null, region: string | null, type: FixSection | null) =>
+    id && type ? resolveFix(id, region ?? '', type) : null;
+  const fix = placeOf(leg.fixId, leg.fixRegion, leg.fixType);
+  const navaid = placeOf(leg.recNavaid, leg.recNavaidRegion, leg.recNavaidType);
+  const center = placeOf(leg.centerFix, leg.centerFixRegion, leg.centerFixType);
   return {
     ...leg,
     resolved: fix !== null,

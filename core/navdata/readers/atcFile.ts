@@ -1,4 +1,5 @@
 import { ATC_ROLES, type AtcAirspace, type AtcController } from '@common/nav/atc';
+import { mhzOfTenKhzSteps } from '@common/nav/radioChannel';
 import { eachLine } from './lines';
 import { type NavParseResult, startRead } from './parseResult';
 import { atcFrequencyMhz, lonLat, realNumber, wholeNumber } from './values';
@@ -28,10 +29,8 @@ const LINES = new Map<string, (draft: Draft, rest: string) => void>(
       const role = ATC_ROLES.find((known) => known === rest.toLowerCase());
       if (role) controller.role = role;
     },
-    FREQ: ({ controller }, rest) => {
-      const frequency = wholeNumber(rest) / 100;
-      if (atcFrequencyMhz.safeParse(frequency).success) controller.frequencies.push(frequency);
-    },
+    FREQ: (draft, rest) => addFrequency(draft, mhzOfTenKhzSteps(wholeNumber(rest))),
+    CHAN: (draft, rest) => addFrequency(draft, wholeNumber(rest) / 1000),
     AIRSPACE_POLYGON_BEGIN: (draft, rest) => {
       const [minAlt, maxAlt] = rest.split(/\s+/);
       if (maxAlt === undefined) return;
@@ -52,6 +51,12 @@ const LINES = new Map<string, (draft: Draft, rest: string) => void>(
     },
   }),
 );
+
+/** Some controllers have both kinds of line for the same channel. */
+function addFrequency({ controller: { frequencies } }: Draft, mhz: number): void {
+  const isNew = atcFrequencyMhz.safeParse(mhz).success && !frequencies.includes(mhz);
+  if (isNew) frequencies.push(mhz);
+}
 
 /** Reads the simulator's `atc.dat`. */
 export function parseAtcFile(text: string): NavParseResult<AtcController[]> {

@@ -247,6 +247,10 @@ test('atc.dat: facilities with their frequencies and airspaces', () => {
       'ROLE TWR',
       'FREQ 11990',
       'FREQ 99999',
+      // Of channels 25 kHz apart, this one's last digit is missing.
+      'FREQ 12162',
+      'CHAN 118505',
+      'CHAN 119900',
       'ICAO ksea',
       'AIRSPACE_POLYGON_BEGIN 0 0',
       'POINT 47 -122',
@@ -270,7 +274,7 @@ test('atc.dat: facilities with their frequencies and airspaces', () => {
       name: 'Seattle Tower',
       facilityId: 'KSEA',
       role: 'twr',
-      frequencies: [119.9],
+      frequencies: [119.9, 121.625, 118.505],
       icaos: ['KSEA'],
       airspaces: [
         {

@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import type { IgnoredNavFile } from '@common/nav/sources';
-import { findNavFileFault } from './navFileFault';
+import { findNavFileFault, findUserFileFault } from './navFileFault';
 
 const DEFAULT_DATA = 'Resources/default data';
 const DEFAULT_SCENERY = 'Resources/default scenery';
@@ -17,7 +17,6 @@ export const XPLANE_PATHS = {
   earthAptMeta: `${DEFAULT_DATA}/earth_aptmeta.dat`,
   cifpDir: `${DEFAULT_DATA}/CIFP`,
   globalAirports: 'Global Scenery/Global Airports/Earth nav data/apt.dat',
-  customNav: `${CUSTOM_DATA}/earth_nav.dat`,
   customCifp: `${CUSTOM_DATA}/CIFP`,
   atcData: `${DEFAULT_SCENERY}/1200 atc data/Earth nav data/atc.dat`,
   cycleJson: `${CUSTOM_DATA}/cycle.json`,
@@ -62,12 +61,34 @@ export function cifpFilePath(folder: string, icao: string): string {
   return resolveDataFile(folder, `${XPLANE_PATHS.cifpDir}/${icao.toUpperCase()}.dat`);
 }
 
-/** The custom files that default ones stand in for, each with the reason. */
+const VERSIONED_FILES = [
+  XPLANE_PATHS.earthNav,
+  XPLANE_PATHS.earthFix,
+  XPLANE_PATHS.earthAwy,
+  XPLANE_PATHS.earthHold,
+  XPLANE_PATHS.earthAptMeta,
+];
+
+/** All files that can't be used, each with the reason. */
 export function listIgnoredFiles(folder: string): IgnoredNavFile[] {
-  const { earthNav, earthFix, earthAwy, earthHold, earthAptMeta } = XPLANE_PATHS;
-  return [earthNav, earthFix, earthAwy, earthHold, earthAptMeta].flatMap((relativePath) => {
-    const path = customCounterpart(folder, relativePath);
-    const fault = existsSync(path) ? findNavFileFault(path) : null;
-    return fault ? { path: relative(folder, path), fault } : [];
-  });
+  const found: IgnoredNavFile[] = [];
+  for (const relativePath of VERSIONED_FILES) {
+    const custom = customCounterpart(folder, relativePath);
+    const customFault = findNavFileFault(custom);
+    if (!customFault) continue;
+    const fault = findNavFileFault(join(folder, relativePath));
+    if (customFault !== 'missing') {
+      found.push({
+        path: relative(folder, custom),
+        fault: customFault,
+        hasStandIn: fault === null,
+      });
+    }
+    if (fault) found.push({ path: relativePath, fault, hasStandIn: false });
+  }
+  for (const path of [XPLANE_PATHS.userNav, XPLANE_PATHS.userFix]) {
+    const fault = findUserFileFault(join(folder, path));
+    if (fault) found.push({ path, fault, hasStandIn: false });
+  }
+  return found;
 }

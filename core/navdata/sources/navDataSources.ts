@@ -1,8 +1,8 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
+import { airacStatus } from '@common/nav/airac';
 import type { NavDataSource, NavDataSources } from '@common/nav/sources';
 import { z } from 'zod';
-import { airacStatus } from './airac';
 import { customCounterpart, earthNavFilePath, listIgnoredFiles, XPLANE_PATHS } from './dataPaths';
 import { readFileHeadSync } from './fileHead';
 
@@ -16,11 +16,16 @@ const NAVDATA_PROVIDERS = [
 
 /** Where each kind of navigation data of an installation comes from. */
 export function detectNavDataSources(folder: string): NavDataSources {
-  const customSource = customNavDataSource(folder);
   const ignored = new Set(listIgnoredFiles(folder).map(({ path }) => path));
-  const sourceOf = (relativePath: string) => {
+  /** Whether the pilot's own file holds. */
+  const isCustom = (relativePath: string) => {
     const custom = customCounterpart(folder, relativePath);
-    const isCustomData = existsSync(custom) && !ignored.has(relative(folder, custom));
+    return existsSync(custom) && !ignored.has(relative(folder, custom));
+  };
+  const basicFile = [XPLANE_PATHS.earthNav, XPLANE_PATHS.earthFix].find(isCustom);
+  const customSource = basicFile ? customNavDataSource(folder, basicFile) : null;
+  const sourceOf = (relativePath: string) => {
+    const isCustomData = isCustom(relativePath);
     return isCustomData && customSource ? customSource : defaultNavDataSource(isCustomData);
   };
   const optionalSourceOf = (relativePath: string) => {
@@ -46,19 +51,17 @@ export function detectNavDataSources(folder: string): NavDataSources {
   };
 }
 
-/** The pilot's own data set; null when it has neither navaids nor fixes. */
-function customNavDataSource(folder: string): NavDataSource | null {
-  const basicFiles = [XPLANE_PATHS.earthNav, XPLANE_PATHS.earthFix];
-  if (!basicFiles.some((path) => existsSync(customCounterpart(folder, path)))) return null;
-
-  const header = readNavFileHeader(join(folder, XPLANE_PATHS.customNav));
-  const cycleFile = readCycleJson(folder);
-  const cycle = cycleFile?.cycle ?? header.cycle;
+/** The pilot's own data set, as one of its files and the note beside them describe it. */
+function customNavDataSource(folder: string, relativePath: string): NavDataSource {
+  const header = readNavFileHeader(customCounterpart(folder, relativePath));
+  const note = readCycleJson(folder);
+  // The note can be left from another set.
+  const cycle = header.cycle ?? note?.cycle ?? null;
   return {
     source: header.provider === 'Navigraph' ? 'navigraph' : 'custom',
     provider: header.provider,
     cycle,
-    revision: cycleFile?.revision ?? null,
+    revision: note?.cycle === cycle ? note.revision : null,
     ...airacStatus(cycle),
     isCustomData: true,
   };

@@ -1,8 +1,9 @@
-import { closeSync, fstatSync, openSync, readSync } from 'node:fs';
+import { closeSync, existsSync, fstatSync, openSync, readSync } from 'node:fs';
 import type { NavFileFault } from '@common/nav/sources';
 
 /** For errors and the log; pages have texts of their own. */
 const FAULTS: Record<NavFileFault, string> = {
+  missing: 'the file is missing',
   unreadable: 'the file can not be read',
   noNavData: 'the file holds no navigation data',
   oldFormat: 'the file has the format of an older X-Plane',
@@ -18,12 +19,19 @@ export const describeNavFileFault = (fault: NavFileFault): string => FAULTS[faul
 
 /** Looks at the version and the end line alone, so that it costs nothing to ask. */
 export function findNavFileFault(path: string): NavFileFault | null {
+  if (!existsSync(path)) return 'missing';
   const [head, tail] = readEnds(path) ?? [];
   if (head === undefined || tail === undefined) return 'unreadable';
   const version = /^\W*[IA]\s+(\d+)\s+version/i.exec(head)?.[1];
   if (!version) return 'noNavData';
   if (Number(version) < FIRST_VERSION) return 'oldFormat';
   return /(^|\s)99\s*$/.test(tail) ? null : 'cutOff';
+}
+
+/** The pilot's own files need not exist, and many are written by hand, without an end line. */
+export function findUserFileFault(path: string): NavFileFault | null {
+  const fault = findNavFileFault(path);
+  return fault === 'missing' || fault === 'cutOff' ? null : fault;
 }
 
 function readEnds(path: string): [head: string, tail: string] | null {

@@ -78,10 +78,19 @@ test("a data set of the pilot's own tells its maker and its cycle", () => {
     atc: fromHeader,
   });
 
-  write({ 'Custom Data/cycle.json': '{"cycle":"2013","revision":"2","name":"x"}' });
-  expect(detectNavDataSources(folder).global).toMatchObject({ cycle: '2013', revision: '2' });
-  write({ 'Custom Data/cycle.json': '{"cycle":13}' });
-  expect(detectNavDataSources(folder).global).toMatchObject({ cycle: '2012', revision: null });
+  write({ 'Custom Data/cycle.json': '{"cycle":"2012","revision":"2","name":"x"}' });
+  expect(detectNavDataSources(folder).global).toMatchObject({ cycle: '2012', revision: '2' });
+  for (const note of ['{"cycle":"2013","revision":"1"}', '{"cycle":13}']) {
+    write({ 'Custom Data/cycle.json': note });
+    expect(detectNavDataSources(folder).global).toMatchObject({ cycle: '2012', revision: null });
+  }
+
+  // Cut off, it is not in use.
+  write({ 'Custom Data/earth_nav.dat': header('2012').replace('99\n', '') });
+  expect(detectNavDataSources(folder).global).toMatchObject({
+    source: 'xplane-default',
+    cycle: '2505',
+  });
 });
 
 test('the custom file decides whether an airport has procedures', async () => {

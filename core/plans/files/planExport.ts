@@ -1,4 +1,4 @@
-import { appendFile, mkdir, readFile, writeFile } from 'node:fs/promises';
+import { appendFile, mkdir, readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { ShapeOf } from '@common/collections/shapeOf';
 import {
@@ -9,6 +9,7 @@ import {
 } from '@common/plan/exportTargets';
 import type { ExportPlanRequest, ExportPlanResult } from '@common/plan/planFiles';
 import { errorText } from '@common/text/errors';
+import { replaceFile } from '@core/files/replaceFile';
 import type { Logger } from '@core/logging/logger';
 import type { XPlaneDataManager } from '@core/navdata/dataManager';
 import { createTaskQueue } from '@core/navdata/loading/taskQueue';
@@ -64,7 +65,7 @@ export function createPlanExport({ dataManager, electron, platform, logger }: Pl
   }
 
   async function replacePlan(path: string, content: string): Promise<void> {
-    await writeFile(path, content);
+    await replaceFile(path, content);
     logger.main.info(`Flight plan written to ${path}`);
   }
 

@@ -1,10 +1,14 @@
+import { unwrapLine, unwrapLongitude } from '@common/geo/angles';
 import { pointInRing } from '@common/geo/polygon';
 import type { LonLat, Position } from '@common/geo/position';
 import type { Airspace, AirspaceClass } from '@common/nav/airspace';
 import type { RestrictedAirspaceRule } from '@common/plan/autoRoute';
 import { type Box, boxAroundRing } from '@core/navdata/cache/nearby';
 
-/** An airspace that makes the ways through it longer by a factor. */
+/**
+ * An airspace that makes the ways through it longer by a factor. One across the date line lies in
+ * one piece.
+ */
 export interface AirspacePenalty extends Box {
   ring: LonLat[];
   penalty: number;
@@ -30,7 +34,8 @@ export function restrictedAirspacePenalties(
     const upperFt = parseAltitudeLimit(upperLimit) ?? Number.POSITIVE_INFINITY;
     const counts = lowerFt <= cruiseAltitudeFt && cruiseAltitudeFt <= upperFt;
     if (!penalty || !counts || coordinates.length < 3) return [];
-    return [{ ring: coordinates, ...boxAroundRing(coordinates), penalty }];
+    const ring = unwrapLine(coordinates);
+    return [{ ring, ...boxAroundRing(ring), penalty }];
   });
 }
 
@@ -60,14 +65,10 @@ function crossesAirspace(a: Position, b: Position, airspace: AirspacePenalty): b
   if (Math.max(a.latitude, b.latitude) < minLat || Math.min(a.latitude, b.latitude) > maxLat) {
     return false;
   }
-  if (Math.max(a.longitude, b.longitude) < minLon || Math.min(a.longitude, b.longitude) > maxLon) {
-    return false;
-  }
-  if (pointInRing(a.longitude, a.latitude, ring) || pointInRing(b.longitude, b.latitude, ring)) {
-    return true;
-  }
-  const from: LonLat = [a.longitude, a.latitude];
-  const to: LonLat = [b.longitude, b.latitude];
+  const from: LonLat = [unwrapLongitude((minLon + maxLon) / 2, a.longitude), a.latitude];
+  const to: LonLat = [unwrapLongitude(from[0], b.longitude), b.latitude];
+  if (Math.max(from[0], to[0]) < minLon || Math.min(from[0], to[0]) > maxLon) return false;
+  if (pointInRing(...from, ring) || pointInRing(...to, ring)) return true;
   return ring.some((vertex, index) =>
     segmentsCross(from, to, ring.at(index - 1) ?? vertex, vertex),
   );

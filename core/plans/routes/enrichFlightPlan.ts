@@ -44,7 +44,8 @@ function factsOf(
       return { found: true };
     case WAYPOINT_TYPES.ndb:
     case WAYPOINT_TYPES.vor: {
-      const navaid = queries.getNavaidNearestById(id, latitude, longitude, SEARCH_RADIUS_NM);
+      const kind = type === WAYPOINT_TYPES.ndb ? 'NDB' : 'VOR';
+      const navaid = queries.getNavaidNearestById(id, latitude, longitude, SEARCH_RADIUS_NM, kind);
       if (!navaid) return { found: false };
       const { name, type: navaidType, region } = navaid;
       const frequency = type === WAYPOINT_TYPES.vor ? navaid.frequency / 100 : navaid.frequency;

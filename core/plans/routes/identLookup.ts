@@ -1,10 +1,12 @@
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import type { AirwaySegment } from '@common/nav/airway';
-import { type Navaid, NavaidTypeCode } from '@common/nav/navaid';
+import type { Navaid } from '@common/nav/navaid';
+import type { Waypoint } from '@common/nav/waypoint';
 import { type FmsPlanWaypoint, WAYPOINT_TYPES } from '@common/plan/fmsPlan';
 import type { NatTrack } from '@common/plan/natTracks';
 import type { NavQueries } from '@core/navdata/cache/navQueries';
+import { pickNearest } from '@core/navdata/cache/nearby';
 import type { FaaProcedures } from '@core/navdata/procedures/faaProcedures';
 import type { OceanicTracks } from '../natTracks/oceanicTracks';
 import { isPlaced } from '../natTracks/placeTrackPoints';
@@ -16,13 +18,7 @@ const SEARCH_RADIUS_NM = 1500;
 const MAX_NAVAID_LENGTH = 3;
 
 export interface IdentSources {
-  queries: Pick<
-    NavQueries,
-    | 'getWaypointNearestById'
-    | 'getNavaidNearestById'
-    | 'findWaypointByIdRegion'
-    | 'findNavaidByIdRegion'
-  >;
+  queries: Pick<NavQueries, 'getWaypointNearestById' | 'getNavaidNearestById' | 'findFixOfCode'>;
   /** These have fixes that the simulator lacks. */
   faaProcedures: Pick<FaaProcedures, 'lookupFix'>;
   /** So do these: they turn over the ocean at whole coordinates. */
@@ -36,39 +32,38 @@ export function lookupIdentNear(
   { queries, faaProcedures, oceanicTracks }: IdentSources,
 ): RouteFix | null {
   const place = [near.latitude, near.longitude, SEARCH_RADIUS_NM] as const;
-  const findFix = () =>
-    toRouteFix(WAYPOINT_TYPES.fix, queries.getWaypointNearestById(id, ...place));
-  const findNavaid = () => {
-    const navaid = queries.getNavaidNearestById(id, ...place);
-    return toRouteFix(navaidWaypointType(navaid), navaid);
-  };
+  const findFix = () => queries.getWaypointNearestById(id, ...place);
+  const findNavaid = () => queries.getNavaidNearestById(id, ...place);
   const found =
     id.length <= MAX_NAVAID_LENGTH ? (findNavaid() ?? findFix()) : (findFix() ?? findNavaid());
-  if (found) return found;
+  if (found) return toRouteFix(found);
 
   const elsewhere =
     faaProcedures.lookupFix(id, near) ?? findTrackPoint(id, oceanicTracks.getOceanicTracks());
   return elsewhere && greatCircleNm(near, elsewhere) <= SEARCH_RADIUS_NM
-    ? toRouteFix(WAYPOINT_TYPES.latLon, { ...elsewhere, id })
+    ? { ...elsewhere, type: WAYPOINT_TYPES.latLon, id }
     : null;
 }
 
-/** Finds a fix as the legs of an airway name it: with its region, and whether it is a navaid. */
+/**
+ * Finds a fix as the legs of an airway name it: with its region, and whether it is a beacon. Other
+ * countries may have an airway and a fix of the same names.
+ */
 export function lookupAirwayFix(
   id: string,
   airway: readonly AirwaySegment[],
   near: Position,
   { queries }: Pick<IdentSources, 'queries'>,
 ): RouteFix | null {
-  const leg = airway.find(({ fromFix, toFix }) => fromFix === id || toFix === id);
-  if (!leg) return null;
-  const [region, kind] =
-    leg.fromFix === id ? [leg.fromRegion, leg.fromNavaidType] : [leg.toRegion, leg.toNavaidType];
-  if (kind === NavaidTypeCode.WAYPOINT) {
-    return toRouteFix(WAYPOINT_TYPES.fix, queries.findWaypointByIdRegion(id, region, near));
-  }
-  const navaid = queries.findNavaidByIdRegion(id, region, near, kind);
-  return toRouteFix(navaidWaypointType(navaid), navaid);
+  const ends = airway.flatMap((leg) => [
+    { id: leg.fromFix, region: leg.fromRegion, code: leg.fromNavaidType },
+    { id: leg.toFix, region: leg.toRegion, code: leg.toNavaidType },
+  ]);
+  const found = ends
+    .filter((end) => end.id === id)
+    .map(({ region, code }) => queries.findFixOfCode(id, region, code, near))
+    .filter((fix) => fix !== null);
+  return toRouteFix(pickNearest(found, near));
 }
 
 const findTrackPoint = (id: string, tracks: readonly NatTrack[]): Position | null =>
@@ -80,8 +75,15 @@ const findTrackPoint = (id: string, tracks: readonly NatTrack[]): Position | nul
 export const isNavaid = ({ type }: RouteFix): boolean =>
   type === WAYPOINT_TYPES.ndb || type === WAYPOINT_TYPES.vor;
 
-const navaidWaypointType = (navaid: Navaid | null) =>
-  navaid?.type === 'NDB' ? WAYPOINT_TYPES.ndb : WAYPOINT_TYPES.vor;
+const toRouteFix = (found: Waypoint | Navaid | null): RouteFix | null =>
+  found && {
+    type: waypointTypeOf(found),
+    id: found.id,
+    latitude: found.latitude,
+    longitude: found.longitude,
+  };
 
-const toRouteFix = (type: number, found: (Position & { id: string }) | null): RouteFix | null =>
-  found && { type, id: found.id, latitude: found.latitude, longitude: found.longitude };
+function waypointTypeOf(found: Waypoint | Navaid): number {
+  if (!('type' in found)) return WAYPOINT_TYPES.fix;
+  return found.type === 'NDB' ? WAYPOINT_TYPES.ndb : WAYPOINT_TYPES.vor;
+}

@@ -178,6 +178,31 @@ describe('a route text', () => {
     expect(tokens.filter(({ issue }) => issue)).toMatchObject([{ text: 'UZ1', issue: 'notFound' }]);
   });
 
+  it('passes two fixes of one name in the order of the plan file', () => {
+    insertNavaids(connection, [navaid('STG', 43, -8), navaid('STG', 49, 9)]);
+    const filed = (id: string, latitude: number, longitude: number) => ({
+      ...{ type: 3, via: 'DRCT', id, altitude: 0, latitude, longitude },
+    });
+    const { plan } = resolve('STG NB STG', null, [
+      filed('STG', 43, -8),
+      filed('NB', 50, 5),
+      filed('STG', 49, 9),
+    ]);
+    expect(plan.waypoints.slice(1, -1).map(({ latitude }) => latitude)).toEqual([43, 50, 49]);
+  });
+
+  it('joins an airway at the beacon that it means, not at a nearer one of that name', () => {
+    insertNavaids(connection, [
+      navaid('CF', 50, -1.9),
+      navaid('CF', 50, -1.9, { type: 'ILS', region: 'K1' }),
+      navaid('CF', 50, -0.5, { type: 'NDB' }),
+    ]);
+    insertAirways(connection, [{ ...segment('W7 0-0 CF-AAAAA'), fromNavaidType: 2 }]);
+    const first = (text: string) => resolve(text).plan.waypoints[1];
+    expect(first('CF AAAAA')).toMatchObject({ type: 3, longitude: -1.9 });
+    expect(first('CF W7 AAAAA')).toMatchObject({ type: 2, longitude: -0.5 });
+  });
+
   it('keeps the fixes of an airway up to an exit that has no place', () => {
     insertAirways(connection, ['UL9 0-0 CCCCC-GHOST'].map(segment));
     expect(flown('ABC UL9 GHOST')).toEqual(['ABC', 'UL9 AAAAA', 'UL9 BBBBB', 'UL9 CCCCC']);

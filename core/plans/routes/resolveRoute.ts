@@ -69,11 +69,17 @@ export function resolveRoute(
   const enroute: FmsPlanWaypoint[] = [];
   const levelSetters: RouteResolution['levelSetters'] = {};
   let levels = OPEN_BAND;
+  const airways = new Map<string, AirwaySegment[]>();
   /** The airway that leads to the next fix, and its legs. */
   let airwayToNext: { name: string; segments: AirwaySegment[] } | null = null;
 
+  /** How many fixes of the plan file the route has passed. Others further on can have their names. */
+  let filedPassed = 0;
+  const findFiled = (id: string, from: number) =>
+    filedFixes.findIndex((fix, index) => index >= from && fix.id === id);
+
   const lookup = (id: string, airway: readonly AirwaySegment[] = []) => {
-    const filed = filedFixes.find((fix) => fix.id === id);
+    const filed = filedFixes[findFiled(id, filedPassed)] ?? filedFixes[findFiled(id, 0)];
     const near = filed ?? enroute.at(-1) ?? start;
     const fix = lookupAirwayFix(id, airway, near, sources) ?? lookupIdentNear(id, near, sources);
     return filed && !(fix && greatCircleNm(fix, filed) <= MOST_MOVED_NM)
@@ -82,6 +88,7 @@ export function resolveRoute(
   };
   const addFix = (fix: RouteFix, via: string) => {
     enroute.push({ ...fix, via, altitude: cruiseAltitudeFt ?? 0 });
+    filedPassed = Math.max(filedPassed, findFiled(fix.id, filedPassed) + 1);
   };
 
   function resolveWord(word: RawRouteToken, next: RawRouteToken | undefined): RouteToken {
@@ -95,7 +102,9 @@ export function resolveRoute(
     const segments = canBeAirway ? findAirway(word.text) : [];
     if (segments.length > 0) return toToken(word, 'airway', flyAirway(word.text, segments, next));
 
-    const fix = lookup(word.text, airwayToNext?.segments);
+    // Where an airway begins, it says whether a VOR, an NDB or a fix of that name is meant.
+    const joined = next?.kind === 'airway' ? findAirway(next.text) : [];
+    const fix = lookup(word.text, airwayToNext?.segments ?? joined);
     if (!fix) {
       if (canBeAirway) addFiledStretch(word.text, next);
       return toToken(word, canBeAirway ? 'airway' : 'fix', { issue: 'notFound' });
@@ -105,15 +114,20 @@ export function resolveRoute(
     return toToken(word, isNavaid(fix) ? 'navaid' : 'fix');
   }
 
-  const findAirway = (name: string) =>
-    isTrackName(name)
+  function findAirway(name: string): AirwaySegment[] {
+    const known = airways.get(name);
+    if (known) return known;
+    const segments = isTrackName(name)
       ? sources.oceanicTracks.trackSegments(name)
       : sources.queries.selectAirwaysByName(name);
+    airways.set(name, segments);
+    return segments;
+  }
 
   /** Adds what the plan file has between two fixes, where the navigation data lack the airway. */
   function addFiledStretch(airway: string, next: RawRouteToken | undefined): void {
-    const start = filedFixes.findIndex(({ id }) => id === enroute.at(-1)?.id);
-    const end = filedFixes.findIndex(({ id }, index) => index > start && id === next?.text);
+    const start = findFiled(enroute.at(-1)?.id ?? '', filedPassed - 1);
+    const end = findFiled(next?.text ?? '', start + 1);
     const stretch = start < 0 || end < 0 ? [] : filedFixes.slice(start + 1, end);
     if (!stretch.every(({ via }) => via === airway)) return;
     for (const { id } of stretch) {

@@ -1,5 +1,5 @@
 import type { ShapeOf } from '@common/collections/shapeOf';
-import type { LaunchEnvVar } from '@common/sim/launcher';
+import { ENV_VAR_NAME, type LaunchEnvVar } from '@common/sim/launcher';
 import type { AircraftScanResult } from '@common/sim/scannedAircraft';
 import { errorText } from '@common/text/errors';
 import { filledText } from '@core/bridge/checks';
@@ -20,10 +20,7 @@ interface LauncherOperationDeps {
 }
 
 const variable = z.object({
-  name: z
-    .string()
-    .trim()
-    .regex(/^[A-Za-z_][A-Za-z0-9_]*$/),
+  name: z.string().trim().regex(ENV_VAR_NAME),
   value: z.string(),
 } satisfies ShapeOf<LaunchEnvVar>);
 

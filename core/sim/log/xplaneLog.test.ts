@@ -38,6 +38,13 @@ test('a log is read whole up to the limit, and from there its last whole lines',
     truncated: true,
   });
 
+  // Such a log begins with what X-Plane is, and the lines between are left out.
+  writeLog(`Log.txt for X-Plane 12\nVulkan Device: A\n${filled}`);
+  expect(await read()).toMatchObject({
+    data: 'Log.txt for X-Plane 12\nVulkan Device: A\nlast line\n',
+    truncated: true,
+  });
+
   const oneLine = 'x'.repeat(XPLANE_LOG_READ_LIMIT + 1);
   writeLog(oneLine);
   expect(await read()).toMatchObject({ data: oneLine.slice(1), truncated: true });

@@ -8,13 +8,15 @@ import type { Logger } from '@core/logging/logger';
 import type { Shell } from 'electron';
 
 export const XPLANE_LOG_READ_LIMIT = 5_000_000;
+/** There X-Plane tells its version, and the graphics it found. */
+const HEAD_BYTES = 65_536;
 
 type FoundLog =
   | { kind: 'found'; path: string; byteSize: number }
   | { kind: 'no-path' | 'no-log' }
   | { kind: 'error'; message: string };
 
-/** The log of X-Plane's latest run. Of a very large one, the last lines. */
+/** The log of X-Plane's latest run. Of a very large one, the first and the last lines. */
 export async function readXPlaneLog(
   xplaneFolder: string | null,
   { main: log }: Pick<Logger, 'main'>,
@@ -27,11 +29,12 @@ export async function readXPlaneLog(
   const start = Math.max(0, byteSize - XPLANE_LOG_READ_LIMIT);
   try {
     // A byte-order mark at the beginning is no part of the text that comes out.
-    const content = await text(createReadStream(path, { start }));
-    const truncated = start > 0;
-    // The cut goes through the middle of a line.
-    const data = truncated ? content.slice(content.indexOf('\n') + 1) : content;
-    return { kind: 'ok', data, fullByteSize: byteSize, truncated };
+    const end = await text(createReadStream(path, { start }));
+    if (start === 0) return { kind: 'ok', data: end, fullByteSize: byteSize, truncated: false };
+    const head = await text(createReadStream(path, { end: Math.min(HEAD_BYTES, start) - 1 }));
+    // Both cuts go through the middle of a line.
+    const data = head.slice(0, head.lastIndexOf('\n') + 1) + end.slice(end.indexOf('\n') + 1);
+    return { kind: 'ok', data, fullByteSize: byteSize, truncated: true };
   } catch (error) {
     const message = errorText(error);
     log.warn(`xp-log:read read failed: ${message}`);

@@ -140,6 +140,7 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
     onConnectionChange(isConnected) {
       if (!isConnected && flight) lost.start(LOST_AFTER_MS);
     },
+    isRecording: () => flight !== null,
   };
 
   return {

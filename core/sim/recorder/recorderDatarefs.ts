@@ -23,4 +23,6 @@ export const RECORDER_DATAREFS = {
 export interface RecorderSink {
   onDataref(name: string, value: number | number[]): void;
   onConnectionChange(isConnected: boolean): void;
+  /** A flight hangs on the link. */
+  isRecording(): boolean;
 }

@@ -44,6 +44,10 @@ export const chartListFile = (cycle: string): string =>
     '  <airport_name ID="HALDEN HARBOR RGNL" military="N" apt_ident="ZHH" icao_ident="KZHH">',
     ...CHARTS.map(chartRecord),
     '  </airport_name>',
+    // Small fields have a code of the FAA alone.
+    '  <airport_name ID="SPRUCE POINT" military="N" apt_ident="1Z9" icao_ident="">',
+    ...CHARTS.slice(0, 1).map(chartRecord),
+    '  </airport_name>',
     '  </city_name>',
     ' </state_code>',
     '</digital_tpp>',

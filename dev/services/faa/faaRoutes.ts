@@ -1,4 +1,4 @@
-import { currentAiracCycle } from '@core/navdata/sources/airac';
+import { currentAiracCycle } from '@common/nav/airac';
 import type { ServiceRoute } from '../answers';
 import { zipArchive } from '../zipArchive';
 import { CHARTS, chartListFile } from './chartList';

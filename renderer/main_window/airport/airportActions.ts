@@ -17,6 +17,8 @@ interface AirportActions {
   /** Closes the airport if it is the open one, else opens it. */
   toggleAirport: (icao: string) => Promise<void>;
   frameOpenAirport: () => void;
+  /** Shows what has changed in the open airport's scenery. */
+  updateOpenAirport: () => Promise<void>;
   /** Frames an airport that waits for the panel beside it; true when there was one. */
   framePendingAirport: () => boolean;
   /** Takes an airport off the map that is no longer selected. */
@@ -33,7 +35,8 @@ const airportActions = oncePerObject(createAirportActions);
 export const useAirportActions = (): AirportActions => airportActions(useMap());
 
 function createAirportActions(map: MapLibreMap): AirportActions {
-  const { renderAirport, clearAirport, setGroundVisible } = createAirportRenderer(map);
+  const { renderAirport, updateAirport, clearAirport, setGroundVisible } =
+    createAirportRenderer(map);
   /** The opening that is on its way. */
   let opening: symbol | null = null;
   let pendingFrame: Frame | null = null;
@@ -103,6 +106,17 @@ function createAirportActions(map: MapLibreMap): AirportActions {
       const summary = selectedICAO && findAirport(cachedAirportList(), selectedICAO);
       if (!summary || !selectedAirportData) return;
       frameAirport(map, selectedAirportData, [summary.longitude, summary.latitude]);
+    },
+    async updateOpenAirport() {
+      const { selectedICAO, showSidebar } = useAppStore.getState();
+      const summary = selectedICAO && findAirport(cachedAirportList(), selectedICAO);
+      if (!summary || opening) return;
+      const { icao, longitude, latitude, isCustom } = summary;
+      const airport = await updateAirport(icao, [longitude, latitude]);
+      if (!airport) return;
+      // A stand that was chosen may be gone.
+      useAppStore.getState().selectAirport(icao, airport, isCustom);
+      useAppStore.getState().setShowSidebar(showSidebar);
     },
     framePendingAirport,
     clearClosedAirport() {

@@ -1,6 +1,7 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { setLayersVisible } from '@app/map/layers/setLayersVisible';
 import { isMapDestroyed, whenStyleReady } from '@app/map/layers/styleReady';
+import type { RawAirportData } from '@common/airports/airport';
 import type { AirportData } from '@common/airports/airportData';
 import type { LonLat } from '@common/geo/position';
 import type { Map as MapLibreMap } from 'maplibre-gl';
@@ -16,6 +17,8 @@ export interface AirportRenderer {
    * when a newer call has overtaken this one.
    */
   renderAirport: (icao: string, position: LonLat) => Promise<AirportData | null>;
+  /** Draws the airport on the map anew if its scenery has changed; answers null when it hasn't. */
+  updateAirport: (icao: string, position: LonLat) => Promise<AirportData | null>;
   clearAirport: () => void;
   /** For a base map that shows the ground itself. */
   setGroundVisible: (isVisible: boolean) => void;
@@ -28,6 +31,8 @@ export function createAirportRenderer(map: MapLibreMap): AirportRenderer {
   /** Counts the calls that change what is drawn: only the newest may. */
   let newestCall = 0;
   let isGroundVisible = true;
+  /** What the airport on the map was drawn from. */
+  let shownScenery: string | null = null;
 
   function removeShown(): void {
     for (const drawing of shown.toReversed()) removeAirportDrawing(map, drawing);
@@ -54,16 +59,35 @@ export function createAirportRenderer(map: MapLibreMap): AirportRenderer {
     });
   }
 
+  async function showScenery(
+    icao: string,
+    position: LonLat,
+    raw: RawAirportData,
+  ): Promise<AirportData | null> {
+    const call = newestCall;
+    const airport = readAirport(icao, position, raw);
+    await new Promise<void>((resolve) => whenStyleReady(map, resolve));
+    if (call !== newestCall) return null;
+    removeShown();
+    draw(icao, airport);
+    shownScenery = raw.data;
+    setLayersVisible(map, [AIRPORT_GROUND], isGroundVisible);
+    return airport;
+  }
+
   async function renderAirport(icao: string, position: LonLat): Promise<AirportData | null> {
     clearAirport();
     const call = newestCall;
-    const airport = await loadAirport(icao, position);
-    await new Promise<void>((resolve) => whenStyleReady(map, resolve));
-    if (!airport || call !== newestCall) return null;
-    removeShown();
-    draw(icao, airport);
-    setLayersVisible(map, [AIRPORT_GROUND], isGroundVisible);
-    return airport;
+    const raw = await airportAPI.getAirportData(icao);
+    return raw && call === newestCall ? showScenery(icao, position, raw) : null;
+  }
+
+  async function updateAirport(icao: string, position: LonLat): Promise<AirportData | null> {
+    const call = newestCall;
+    const raw = await airportAPI.getAirportData(icao);
+    if (!raw || raw.data === shownScenery || call !== newestCall) return null;
+    clearAirport();
+    return showScenery(icao, position, raw);
   }
 
   function setGroundVisible(isVisible: boolean): void {
@@ -71,13 +95,16 @@ export function createAirportRenderer(map: MapLibreMap): AirportRenderer {
     whenStyleReady(map, () => setLayersVisible(map, [AIRPORT_GROUND], isVisible));
   }
 
-  return { renderAirport, clearAirport, setGroundVisible };
+  return { renderAirport, updateAirport, clearAirport, setGroundVisible };
 }
 
 /** Answers null when the airport is not known. */
 export async function loadAirport(icao: string, position: LonLat): Promise<AirportData | null> {
   const raw = await airportAPI.getAirportData(icao);
-  if (!raw) return null;
+  return raw && readAirport(icao, position, raw);
+}
+
+function readAirport(icao: string, position: LonLat, raw: RawAirportData): AirportData {
   const { data, errors, stats } = parseAirport(raw.data);
   if (errors.length > 0) {
     appAPI.log.warn(`AirportParser ${icao}: ${errors.length} errors, ${stats.skipped} skipped`);

@@ -3,6 +3,7 @@
 import { createTestMap } from '@app/map/testMap';
 import { onMap } from '@app/map/testOnMap';
 import { cacheAirportList } from '@app/queries/useAirportList';
+import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import type { AirportSummary, RawAirportData } from '@common/airports/airport';
 import type { Procedure } from '@common/nav/procedures';
@@ -20,12 +21,19 @@ const [first, second] = airports as [AirportSummary, AirportSummary];
 
 let answers: Record<string, PromiseWithResolvers<RawAirportData | null>>;
 let frames: FrameRequestCallback[];
+let announceAirports: () => void;
 
 beforeEach(() => {
   answers = {};
   frames = [];
   vi.stubGlobal('requestAnimationFrame', (frame: FrameRequestCallback) => frames.push(frame));
-  vi.stubGlobal('appAPI', { log: { warn: vi.fn(), error: vi.fn() } });
+  vi.stubGlobal('appAPI', {
+    log: { warn: vi.fn(), error: vi.fn() },
+    onAirportsUpdated(listener: () => void) {
+      announceAirports = listener;
+      return () => undefined;
+    },
+  });
   vi.stubGlobal('analyticsAPI', { track: vi.fn() });
   vi.stubGlobal('airportAPI', {
     getAirportData(icao: string) {
@@ -90,6 +98,24 @@ test('a click on the open airport closes it, as closing its panel does', async (
   expect(layers).toContain('airport-runways');
   act(() => useAppStore.getState().clearAirport());
   expect(layers).toEqual(['land']);
+});
+
+test('new scenery of the open airport is shown, and an old stand no longer chosen', async () => {
+  const { selection, layers } = setUp();
+  await open(selection, first);
+  const startPosition = {} as StartPosition;
+  const announce = (rows?: string) =>
+    act(async () => {
+      useAppStore.setState({ startPosition });
+      announceAirports();
+      answer('AAAA', rows);
+    });
+  await announce();
+  expect(useAppStore.getState().startPosition).toBe(startPosition);
+
+  await announce(`${RUNWAY}\n19 0 0 1 Windsock`);
+  expect(layers).toContain('airport-windsocks');
+  expect(useAppStore.getState()).toMatchObject({ selectedICAO: 'AAAA', startPosition: null });
 });
 
 test('picking the open airport again keeps what was chosen, and frames it', async () => {

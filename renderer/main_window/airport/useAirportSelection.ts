@@ -1,3 +1,4 @@
+import { rendererLogger } from '@app/logging/rendererLogger';
 import { baseStyleKind } from '@app/map/basemap/baseStyleKind';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
@@ -15,6 +16,18 @@ export function useAirportSelection(): void {
   useEffect(() => {
     if (!isAnySelected) map.clearClosedAirport();
   }, [map, isAnySelected]);
+
+  useEffect(
+    () =>
+      appAPI.onAirportsUpdated(() => {
+        map
+          .updateOpenAirport()
+          .catch((error: unknown) =>
+            rendererLogger.map.warn('Could not update the airport', error),
+          );
+      }),
+    [map],
+  );
 
   const requestedIcao = useAppStore((state) => state.pendingAirportSelectionIcao);
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { planDraft, usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { createUuid } from '@app/stores/createUuid';
-import { onRemoteConnectionState } from '@app/stores/remoteConnectionState';
+import { onRemoteReconnected } from '@app/stores/remoteConnectionState';
 import { loadedPlan, useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import type { LoadedPlan, PlanDraft } from '@common/plan/sharedPlan';
 import { useEffect } from 'react';
@@ -20,24 +20,12 @@ export function useSharedPlanSync(): void {
       },
     });
     void sync.start();
-    const endReconnections = appAPI.isRemoteClient ? onReconnected(sync.resync) : undefined;
+    const endReconnections = onRemoteReconnected(sync.resync);
     return () => {
-      endReconnections?.();
+      endReconnections();
       sync.stop();
     };
   }, []);
-}
-
-/** Calls the listener whenever the connection is back; its first beginning is none of these. */
-function onReconnected(listener: () => void): () => void {
-  let hadConnection = false;
-  let isConnected = false;
-  return onRemoteConnectionState((state) => {
-    const wasConnected = isConnected;
-    isConnected = state === 'connected';
-    if (isConnected && !wasConnected && hadConnection) listener();
-    hadConnection ||= isConnected;
-  });
 }
 
 const mapPlanAdapter: SharedStateAdapter<LoadedPlan> = {

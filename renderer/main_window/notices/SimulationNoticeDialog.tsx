@@ -39,7 +39,7 @@ export function SimulationNoticeDialog() {
         <p className="text-xs text-pretty text-muted-foreground">
           {t('settings.about.independenceNotice')}
         </p>
-        <Button className="w-full" onClick={acknowledge}>
+        <Button className="w-full" onClick={acknowledge} autoFocus>
           {t('simulationNotice.accept')}
         </Button>
         {version && (

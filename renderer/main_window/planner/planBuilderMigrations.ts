@@ -1,5 +1,5 @@
 import { asRecord, type MigrationStep } from '@app/stores/persistence';
-import { runwayFromApproachName } from './procedures/procedureRunway';
+import { runwayFromApproachName } from '@common/nav/procedureRunway';
 
 export const PLAN_BUILDER_VERSION = 6;
 

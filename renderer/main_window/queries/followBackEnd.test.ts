@@ -19,10 +19,16 @@ function createEvent() {
 }
 
 test('what the back end announces reaches the cache, also while no screen shows it', () => {
-  const [stripOpen, charts, other] = [createEvent(), createEvent(), createEvent()];
+  const [stripOpen, charts, airports, other] = [
+    createEvent(),
+    createEvent(),
+    createEvent(),
+    createEvent(),
+  ];
   vi.stubGlobal('navAPI', { onFaaChartsUpdated: charts.subscribe });
   vi.stubGlobal('vatsimSectorAPI', { onUpdated: other.subscribe });
   vi.stubGlobal('appAPI', {
+    onAirportsUpdated: airports.subscribe,
     onUpdateStatus: other.subscribe,
     onFlightStripWindowOpen: stripOpen.subscribe,
     onFlightStripWindowOptions: other.subscribe,
@@ -30,16 +36,20 @@ test('what the back end announces reaches the cache, also while no screen shows 
   const client = new QueryClient();
   client.setQueryData(queryKeys.stripWindowOpen, false);
   client.setQueryData(queryKeys.airportProcedures('EDDB'), null);
+  client.setQueryData(queryKeys.airportRunways('EDDB'), []);
   client.setQueryData(queryKeys.version, '1.0.0');
 
   const stop = followBackEnd(client);
   stripOpen.send(true);
   charts.send();
+  airports.send();
 
   expect(client.getQueryData(queryKeys.stripWindowOpen)).toBe(true);
   expect(client.getQueryState(queryKeys.airportProcedures('EDDB'))?.isInvalidated).toBe(true);
+  expect(client.getQueryState(queryKeys.airportRunways('EDDB'))?.isInvalidated).toBe(true);
   expect(client.getQueryState(queryKeys.version)?.isInvalidated).toBe(false);
 
   stop();
-  expect([stripOpen, charts, other].map(({ listeners }) => listeners.size)).toEqual([0, 0, 0]);
+  const events = [stripOpen, charts, airports, other];
+  expect(events.map(({ listeners }) => listeners.size)).toEqual([0, 0, 0, 0]);
 });

@@ -1,3 +1,4 @@
+import { onRemoteReconnected } from '@app/stores/remoteConnectionState';
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { queryKeys } from './queryKeys';
 
@@ -15,10 +16,16 @@ export function followBackEnd(client: QueryClient): () => void {
       markStale(queryKeys.faaCharts);
       markStale(queryKeys.procedures);
     }),
+    appAPI.onAirportsUpdated(() => {
+      markStale(queryKeys.runways);
+      markStale(queryKeys.procedures);
+    }),
     vatsimSectorAPI.onUpdated(() => markStale(queryKeys.vatsimSectors)),
     appAPI.onUpdateStatus(replace(queryKeys.updateStatus)),
     appAPI.onFlightStripWindowOpen(replace(queryKeys.stripWindowOpen)),
     appAPI.onFlightStripWindowOptions(replace(queryKeys.stripWindowOptions)),
+    // Nobody knows what a tablet has missed meanwhile.
+    onRemoteReconnected(() => void client.invalidateQueries()),
   ];
   return () => {
     for (const unsubscribe of subscriptions) unsubscribe();

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { queryClient } from './queryClient';
 import { queryKeys } from './queryKeys';
 
 const NEVER_STALE = { staleTime: Number.POSITIVE_INFINITY };
@@ -39,6 +40,14 @@ export const useActiveInstallation = () =>
     queryFn: () => xplaneAPI.getActiveInstallation(),
     ...NEVER_STALE,
   });
+
+/** The title bar and others name what the pilot has just chosen. */
+export function markInstallationsStale(): void {
+  const { xplanePath, installations, activeInstallation } = queryKeys;
+  for (const queryKey of [xplanePath, installations, activeInstallation]) {
+    void queryClient.invalidateQueries({ queryKey });
+  }
+}
 
 export const useLoadingStatus = () =>
   useQuery({ queryKey: queryKeys.loadingStatus, queryFn: () => appAPI.getLoadingStatus() });

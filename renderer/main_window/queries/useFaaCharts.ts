@@ -51,5 +51,9 @@ function useFaaDownload<Input>(request: (input: Input) => Promise<FaaChartStatus
 
 function decodePdf(answer: FaaChartPdfResult): FaaChartPdf {
   if ('error' in answer) return answer;
-  return { pdf: Uint8Array.from(atob(answer.pdf), (character) => character.charCodeAt(0)) };
+  const text = atob(answer.pdf);
+  const pdf = new Uint8Array(text.length);
+  // Taking it over character by character with `from` would hold up the map.
+  for (let index = 0; index < text.length; index++) pdf[index] = text.charCodeAt(index);
+  return { pdf };
 }

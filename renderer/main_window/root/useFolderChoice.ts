@@ -1,3 +1,4 @@
+import { markInstallationsStale } from '@app/queries/useAppFacts';
 import { describeError } from '@common/text/errors';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -38,8 +39,10 @@ export function useFolderChoice(onSaved: () => void) {
   async function save(path: string): Promise<void> {
     try {
       const { success, errors } = await xplaneAPI.setPath(path);
-      if (success) onSaved();
-      else setError({ text: errors.join(', ') });
+      if (success) {
+        markInstallationsStale();
+        onSaved();
+      } else setError({ text: errors.join(', ') });
     } catch (reason) {
       appAPI.log.error(`SetupScreen: Saving failed - ${describeError(reason)}`);
       setError({ text: t('setup.failedToSave') });

@@ -50,9 +50,10 @@ export function useLoading(onComplete: (fromCache: boolean) => void) {
         if (answer.error !== ALREADY_LOADING) fail(answer.error);
         return;
       }
-      for (const { path, fault } of answer.status.ignoredFiles) {
+      for (const { path, fault, hasStandIn } of answer.status.ignoredFiles) {
         const reason = i18next.t(`loading.faults.${fault}`);
-        toast.warning(i18next.t('loading.ignoredFile', { path, reason }), { duration: Infinity });
+        const text = hasStandIn ? 'loading.ignoredFile' : 'loading.unusableFile';
+        toast.warning(i18next.t(text, { path, reason }), { duration: Infinity });
       }
       if (answer.status.airports.count > 0) update(withEverythingLoaded(current));
     }

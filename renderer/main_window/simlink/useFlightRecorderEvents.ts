@@ -1,5 +1,6 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { queryKeys } from '@app/queries/queryKeys';
+import { onRemoteReconnected } from '@app/stores/remoteConnectionState';
 import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useUnits } from '@app/units/useUnits';
@@ -35,9 +36,9 @@ export function useFlightRecorderEvents(): void {
   const follow = useEffectEvent((event: FlightEvent) => {
     useLiveFlightStore.getState().applyEvent(event);
     const { landingNotification } = useSettingsStore.getState().flights;
-    if (event.type === 'landing' && document.hidden && landingNotification) {
-      showLanding(event.report);
-    }
+    // Many tablets' browsers know no notifications, and the computer shows one.
+    const isNotified = landingNotification && document.hidden && !appAPI.isRemoteClient;
+    if (event.type === 'landing' && isNotified) showLanding(event.report);
     // These two come all the time, and the logbook shows neither.
     if (event.type !== 'track' && event.type !== 'phase') {
       void queries.invalidateQueries({ queryKey: queryKeys.flights });
@@ -46,16 +47,21 @@ export function useFlightRecorderEvents(): void {
 
   useEffect(() => {
     let isGone = false;
-    const unsubscribe = flightsAPI.onEvent((event) => follow(event));
-    flightsAPI
-      .liveState()
-      .then((live) => {
-        if (!isGone) useLiveFlightStore.getState().setLive(live);
-      })
-      .catch((error: unknown) => rendererLogger.flight.warn('Live flight not known', error));
+    const catchUp = () =>
+      void flightsAPI
+        .liveState()
+        .then((live) => {
+          if (!isGone) useLiveFlightStore.getState().setLive(live);
+        })
+        .catch((error: unknown) => rendererLogger.flight.warn('Live flight not known', error));
+    const subscriptions = [
+      flightsAPI.onEvent((event) => follow(event)),
+      onRemoteReconnected(catchUp),
+    ];
+    catchUp();
     return () => {
       isGone = true;
-      unsubscribe();
+      for (const unsubscribe of subscriptions) unsubscribe();
     };
   }, []);
 }

@@ -1,6 +1,6 @@
 import { scrubCrashEvent } from '@common/crashReports/scrubUserPaths';
 import { IGNORED_NETWORK_ERRORS } from '@common/crashReports/settings';
-import { init, replayIntegration, setUser } from '@sentry/react';
+import { addEventProcessor, init, replayIntegration, setUser } from '@sentry/react';
 import { feedCrashReportContext } from './crashReportContext';
 import { isFlightStripView } from './flightStripView';
 
@@ -24,6 +24,8 @@ export async function connectCrashService(address: string): Promise<void> {
       ...(isFlightStripView ? [] : [screenRecording()]),
     ],
   });
+  // `beforeSend` hears of crashes alone, and not of what pilots report themselves.
+  addEventProcessor((event) => (event.type === 'feedback' ? scrubCrashEvent(event) : event));
   feedCrashReportContext();
   const id = await appAPI.getCrashReportId();
   if (id) setUser({ id });

@@ -10,7 +10,7 @@ import { useTranslation } from 'react-i18next';
 /** The time by which the program shows sun and light: Zulu or local, the simulator's or the system's. */
 export function ClockButton() {
   const { t } = useTranslation();
-  const { timeMs, source } = useSimClock();
+  const { timeMs, source, isStale } = useSimClock();
   const mode = useSettingsStore((state) => state.appearance.clockMode);
   const setClockMode = useSettingsStore((state) => state.setClockMode);
   const followSimTime = useSettingsStore((state) => state.graphics.followSimTime);
@@ -18,7 +18,9 @@ export function ClockButton() {
 
   const isZulu = mode === 'zulu';
   const isSim = source === 'sim';
-  const sourceText = t(isSim ? 'toolbar.clock.sourceSim' : 'toolbar.clock.sourceSystem');
+  const sourceText = isStale
+    ? t('toolbar.clock.sourceSilent')
+    : t(isSim ? 'toolbar.clock.sourceSim' : 'toolbar.clock.sourceSystem');
   const modeText = t(isZulu ? 'toolbar.clock.zulu' : 'toolbar.clock.local');
   const switchMode = t(isZulu ? 'toolbar.clock.switchToLocal' : 'toolbar.clock.switchToZulu');
   const switchSource = followSimTime
@@ -35,7 +37,7 @@ export function ClockButton() {
         onClick={() => setClockMode(isZulu ? 'local' : 'zulu')}
       >
         <Clock className="mr-0.5 hidden text-muted-foreground @min-[76rem]:block" />
-        {formatClockTime(timeMs, mode)}
+        <span className={cn(isStale && 'opacity-50')}>{formatClockTime(timeMs, mode)}</span>
         <span className="w-2 text-muted-foreground">
           {t(isZulu ? 'toolbar.clock.zuluSuffix' : 'toolbar.clock.localSuffix')}
         </span>
@@ -51,6 +53,7 @@ export function ClockButton() {
           className={cn(
             'w-8 rounded-sm border py-px text-center text-2xs',
             isSim && 'border-primary/50 bg-primary/15 text-primary',
+            isStale && 'border-warning/50 bg-warning/15 text-warning',
             followSimTime && !isSim && 'opacity-50',
           )}
         >

@@ -33,6 +33,7 @@ export function useAirportSearch() {
   };
 
   const clear = () => {
+    inputRef.current?.focus();
     end(false);
     setText('');
   };
@@ -72,14 +73,14 @@ export function useAirportSearch() {
     return () => document.removeEventListener('pointerdown', handlePress, true);
   }, []);
 
-  useEffect(
-    () =>
-      appAPI.onFocusSearch(() => {
-        inputRef.current?.focus();
-        inputRef.current?.select();
-      }),
-    [],
-  );
+  useEffect(() => {
+    // Asked for with the computer's keyboard, and a tablet would bring up its own.
+    if (appAPI.isRemoteClient) return;
+    return appAPI.onFocusSearch(() => {
+      inputRef.current?.focus();
+      inputRef.current?.select();
+    });
+  }, []);
 
   return {
     boxRef,

@@ -3,6 +3,7 @@ import { Dialog as Kit } from 'radix-ui';
 import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { cn } from './cn';
+import { exemptMessages } from './exemptMessages';
 import { useFocusReturn } from './useFocusReturn';
 
 export const Dialog = Kit.Root;
@@ -22,23 +23,6 @@ export const dialogPanelClass = cn(
   centeredPanel,
   'grid max-h-[calc(100%-2rem)] w-full max-w-lg gap-4 overflow-y-auto border bg-popover p-5 text-popover-foreground shadow-lg sm:rounded-md',
 );
-
-/** Where a press outside belongs to something that floats above the dialog, as toasts do. */
-function isAboveDialogs(target: EventTarget | null): boolean {
-  return target instanceof Element && target.closest('[data-sonner-toaster]') !== null;
-}
-
-type OutsideEvent = Parameters<
-  NonNullable<ComponentProps<typeof Kit.Content>['onInteractOutside']>
->[0];
-
-/** Keeps a dialog open while the user deals with a toast; every other press is the caller's. */
-function exemptFromClosing(handler?: (event: OutsideEvent) => void) {
-  return (event: OutsideEvent) => {
-    if (isAboveDialogs(event.detail.originalEvent.target)) event.preventDefault();
-    else handler?.(event);
-  };
-}
 
 interface AnimatedDialogContentProps extends ComponentProps<typeof Kit.Content> {
   /** Places the panel in the middle of the window; otherwise the caller's classes place it. */
@@ -63,7 +47,7 @@ export function AnimatedDialogContent({
           centered ? centeredPanel : '[--appear-from:0_12px] [--vanish-to:0_8px]',
           className,
         )}
-        onInteractOutside={exemptFromClosing(onInteractOutside)}
+        onInteractOutside={exemptMessages(onInteractOutside)}
         {...props}
       />
     </Kit.Portal>

@@ -1,6 +1,7 @@
 import { Popover as Kit } from 'radix-ui';
 import type { ComponentProps } from 'react';
 import { cn } from './cn';
+import { exemptMessages } from './exemptMessages';
 
 export const Popover = Kit.Root;
 export const PopoverTrigger = Kit.Trigger;
@@ -11,6 +12,7 @@ export function PopoverContent({
   className,
   align = 'center',
   sideOffset = 4,
+  onInteractOutside,
   ...props
 }: ComponentProps<typeof Kit.Content>) {
   return (
@@ -23,6 +25,7 @@ export function PopoverContent({
           'animate-popup z-50 max-h-(--radix-popover-content-available-height) w-72 overflow-y-auto rounded-md border bg-popover p-3 text-popover-foreground shadow-md outline-none',
           className,
         )}
+        onInteractOutside={exemptMessages(onInteractOutside)}
         {...props}
       />
     </Kit.Portal>

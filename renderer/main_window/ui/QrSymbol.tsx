@@ -3,10 +3,12 @@ import { type ComponentProps, useMemo } from 'react';
 
 interface QrSymbolProps extends ComponentProps<'svg'> {
   text: string;
+  /** The empty space around it, in the size of its squares. */
+  marginModules?: number;
 }
 
 /** A text as a QR code in the colour of the text around it. */
-export function QrSymbol({ text, ...props }: QrSymbolProps) {
+export function QrSymbol({ text, marginModules = 0, ...props }: QrSymbolProps) {
   const { size, path } = useMemo(() => {
     const { modules } = create(text, { errorCorrectionLevel: 'M' });
     const squares = [...modules.data].map((isDark, index) =>
@@ -14,8 +16,14 @@ export function QrSymbol({ text, ...props }: QrSymbolProps) {
     );
     return { size: modules.size, path: squares.join('') };
   }, [text]);
+  const side = size + 2 * marginModules;
   return (
-    <svg viewBox={`0 0 ${size} ${size}`} shapeRendering="crispEdges" aria-hidden {...props}>
+    <svg
+      viewBox={`${-marginModules} ${-marginModules} ${side} ${side}`}
+      shapeRendering="crispEdges"
+      aria-hidden
+      {...props}
+    >
       <path d={path} fill="currentColor" />
     </svg>
   );

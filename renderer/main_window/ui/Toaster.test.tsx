@@ -2,6 +2,7 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { toast } from 'sonner';
 import { afterEach, expect, test, vi } from 'vitest';
+import { showMissingServiceToast } from './showMissingServiceToast';
 import { Toaster } from './Toaster';
 
 afterEach(cleanup);
@@ -28,4 +29,13 @@ test('a click after a message does not send the focus back to where it was befor
   press(await screen.findByText('Not now'));
   press(screen.getByLabelText('Search'));
   expect(center).toHaveBeenCalledOnce();
+});
+
+test('the next message about a service comes without the small print of the last', async () => {
+  render(<Toaster position="bottom-center" />);
+  toast.warning('The style was refused', { id: 'base-map', description: 'layers[3]: unknown' });
+  await screen.findByText('layers[3]: unknown');
+  showMissingServiceToast('base-map', 'No answer');
+  await screen.findByText('No answer');
+  expect(screen.queryByText('layers[3]: unknown')).toBeNull();
 });

@@ -107,7 +107,8 @@ describe('colours and widths', () => {
     [1, '#2a2a2a', '#505050'],
     [14, '#e8e8e8', '#ffffff'],
     [15, 'transparent', 'transparent'],
-    [34, '#c4a35a', '#eac980'],
+    [28, '#474747', '#6d6d6d'],
+    [57, '#868686', '#acacac'],
     [60, 'grey', 'light'],
   ])('colours surface %d', (surface, fill, outline) => {
     expect(styleOf(buildSurfaceColorExpression('grey'), surface)).toBe(fill);

@@ -25,18 +25,18 @@ export const drawRunwayEnds = (airport: AirportData): AirportDrawing =>
         minzoom: airportLayerZoom.runwayEnds,
         paint: {
           ...pickableCircle(PICK_COLORS.idle),
-          'circle-radius': byZoom([12, 8], [13, 13], [17, 18], [19, 20]),
+          'circle-radius': byZoom([12, 11], [13, 13], [17, 18], [19, 20]),
         },
       },
       {
         id: 'airport-runway-ends-labels',
         type: 'symbol',
         source: RUNWAY_ENDS,
-        minzoom: airportLayerZoom.labels,
+        minzoom: airportLayerZoom.runwayEnds,
         layout: {
           'text-field': ['get', 'name'],
           'text-font': mapFontStack('bold'),
-          'text-size': byZoom([13, 10], [17, 13]),
+          'text-size': byZoom([12, 9], [13, 10], [17, 13]),
           'text-allow-overlap': true,
           // Keeps other names off the circle.
           'text-padding': 6,

@@ -1,8 +1,19 @@
 import { SurfaceType } from '@common/airports/aptCodes';
 import { matchExpression } from './matchExpression';
 
-/** Codes from 20 on are shades and wear of the named surfaces; they have no names of their own. */
-export const surfaceColors: Readonly<Record<number, string>> = {
+/** X-Plane 12 has a code for each shade of asphalt and of concrete, from light to dark. */
+const SHADES: [first: number, last: number, color: string][] = [
+  [20, 23, '#6e6e6e'],
+  [24, 26, '#5a5a5a'],
+  [27, 30, '#474747'],
+  [31, 34, '#363636'],
+  [35, 38, '#252525'],
+  [50, 52, '#acacac'],
+  [53, 54, '#999999'],
+  [55, 57, '#868686'],
+];
+
+const surfaceColors: Readonly<Record<number, string>> = {
   [SurfaceType.ASPHALT]: '#2a2a2a',
   [SurfaceType.CONCRETE]: '#a0a0a0',
   [SurfaceType.TURF_OR_GRASS]: '#3d6b35',
@@ -12,33 +23,11 @@ export const surfaceColors: Readonly<Record<number, string>> = {
   [SurfaceType.WATER_RUNWAY]: '#1e5799',
   [SurfaceType.SNOW_OR_ICE]: '#e8e8e8',
   [SurfaceType.TRANSPARENT]: 'transparent',
-  20: '#252525',
-  21: '#2f2f2f',
-  22: '#3a3a3a',
-  23: '#5e5e5e',
-  24: '#707070',
-  25: '#7a7a7a',
-  26: '#3d6b35',
-  27: '#4a7d40',
-  28: '#5c8f4c',
-  29: '#7a5c3a',
-  30: '#8b6914',
-  31: '#a8a8a8',
-  32: '#8e8e8e',
-  33: '#787878',
-  34: '#c4a35a',
-  35: '#b39550',
-  36: '#d4d4d4',
-  37: '#c0c0c0',
-  38: '#b8d4e8',
-  50: '#2a2a2a',
-  51: '#6a6a6a',
-  52: '#2a2a2a',
-  53: '#333333',
-  54: '#5a5a5a',
-  55: '#4a4a4a',
-  56: '#656565',
-  57: '#2e2e2e',
+  ...Object.fromEntries(
+    SHADES.flatMap(([first, last, color]) =>
+      Array.from({ length: last - first + 1 }, (_, index) => [first + index, color]),
+    ),
+  ),
 };
 
 const OUTLINE_LIGHTENING_PERCENT = 15;

@@ -96,8 +96,9 @@ describe('the airport parser', () => {
   });
 
   it('prefers the finer frequencies', () => {
-    expect(parse('50 12378 ATIS', '53 12190 Ground').data.frequencies).toEqual([
-      { type: 'AWOS', frequency: 123.78, name: 'ATIS' },
+    // Of channels 25 kHz apart, the last digit of some is missing.
+    expect(parse('50 12377 ATIS', '53 12190 Ground').data.frequencies).toEqual([
+      { type: 'AWOS', frequency: 123.775, name: 'ATIS' },
       { type: 'GROUND', frequency: 121.9, name: 'Ground' },
     ]);
     expect(parse('51 12280 Old', '1051 122805 New Name').data.frequencies).toEqual([

@@ -7,6 +7,7 @@ import type {
   AirportWindsock,
 } from '@common/airports/airportData';
 import { AptRowCode, FrequencyType } from '@common/airports/aptCodes';
+import { mhzOfTenKhzSteps } from '@common/nav/radioChannel';
 import {
   type Fields,
   isOnEarth,
@@ -107,6 +108,8 @@ export const parseFrequency = (
   fields: Fields,
 ): AirportFrequency => ({
   type,
-  frequency: readNumber(fields[1]) / (is833Row(rowCode) ? 1000 : 100),
+  frequency: is833Row(rowCode)
+    ? readNumber(fields[1]) / 1000
+    : mhzOfTenKhzSteps(readNumber(fields[1])),
   name: restFrom(fields, 2),
 });

@@ -5,6 +5,8 @@ import { useMapStore } from '@app/stores/useMapStore';
 import { type SettingsState, useSettingsStore } from '@app/stores/useSettingsStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import { useEffect, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { toast } from 'sonner';
 import { useShallow } from 'zustand/react/shallow';
 import { createGlide } from './glide';
 import { looksStill } from './looksStill';
@@ -25,6 +27,7 @@ export function usePlaneTracker(): void {
   const showPlaneTracker = useMapStore((state) => state.showPlaneTracker);
   const look = useSettingsStore(useShallow(pickLook));
   useFirstConnection(isXPlaneConnected);
+  useFarewell(isXPlaneConnected);
 
   useEffect(() => {
     if (!isXPlaneConnected || !showPlaneTracker) return;
@@ -38,12 +41,29 @@ export function usePlaneTracker(): void {
       marker.describe(position);
       glide.moveTo(position, GLIDE_MS);
     });
+    marker.setStale(useXPlaneStateStore.getState().isSilent);
+    const stopListening = useXPlaneStateStore.subscribe(({ isSilent }, before) => {
+      if (isSilent !== before.isSilent) marker.setStale(isSilent);
+    });
     return () => {
       stopWatching();
+      stopListening();
       glide.stop();
       marker.remove();
     };
   }, [map, isXPlaneConnected, showPlaneTracker, look]);
+}
+
+/** Says that the simulator is gone, and the aircraft with it. */
+function useFarewell(isConnected: boolean): void {
+  const { t } = useTranslation();
+  useEffect(() => {
+    // A tablet can't tell it from the loss of its own link.
+    if (!isConnected || appAPI.isRemoteClient) return;
+    return () => {
+      if (!useXPlaneStateStore.getState().connected) toast.info(t('app.xplaneGone'));
+    };
+  }, [isConnected, t]);
 }
 
 /** Shows the aircraft when the simulator is first heard of, and tells the pilot. */

@@ -5,6 +5,7 @@ import { useMapStore } from '@app/stores/useMapStore';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect } from 'react';
 import { AIRCRAFT_MOVE, createFollowCamera } from './createFollowCamera';
+import type { Pose } from './looksStill';
 import { GLIDE_MS } from './ownship/watchOwnship';
 import { frameTrack } from './replay/frameTrack';
 import { playReplay } from './replay/playReplay';
@@ -13,6 +14,8 @@ import { replayPositionAt } from './replay/replayPosition';
 
 const SCRUB_MS = 300;
 const APPROACH_MS = 800;
+/** Farther out one sees the way and not the aircraft, and north stays up. */
+const HEADING_UP_ZOOM = 9;
 
 /** Moves the replay on and follows it with the camera. */
 export function useReplayPlayback(): void {
@@ -30,15 +33,18 @@ function showReplay(map: MapLibreMap): (() => void) | undefined {
 
   const marker = createReplayMarker(map, start);
   const camera = createFollowCamera(map, () => setReplayFollow(false));
-  let isOverAircraft = false;
+  const isHeadingUp = () => map.getZoom() >= HEADING_UP_ZOOM;
+  const bearingAt = ({ headingDeg }: Pose) => (isHeadingUp() ? headingDeg : 0);
+  /** Whether the map lay heading up when it flew to the aircraft; null while it isn't over it. */
+  let flewHeadingUp: boolean | null = null;
 
   /** Flies to where the aircraft will be by then. */
   function approach({ track, cursorMs, playing, speed }: FlightReplay): void {
     const arrival = replayPositionAt(track, cursorMs + (playing ? speed * APPROACH_MS : 0));
     if (!arrival) return;
-    const view = { bearing: arrival.headingDeg, duration: APPROACH_MS };
+    const view = { bearing: bearingAt(arrival), duration: APPROACH_MS };
     flyTo(map, arrival, view, AIRCRAFT_MOVE);
-    isOverAircraft = true;
+    flewHeadingUp = isHeadingUp();
   }
 
   function move(next: FlightReplay, before: FlightReplay | null): void {
@@ -48,8 +54,9 @@ function showReplay(map: MapLibreMap): (() => void) | undefined {
     if (next.cursorMs !== before?.cursorMs) marker.moveTo(position, durationMs);
     else if (next.follow === before.follow) return;
 
-    if (!next.follow) isOverAircraft = false;
-    else if (isOverAircraft) camera.follow(position, durationMs);
+    if (!next.follow) flewHeadingUp = null;
+    else if (flewHeadingUp === isHeadingUp())
+      camera.follow({ ...position, headingDeg: bearingAt(position) }, durationMs);
     else if (!map.isZooming()) approach(next);
   }
 

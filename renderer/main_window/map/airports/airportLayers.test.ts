@@ -13,6 +13,7 @@ import { AIRPORT_LAYERS } from './airportLayers';
 
 const airport: AirportSummary = {
   icao: 'LAND',
+  icaoCode: null,
   iataCode: null,
   name: 'Land',
   latitude: 50,

@@ -63,14 +63,16 @@ test('airspaces are drawn in one piece across the date line, unless they are no 
 test('a procedure shows the navaids that its legs name, of their own region', () => {
   const leg = (given: Partial<ProcedureLeg>) => given as ProcedureLeg;
   const legs = [
-    leg({ fixId: 'FFM', fixRegion: 'ED', fixType: 'D', recNavaid: null }),
-    leg({ fixId: 'RID', fixRegion: 'ED', fixType: 'E', recNavaid: 'CHA', recNavaidRegion: 'ED' }),
+    leg({ fixId: 'FFM', fixRegion: 'ED', fixType: 'D' }),
+    leg({ fixId: 'RID', fixRegion: 'ED', fixType: 'E' }),
+    leg({ fixType: 'P', recNavaid: 'CHA', recNavaidRegion: 'ED', recNavaidType: 'D' }),
   ];
   const navaids = [
     testNavaid({ id: 'CHA' }),
+    testNavaid({ id: 'CHA', type: 'NDB' }),
     testNavaid({ id: 'RID' }),
     testNavaid({ id: 'FFM' }),
     testNavaid({ id: 'FFM', country: 'LF' }),
   ];
-  expect(procedureNavaids(legs, navaids)).toEqual([navaids[0], navaids[2]]);
+  expect(procedureNavaids(legs, navaids)).toEqual([navaids[0], navaids[3]]);
 });

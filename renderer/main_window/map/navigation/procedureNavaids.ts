@@ -1,10 +1,9 @@
-import type { Navaid } from '@common/nav/navaid';
-import type { ProcedureLeg } from '@common/nav/procedures';
+import { type BeaconKind, beaconKind, type Navaid } from '@common/nav/navaid';
+import { BEACON_SECTIONS, type ProcedureLeg } from '@common/nav/procedures';
 
-/** How a leg names the database section of a fix that is a navaid. */
-const NAVAID_FIX_TYPES = ['D', 'V', 'N'];
-
-const key = (ident: string, region: string | null | undefined) => `${ident}/${region ?? ''}`;
+/** A beacon can have the name of the localizer beside it, which has no kind. */
+const key = (ident: string, region: string | null, kind: BeaconKind | null | undefined) =>
+  [ident, region, kind].join('/');
 
 /** The navaids that a procedure leads to or is flown by. */
 export function procedureNavaids(
@@ -12,9 +11,12 @@ export function procedureNavaids(
   navaids: readonly Navaid[],
 ): Navaid[] {
   const named = new Set<string>();
-  for (const { fixId, fixRegion, fixType, recNavaid, recNavaidRegion } of legs) {
-    if (fixId && fixType && NAVAID_FIX_TYPES.includes(fixType)) named.add(key(fixId, fixRegion));
-    if (recNavaid) named.add(key(recNavaid, recNavaidRegion));
+  for (const { fixId, fixRegion, fixType, recNavaid, recNavaidRegion, recNavaidType } of legs) {
+    const kind = BEACON_SECTIONS[fixType];
+    if (kind) named.add(key(fixId, fixRegion, kind));
+    if (recNavaid && recNavaidType) {
+      named.add(key(recNavaid, recNavaidRegion, BEACON_SECTIONS[recNavaidType]));
+    }
   }
-  return navaids.filter(({ id, country }) => named.has(key(id, country)));
+  return navaids.filter((navaid) => named.has(key(navaid.id, navaid.country, beaconKind(navaid))));
 }

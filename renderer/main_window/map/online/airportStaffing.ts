@@ -5,6 +5,7 @@ import type {
   OnlineStation,
 } from '@app/stores/onlineRecords';
 import type { AirportSummary } from '@common/airports/airport';
+import { findAirport } from '@common/airports/findAirport';
 import { oncePerObject } from '@common/collections/oncePerObject';
 import { AIRPORT_ATC_ROLES, ATC_ROLES, callsignParts } from './atcRoles';
 
@@ -47,7 +48,7 @@ export function stationAirportIcao(
   airports: readonly AirportSummary[],
 ): string | null {
   const [prefix = ''] = callsignParts(callsign);
-  if (/^[A-Z]{4}$/.test(prefix)) return prefix;
+  if (/^[A-Z]{4}$/.test(prefix)) return findAirport(airports, prefix)?.icao ?? prefix;
   return /^[A-Z]{3}$/.test(prefix) ? (icaosByIata(airports).get(prefix) ?? null) : null;
 }
 

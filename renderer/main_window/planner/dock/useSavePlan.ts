@@ -5,6 +5,7 @@ import { errorText } from '@common/text/errors';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
+import { lacksRunwayForStar } from '../export/plansForExport';
 import { PlanExportError } from '../export/renderExport';
 import type { MarkVisit } from '../useBuilderVisitTracking';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
@@ -22,6 +23,10 @@ export function useSavePlan(markVisit: MarkVisit) {
       trackEvent('flight_plan_saved', {});
       markVisit({ saved: true });
       toast.success(t('planBuilder.saved', { path }));
+      const { result, procedures } = usePlanBuilderStore.getState();
+      if (format === 'xplane' && result && lacksRunwayForStar(result.plan, procedures)) {
+        toast.warning(t('planBuilder.savedWithoutStar'));
+      }
     } catch (error) {
       const isAircraftMissing =
         error instanceof PlanExportError && error.code === 'aircraft_not_found';

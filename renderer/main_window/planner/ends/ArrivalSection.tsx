@@ -1,6 +1,7 @@
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useUnits } from '@app/units/useUnits';
 import { greatCircleNm } from '@common/geo/greatCircle';
+import { procedureDisplayName } from '@common/nav/procedureDisplayName';
 import type { Procedure } from '@common/nav/procedures';
 import { PlaneLanding } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
@@ -9,7 +10,6 @@ import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { AirportPicker } from './AirportPicker';
 import { END_PICKER_IDS, focusMissingEnd } from './endPickers';
 import { ProcedureSelect } from './ProcedureSelect';
-import { procedureDisplayName } from './procedureDisplayName';
 import { RunwaySelect } from './RunwaySelect';
 import { useProcedureLabel } from './useProcedureLabel';
 import { WindRunwayHint } from './WindRunwayHint';

@@ -46,12 +46,37 @@ describe('X-Plane', () => {
     expect(rows(text)[1]).toMatch(/^11 C AW1 36000/);
   });
 
+  it('keeps the fix where a STAR begins that it has no runway for', () => {
+    const anywhere = { ...ROUTE, arrival: { icao: 'LEMD', runway: null } };
+    const text = content('xplane', anywhere, { star: procedure('STAR T1Y: C GATE') });
+    expect(text).not.toContain('T1Y');
+    expect(rows(text).map((row) => row.split(' ')[1])).toEqual([
+      'EDDB',
+      'A',
+      'X',
+      'B',
+      'C',
+      'LEMD',
+    ]);
+  });
+
   it('is told every fix by the format without procedures', () => {
     const text = content('flightfactorBoeing', ROUTE, PROCEDURES);
     expect(text).not.toMatch(/SID|STAR|RWY/);
     expect(rows(text)).toHaveLength(6);
     expect(text).toContain('11 C DRCT 36000.000000');
   });
+});
+
+test.each([
+  ['xplane', '28 +50.250_-008.755 DRCT'],
+  ['flightfactorA320', 'DCT 5015N00845W DCT GHOST1'],
+  ['garminGtn', ':F:N50150W008453:F:GHOST1:F:'],
+] as const)('%s has its own form for a point without a name', (format, text) => {
+  const route = plan('DRCT 50.25/-8.755', 'DRCT GHOST1');
+  const places = { type: 28, latitude: 50.25, longitude: -8.755 };
+  for (const point of route.waypoints.slice(1, -1)) Object.assign(point, places);
+  expect(content(format, route)).toContain(text);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { garminCoordinate } from '@common/plan/coordinateText';
 import type { FmsPlan } from '@common/plan/fmsPlan';
 import { enrouteWords, plainRunway } from './enrouteWords';
 
@@ -15,7 +16,7 @@ export function writeGarminFpn(plan: FmsPlan): string {
 
 /** Every second word says how the next fix is reached. */
 const routePart = (plan: FmsPlan): string =>
-  enrouteWords(plan)
+  enrouteWords(plan, garminCoordinate)
     .map((word, index) => {
       if (index % 2 === 0) return word;
       return word === 'DCT' ? ':F:' : `.${word}.`;

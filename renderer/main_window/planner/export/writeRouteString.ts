@@ -1,3 +1,4 @@
+import { routeCoordinate } from '@common/plan/coordinateText';
 import type { FmsPlan } from '@common/plan/fmsPlan';
 import { enrouteWords, plainRunway } from './enrouteWords';
 
@@ -14,7 +15,7 @@ export function writeRouteString(plan: FmsPlan, options: RouteStringOptions): st
   if (!first || !last || first === last) return '';
   const { procedures, departureRunway = false, flightLevelFt = null } = options;
   const { departure, arrival } = plan;
-  const route = enrouteWords(plan);
+  const route = enrouteWords(plan, routeCoordinate);
 
   const sid = procedures === 'generic' ? ['SID'] : [departure.sid, departure.sidTransition];
   const star = procedures === 'generic' ? ['STAR'] : [arrival.star, arrival.starTransition];

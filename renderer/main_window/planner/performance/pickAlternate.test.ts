@@ -5,6 +5,7 @@ import { pickAlternate } from './pickAlternate';
 
 const airport = (icao: string, distanceNm: number, fields: Partial<AirportSummary> = {}) => ({
   icao,
+  icaoCode: null,
   iataCode: null,
   name: icao,
   latitude: distanceNm / NM_PER_DEGREE,

@@ -77,6 +77,13 @@ test('the procedures take the place of what they cover of the route', () => {
   expect(ways(splicePlanWithProcedures(plan('MID'), { star }))).toBe(
     'ADEP EDDB, UL9 MID, DRCT IN, IN2B GATE, ADES LEMD',
   );
+
+  // Another fix of that name, passed long before.
+  const twice = plan('IN', 'MID', 'IN');
+  Object.assign(twice.waypoints[1] ?? {}, { latitude: 43 });
+  expect(ways(splicePlanWithProcedures(twice, { star }))).toBe(
+    'ADEP EDDB, UL9 IN, UL9 MID, UL9 IN, IN2B GATE, ADES LEMD',
+  );
 });
 
 test.each([

@@ -1,4 +1,6 @@
+import { greatCircleNm } from '@common/geo/greatCircle';
 import { clamp } from '@common/math/clamp';
+import { procedureRunway } from '@common/nav/procedureRunway';
 import type { PathTerminator, Procedure, ProcedureLeg } from '@common/nav/procedures';
 import type { EnrichedFlightPlan } from '@common/plan/enrichedPlan';
 import {
@@ -9,7 +11,6 @@ import {
   WAYPOINT_TYPES,
 } from '@common/plan/fmsPlan';
 import type { ResolvedProcedures } from '../planBuilderState';
-import { procedureRunway } from './procedureRunway';
 
 /** The legs that end at a fix. */
 const POSITIONED_LEGS: readonly PathTerminator[] = [
@@ -30,6 +31,7 @@ const isRouteFix = ({ fixType }: ProcedureLeg) => fixType !== 'C' && fixType !==
 const FIX_TYPES: Partial<Record<ProcedureLeg['fixType'], number>> = {
   V: WAYPOINT_TYPES.vor,
   D: WAYPOINT_TYPES.vor,
+  B: WAYPOINT_TYPES.ndb,
   N: WAYPOINT_TYPES.ndb,
 };
 
@@ -106,13 +108,16 @@ export function splitPlan({ waypoints }: FmsPlan, procedures: ResolvedProcedures
   };
 }
 
+/** Further apart, two fixes of one name have nothing to do with each other. */
+const MOST_MOVED_NM = 10;
+
 function trimEnroute(
   route: FmsPlanWaypoint[],
   exit: FmsPlanWaypoint | undefined,
   entry: FmsPlanWaypoint | undefined,
 ): FmsPlanWaypoint[] {
   const placeOf = (fixes: FmsPlanWaypoint[], fix: FmsPlanWaypoint | undefined) =>
-    fixes.findIndex(({ id }) => id === fix?.id);
+    fixes.findIndex((one) => fix && one.id === fix.id && greatCircleNm(one, fix) < MOST_MOVED_NM);
   const fromExit = route.slice(Math.max(0, placeOf(route, exit)));
   const entryPlace = placeOf(fromExit, entry);
   return entryPlace < 0 ? fromExit : fromExit.slice(0, entryPlace + 1);

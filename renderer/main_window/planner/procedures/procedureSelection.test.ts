@@ -1,9 +1,9 @@
+import { filterProceduresByRunway } from '@common/nav/procedureRunway';
 import { describe, expect, it, test } from 'vitest';
 import { firstProcedureFix, lastProcedureFix } from './procedureFixes';
 import {
   autoPickProcedures,
   defaultProcedureChoice,
-  filterProceduresByRunway,
   findProcedureVariant,
   groupProcedures,
   matchFiledProcedure,

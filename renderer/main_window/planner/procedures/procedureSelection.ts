@@ -1,13 +1,15 @@
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
+import {
+  filterProceduresByRunway,
+  procedureRunway,
+  runwayFromApproachName,
+} from '@common/nav/procedureRunway';
 import type { Procedure } from '@common/nav/procedures';
 import type { ProcedureJoin } from '@common/plan/autoRoute';
 import type { FmsPlanWaypoint } from '@common/plan/fmsPlan';
 import type { ProcedureChoice } from '@common/plan/routeResolution';
 import { firstProcedureFix, lastProcedureFix } from './procedureFixes';
-import { procedureRunway, runwayFromApproachName } from './procedureRunway';
-
-export { procedureRunway, runwayFromApproachName };
 
 /** One name that a picker offers, with the ways to fly it. */
 export interface ProcedureOption {
@@ -24,24 +26,6 @@ const APPROACH_PREFERENCE_ORDER: Record<ApproachPreference, string> = {
   precision: 'ILRDVN',
   rnav: 'RILDVN',
 };
-
-/** "ALL" serves every runway, "06B" both 06s. What is not known matches. */
-export function runwayMatches(
-  ofProcedure: string | null | undefined,
-  runway: string | null | undefined,
-): boolean {
-  if (!ofProcedure || !runway) return true;
-  const served = ofProcedure.toUpperCase().replace(/^RW/, '');
-  const chosen = runway.toUpperCase();
-  if (served === 'ALL') return true;
-  return served.endsWith('B') ? chosen.startsWith(served.slice(0, -1)) : served === chosen;
-}
-
-export const filterProceduresByRunway = (
-  procedures: readonly Procedure[],
-  runway: string | null | undefined,
-): Procedure[] =>
-  procedures.filter((procedure) => runwayMatches(procedureRunway(procedure), runway));
 
 /** What a picker offers for a runway. */
 export function groupProcedures(

@@ -1,5 +1,6 @@
 import { queryKeys } from '@app/queries/queryKeys';
 import type { AirportData } from '@common/airports/airportData';
+import { runwayFromApproachName } from '@common/nav/procedureRunway';
 import type { AirportProcedures } from '@common/nav/procedures';
 import {
   normalizeRunwayDesignator,
@@ -8,7 +9,6 @@ import {
 } from '@common/nav/readRunwayEnds';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
 import { queryOptions, skipToken, useQuery } from '@tanstack/react-query';
-import { runwayFromApproachName } from './procedureRunway';
 
 export { normalizeRunwayDesignator };
 

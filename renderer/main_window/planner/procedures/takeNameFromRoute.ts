@@ -1,9 +1,10 @@
+import { procedureRunway } from '@common/nav/procedureRunway';
 import type { AirportProcedures, Procedure } from '@common/nav/procedures';
 import type { ProcedureChoice, RouteResolution, RouteToken } from '@common/plan/routeResolution';
 import type { PlanSide } from '../planBuilderState';
 import { routeTokens } from '../route/routeTokens';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
-import { findProcedureVariant, matchFiledProcedure, procedureRunway } from './procedureSelection';
+import { findProcedureVariant, matchFiledProcedure } from './procedureSelection';
 import { normalizeRunwayDesignator } from './runwayEnds';
 
 /**

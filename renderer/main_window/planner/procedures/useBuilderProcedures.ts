@@ -1,5 +1,6 @@
 import { airportProceduresQuery } from '@app/queries/useAirportProcedures';
 import { greatCircleNm } from '@common/geo/greatCircle';
+import { filterProceduresByRunway } from '@common/nav/procedureRunway';
 import type { AirportProcedures, Procedure } from '@common/nav/procedures';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
 import type { RouteEndpoint, RouteResolution } from '@common/plan/routeResolution';
@@ -9,11 +10,7 @@ import type { PlanSide, RouteJoins } from '../planBuilderState';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { applyFiledProcedures } from './applyFiledProcedures';
 import { firstProcedureFix, lastProcedureFix } from './procedureFixes';
-import {
-  filterProceduresByRunway,
-  findProcedureVariant,
-  procedureJoins,
-} from './procedureSelection';
+import { findProcedureVariant, procedureJoins } from './procedureSelection';
 import { airportRunwaysQuery } from './runwayEnds';
 import { takeNameFromRoute } from './takeNameFromRoute';
 import { useRunwayPick } from './useRunwayPick';

@@ -1,13 +1,13 @@
 import { useVatsimMetar } from '@app/map/weather/useVatsimMetar';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { initialBearingDeg } from '@common/geo/greatCircle';
+import { filterProceduresByRunway, procedureRunway } from '@common/nav/procedureRunway';
 import type { Procedure } from '@common/nav/procedures';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
 import { useEffect, useState } from 'react';
 import type { PlanSide } from '../planBuilderState';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { pickRunway } from './pickRunway';
-import { filterProceduresByRunway, procedureRunway } from './procedureSelection';
 
 /** A plan does not wait longer for the wind. */
 const PATIENCE_MS = 400;

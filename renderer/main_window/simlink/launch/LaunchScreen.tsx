@@ -1,4 +1,5 @@
 import { useScannedAircraftList } from '@app/queries/useScannedAircraftList';
+import { useXPlaneApiStatus } from '@app/queries/useXPlaneApiStatus';
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import { ErrorBoundary } from '@app/ui/ErrorBoundary';
@@ -6,7 +7,7 @@ import { ScreenDialogHeader } from '@app/ui/ScreenDialog';
 import { useUnits } from '@app/units/useUnits';
 import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useStartFlight, useXPlaneApiStatus } from '../useXPlaneApi';
+import { useStartFlight } from '../useXPlaneApi';
 import { launchFlight } from './action/launchFlight';
 import { useLaunchVisit } from './action/useLaunchVisit';
 import { AircraftList } from './aircraft/AircraftList';
@@ -49,18 +50,19 @@ export default function LaunchScreen() {
           </span>
         )}
       </ScreenDialogHeader>
-      <div className="flex min-h-0 flex-1">
-        <div className="flex w-80 min-w-70 flex-col border-r xl:w-90">
+      {/* On an upright tablet the aircraft stands below the list. */}
+      <div className="flex min-h-0 flex-1 max-lg:grid max-lg:grid-cols-[1fr_22rem] max-lg:grid-rows-[2fr_3fr]">
+        <div className="flex min-h-0 w-80 min-w-70 flex-col border-r max-lg:w-auto max-lg:border-r-0 max-lg:border-b xl:w-90">
           <ErrorBoundary name="Aircraft List">
             <AircraftList scan={scan} />
           </ErrorBoundary>
         </div>
-        <div className="flex min-w-96 flex-1 flex-col">
+        <div className="flex min-h-0 min-w-96 flex-1 flex-col">
           <ErrorBoundary name="Aircraft Preview">
             <AircraftPreview hasInstalled={scan.isPending || Boolean(scan.data?.length)} />
           </ErrorBoundary>
         </div>
-        <div className="flex w-88 min-w-80 flex-col border-l xl:w-96">
+        <div className="flex min-h-0 w-88 min-w-80 flex-col border-l max-lg:col-start-2 max-lg:row-span-2 max-lg:row-start-1 xl:w-96">
           <ErrorBoundary name="Flight Config">
             <FlightConfigPanel isXPlaneRunning={isXPlaneRunning} onLaunch={() => void launch()} />
           </ErrorBoundary>

@@ -2,12 +2,12 @@ import { useCopyLandingCard } from '@app/simlink/landing/useCopyLandingCard';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { Button } from '@app/ui/Button';
+import { ConfirmDialog } from '@app/ui/ConfirmDialog';
 import { DesktopOnly } from '@app/ui/DesktopOnly';
 import type { FlightDetail } from '@common/sim/flights';
 import { Copy, MapPin, Pencil, Play, Trash2 } from 'lucide-react';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ConfirmDeletion } from './ConfirmDeletion';
 import { tellLogbookFailure } from './tellLogbookFailure';
 import { useDeleteFlight } from './useFlights';
 
@@ -75,7 +75,7 @@ export function FlightActions({ flight, onEdit }: FlightActionsProps) {
           {t('logbook.delete')}
         </Button>
       </DesktopOnly>
-      <ConfirmDeletion
+      <ConfirmDialog
         isOpen={isDeleting}
         title={t('logbook.confirmDelete')}
         hint={t('logbook.confirmDeleteHint')}

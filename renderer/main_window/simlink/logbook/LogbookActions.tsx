@@ -1,10 +1,10 @@
 import { Button } from '@app/ui/Button';
+import { ConfirmDialog } from '@app/ui/ConfirmDialog';
 import { DesktopOnly } from '@app/ui/DesktopOnly';
 import { FileDown, FileUp, Plus, Trash2 } from 'lucide-react';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
-import { ConfirmDeletion } from './ConfirmDeletion';
 import { tellLogbookFailure } from './tellLogbookFailure';
 import { useClearFlights, useExportFlightsCsv, useImportFlightsCsv } from './useFlights';
 
@@ -75,7 +75,7 @@ export function LogbookActions({ isEmpty, onAdd }: LogbookActionsProps) {
           {t('logbook.clearAll')}
         </Button>
       </DesktopOnly>
-      <ConfirmDeletion
+      <ConfirmDialog
         isOpen={isClearing}
         title={t('logbook.confirmClearAll')}
         hint={t('logbook.confirmClearAllHint')}

@@ -32,7 +32,7 @@ export function FilterChip({ pressed, disabled, onPress, children }: FilterChipP
       pressed={pressed}
       disabled={disabled}
       onPressedChange={onPress}
-      className="border border-dashed border-raised data-[state=on]:border-solid data-[state=on]:border-transparent data-[state=on]:bg-muted data-[state=on]:text-foreground"
+      className="border border-dashed border-raised light:border-muted-foreground/40 data-[state=on]:border-solid data-[state=on]:border-transparent data-[state=on]:bg-muted data-[state=on]:text-foreground"
     >
       {children}
     </Toggle>

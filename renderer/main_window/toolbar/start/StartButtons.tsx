@@ -1,7 +1,6 @@
 import { useMapActions } from '@app/map/mapActions';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useMenuShortcuts } from '@app/titlebar/useAppMenu';
-import { UpcomingControl } from '@app/ui/UpcomingControl';
 import { MapPin, PlaneTakeoff, Settings } from 'lucide-react';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -52,15 +51,13 @@ export function StartButtons() {
             : toast.info(t('toolbar.tooltips.launchSelectPosition'))
         }
       />
-      <UpcomingControl to="settings">
-        <ToolbarButton
-          iconOnly
-          icon={Settings}
-          label={t('toolbar.tooltips.settings')}
-          shortcut={shortcuts.get('settings')}
-          onClick={() => setShowSettings(true)}
-        />
-      </UpcomingControl>
+      <ToolbarButton
+        iconOnly
+        icon={Settings}
+        label={t('toolbar.tooltips.settings')}
+        shortcut={shortcuts.get('settings')}
+        onClick={() => setShowSettings(true)}
+      />
     </>
   );
 }

@@ -10,12 +10,12 @@ interface SettingsTabHeaderProps {
   className?: string;
 }
 
-/** The head of every tab of the settings. */
+/** The head of every tab of the settings. It stays in sight while the tab scrolls. */
 export function SettingsTabHeader({ tab, description, className }: SettingsTabHeaderProps) {
   const { t } = useTranslation();
   const { icon: Icon, labelKey } = findSettingsTab(tab);
   return (
-    <header className={cn('flex flex-col', className)}>
+    <header className={cn('sticky top-0 z-10 -mx-6 bg-popover px-6 pt-4', className)}>
       <h3 className="flex items-center gap-2 text-lg font-semibold">
         <Icon className="size-5" />
         {t(labelKey)}

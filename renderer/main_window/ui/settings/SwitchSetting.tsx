@@ -1,3 +1,4 @@
+import { DesktopOnly } from '@app/ui/DesktopOnly';
 import { Switch } from '@app/ui/Switch';
 import { useId } from 'react';
 import { SettingRow, type SettingText } from './SettingRow';
@@ -6,13 +7,24 @@ interface SwitchSettingProps extends SettingText {
   checked: boolean;
   onCheckedChange: (checked: boolean) => void;
   disabled?: boolean;
+  /** Only the computer itself can change it. */
+  isDesktopOnly?: boolean;
 }
 
-export function SwitchSetting({ checked, onCheckedChange, disabled, ...text }: SwitchSettingProps) {
+export function SwitchSetting({
+  checked,
+  onCheckedChange,
+  disabled,
+  isDesktopOnly = false,
+  ...text
+}: SwitchSettingProps) {
   const id = useId();
+  const control = (
+    <Switch id={id} checked={checked} onCheckedChange={onCheckedChange} disabled={disabled} />
+  );
   return (
     <SettingRow {...text} htmlFor={id}>
-      <Switch id={id} checked={checked} onCheckedChange={onCheckedChange} disabled={disabled} />
+      {isDesktopOnly ? <DesktopOnly>{control}</DesktopOnly> : control}
     </SettingRow>
   );
 }

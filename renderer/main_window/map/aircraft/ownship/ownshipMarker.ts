@@ -69,6 +69,12 @@ export function createOwnshipMarker(map: MapLibreMap, look: OwnshipLook) {
       pictures.shadow.hidden = !shadowAt;
       if (shadowAt) shadow.setRotation(heading).setLngLat(shadowAt);
     },
+    /** What is drawn may hold no more. */
+    setStale(isStale: boolean): void {
+      for (const element of [pictures.aircraft, label.element]) {
+        element.style.filter = isStale ? 'grayscale(1) brightness(1.5) opacity(0.75)' : '';
+      }
+    },
     remove(): void {
       map.off('zoom', fitLabel);
       for (const marker of [shadow, aircraft, caption]) marker.remove();

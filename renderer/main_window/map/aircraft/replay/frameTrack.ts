@@ -5,7 +5,7 @@ import type { TrackPoint } from '@common/sim/flights';
 import { LngLatBounds, type Map as MapLibreMap } from 'maplibre-gl';
 
 const MARGIN_PX = 120;
-const FIT = { maxZoom: 12, duration: 1200 };
+const FIT = { maxZoom: 12, bearing: 0, duration: 1200 };
 
 /** Moves the map so that a whole track shows. False where it has no extent, or the map no room. */
 export function frameTrack(map: MapLibreMap, track: readonly TrackPoint[]): boolean {

@@ -19,6 +19,9 @@ test.each([
   ['RUNWAY 27 CENTRE IN USE', '27C | 27C'],
   ['RUNWAYS 25L, 25R IN USE', '25L 25R | 25L 25R'],
   ['RWY IN USE 9', '9 | 9'],
+  ['EXPECT ILS APPROACH RUNWAY IN USE 26', '26 | 26'],
+  ['EXPECT RNP APCH, RUNWAYS IN USE: 25L AND 25R', '25L 25R | 25L 25R'],
+  ['LANDING RUNWAY IN USE: 27 TAKEOFF RWY: 33', '27 | 33'],
   // Only after the plural does a comma join plain numbers.
   ['LANDING RUNWAY 27, 28 IN USE', '27 | '],
   ['LANDING RUNWAYS 27, 28', '27 28 | '],

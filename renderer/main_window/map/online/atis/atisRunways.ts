@@ -17,8 +17,8 @@ interface Mention {
   sides: readonly AtisSide[];
 }
 
-const ARRIVAL =
-  'ARR|ARRS|ARRG|ARRIVALS?|ARRIVING|LAND|LANDINGS?|LND|LNDG|LDG|APCH|APCHE?S|APPR|APPROACH|APPROACHES|ILS|RNAV|RNP|VISUAL';
+const APPROACH = 'APCH|APCHE?S|APPR|APPROACH|APPROACHES|ILS|RNAV|RNP|VISUAL';
+const ARRIVAL = `ARR|ARRS|ARRG|ARRIVALS?|ARRIVING|LAND|LANDINGS?|LND|LNDG|LDG|${APPROACH}`;
 const DEPARTURE = 'DEP|DEPS|DEPG|DEPTG|DEPARTS?|DEPARTURES?|DEPARTING|TAKE-? ?OFFS?|TKOF|TKOFF';
 const RUNWAY = 'RWY|RY|RUNWAY';
 const RUNWAYS = 'RWYS|RUNWAYS';
@@ -34,7 +34,7 @@ const COMMA_OR_AND = String.raw`(?:\s*,\s*|${AND})`;
 const SENTENCE_END = String.raw`\.(?=\s|$)`;
 
 const listAfter = (keyword: string, separator: string) =>
-  String.raw`(?:${keyword})(?:\s+IN\s+USE)?\s*${DESIGNATOR}(?:${separator}${DESIGNATOR}|,?\s+${SIDED_DESIGNATOR})*`;
+  String.raw`(?:${keyword})(?:\s+IN\s+USE)?\s*:?\s*${DESIGNATOR}(?:${separator}${DESIGNATOR}|,?\s+${SIDED_DESIGNATOR})*`;
 const bareListAfter = (word: string) =>
   String.raw`(?:${word})\b(?:\s+${BARE_DESIGNATOR}(?:${AND}${BARE_DESIGNATOR})*)?`;
 
@@ -60,6 +60,10 @@ const IN_USE = /^\s*(?:(?:IS|ARE)\s+)?IN\s+USE\b/;
 const PURPOSE = new RegExp(
   String.raw`^\s*(?:(?:IN\s+USE\s+)?FOR\s+(?:(?<departure>${DEPARTURE})|${ARRIVAL})|ILS|RNAV|RNP|LOC|VOR)\b`,
 );
+
+/** "EXPECT ILS APPROACH" says how to arrive at the runways in use, and not what these are for. */
+const ANNOUNCED_APPROACH = new RegExp(String.raw`^(?:${APPROACH})\b`);
+const LIST_IN_USE = /^\w+\s+IN\s+USE\b/;
 
 /** A word such as LANDING speaks of the runways that follow it this closely. */
 const REACH = 40;
@@ -96,6 +100,7 @@ function findMentions(text: string, wanted: readonly AtisSide[]): Mention[] {
   /** What the last words say of the runways up to `reach`; spent once some have followed. */
   let announced: readonly AtisSide[] = [];
   let isSpent = false;
+  let isApproach = false;
   let reach = -1;
   let readTo = 0;
 
@@ -111,13 +116,15 @@ function findMentions(text: string, wanted: readonly AtisSide[]): Mention[] {
       const runways = readRunways(part, BARE_DESIGNATOR);
       announced = isSpent || start > reach ? [word] : [...announced, word];
       isSpent = runways.length > 0;
+      isApproach = ANNOUNCED_APPROACH.test(part);
       reach = end + REACH;
       mentions.push({ runways, sides: [word] });
     } else if (longList || list) {
       const rest = text.slice(end);
       if (CONDITION.test(rest)) continue;
       const purpose = PURPOSE.exec(rest);
-      let sides = start <= reach ? announced : [];
+      const isForAll = isApproach && LIST_IN_USE.test(part);
+      let sides = start <= reach && !isForAll ? announced : [];
       if (purpose) {
         sides = [purpose.groups?.departure ? 'departure' : 'arrival'];
         readTo = end + purpose[0].length;

@@ -52,7 +52,7 @@ export function atisRunwaysInUse(
   };
 }
 
-function atisFeedSide(callsign: string): AtisSide | null {
+export function atisFeedSide(callsign: string): AtisSide | null {
   if (/_A_ATIS$/i.test(callsign)) return 'arrival';
   return /_D_ATIS$/i.test(callsign) ? 'departure' : null;
 }

@@ -1,4 +1,4 @@
-import type { Procedure } from '@common/nav/procedures';
+import type { Procedure } from './procedures';
 
 type NamedApproach = Pick<
   Procedure,

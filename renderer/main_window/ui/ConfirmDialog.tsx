@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import {
   AlertDialog,
   AlertDialogAction,
@@ -7,18 +8,27 @@ import {
   AlertDialogFooter,
   AlertDialogHeader,
   AlertDialogTitle,
-} from '@app/ui/AlertDialog';
-import { useTranslation } from 'react-i18next';
+} from './AlertDialog';
 
-interface ConfirmDeletionProps {
+interface ConfirmDialogProps {
   isOpen: boolean;
   title: string;
   hint: string;
+  /** What the pilot agrees to; "Delete" unless given. */
+  action?: string;
   onClose: () => void;
   onConfirm: () => void;
 }
 
-export function ConfirmDeletion({ isOpen, title, hint, onClose, onConfirm }: ConfirmDeletionProps) {
+/** Asks before something goes. */
+export function ConfirmDialog({
+  isOpen,
+  title,
+  hint,
+  action,
+  onClose,
+  onConfirm,
+}: ConfirmDialogProps) {
   const { t } = useTranslation();
   return (
     <AlertDialog open={isOpen} onOpenChange={(open) => !open && onClose()}>
@@ -30,7 +40,7 @@ export function ConfirmDeletion({ isOpen, title, hint, onClose, onConfirm }: Con
         <AlertDialogFooter>
           <AlertDialogCancel>{t('common.cancel')}</AlertDialogCancel>
           <AlertDialogAction variant="destructive" onClick={onConfirm}>
-            {t('common.delete')}
+            {action ?? t('common.delete')}
           </AlertDialogAction>
         </AlertDialogFooter>
       </AlertDialogContent>

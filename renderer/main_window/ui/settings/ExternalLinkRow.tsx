@@ -1,0 +1,30 @@
+import { Button } from '@app/ui/Button';
+import { ExternalLink } from 'lucide-react';
+import type { ReactNode } from 'react';
+
+interface ExternalLinkRowProps {
+  label: string;
+  href: string;
+  leadingIcon?: ReactNode;
+  /** Called before the page opens. */
+  onOpen?: () => void;
+}
+
+/** Leads to a page in the system's browser. */
+export function ExternalLinkRow({ label, href, leadingIcon, onOpen }: ExternalLinkRowProps) {
+  return (
+    <Button
+      variant="ghost"
+      size="sm"
+      className="w-full justify-start px-2 text-foreground"
+      onClick={() => {
+        onOpen?.();
+        void appAPI.openExternal(href);
+      }}
+    >
+      {leadingIcon}
+      <span className="truncate">{label}</span>
+      <ExternalLink aria-hidden className="ml-auto size-3.5 text-muted-foreground" />
+    </Button>
+  );
+}

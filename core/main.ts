@@ -15,6 +15,8 @@ import { logStartupBanner } from './logging/startupBanner';
 import { setUpMenu } from './menu/setUpMenu';
 import { type Navdata, setUpNavdata } from './navdata/setUpNavdata';
 import { setUpPlans } from './plans/setUpPlans';
+import { setUpAssistantAccess } from './remote/assistant/setUpAssistantAccess';
+import { setUpTabletAccess } from './remote/tablets/setUpTabletAccess';
 import { setUpFlights } from './sim/flights/setUpFlights';
 import { setUpSimulator } from './sim/setUpSimulator';
 import { endWithFatalError } from './startup/fatalError';
@@ -113,6 +115,8 @@ async function start(): Promise<void> {
   const addons = setUpAddons(foundation, { ...windows, ...navdata });
   const simulator = setUpSimulator(foundation, { ...windows, ...navdata, ...addons });
   untilQuit(setUpFlights(foundation, { ...windows, ...navdata, ...simulator }));
+  untilQuit(setUpTabletAccess(foundation, simulator));
+  untilQuit(setUpAssistantAccess(foundation, windows));
 
   trackDisplayMetrics(windows.mainWindow.open());
 }

@@ -307,6 +307,8 @@ export const ANALYTICS_EVENTS = {
       'copy_text',
       'change_access',
       'draw_section',
+      'open_link',
+      'open_folder',
     ]),
     code: optional(oneOf(KNOWN_ERROR_CODES)),
   },

@@ -2,20 +2,6 @@ import { posix } from 'node:path';
 import { bridgeRows } from '@common/bridge/table';
 import { expect, test } from 'vitest';
 
-/** Whose services are still to be written. A name leaves this list with the handler that it gets. */
-const STILL_TO_COME = [
-  'remote:getStatus',
-  'remote:setEnabled',
-  'remote:resetToken',
-  'remote:setPort',
-  'remote:disconnectAll',
-  'assistant:getStatus',
-  'assistant:setEnabled',
-  'assistant:resetToken',
-  'assistant:openConfigFolder',
-  'assistant:result',
-];
-
 const sources = import.meta.glob<string>(['/core/**/*.ts', '!/core/**/*.test.ts'], {
   query: '?raw',
   import: 'default',
@@ -45,9 +31,7 @@ function handledBy(source: string): string[] {
   );
 }
 
-test('the program handles every operation but those still to come', () => {
+test('the program handles every operation', () => {
   const handled = new Set([...program.values()].flatMap(handledBy));
-  expect(operations.filter((name) => !handled.has(name))).toEqual(STILL_TO_COME);
+  expect(operations.filter((name) => !handled.has(name))).toEqual([]);
 });
-
-for (const name of STILL_TO_COME) test.todo(`${name} is still to come`);

@@ -7,6 +7,7 @@ import {
   type Requests,
   type SentArguments,
 } from '@common/bridge/table';
+import type { RemoteCallResult, RemoteErrorCode } from '@common/remote/tabletFrame';
 import { toError } from '@common/text/errors';
 import type { Logger } from '@core/logging/logger';
 import type { ZodType } from 'zod';
@@ -46,10 +47,6 @@ type Plain<Name extends keyof SentArguments> = SentArguments[Name] extends [] ? 
 export type PayloadOf<Name extends EventName> = Events[Name] extends undefined
   ? []
   : [payload: Events[Name]];
-
-export type RemoteCallResult =
-  { ok: true; value: unknown } | { ok: false; error: { code: RemoteErrorCode; message: string } };
-export type RemoteErrorCode = 'desktop-only' | 'unknown-channel' | 'handler-error';
 
 type RemoteBroadcaster = (event: string, args: unknown[]) => void;
 type Call = (context: CallContext, ...args: unknown[]) => unknown;

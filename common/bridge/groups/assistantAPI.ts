@@ -1,5 +1,5 @@
+import type { AssistantCommand, AssistantResult } from '../../assistant/command';
 import type { AssistantStatus } from '../../remote/access';
-import type { AssistantCommand, AssistantResult } from '../../remote/assistantCommand';
 import { event, request, type } from '../rows';
 
 export const assistantAPI = {
@@ -10,7 +10,7 @@ export const assistantAPI = {
   openConfigFolder: request('assistant:openConfigFolder', type<(clientId: string) => boolean>),
   onStatusChanged: event('assistant:statusChanged', type<AssistantStatus>, { remote: false }),
   /** Comes to the main window alone, which answers with `sendResult`. */
-  onCommand: event('assistant:command', type<AssistantCommand>),
+  onCommand: event('assistant:command', type<AssistantCommand>, { remote: false }),
   sendResult: request(
     'assistant:result',
     type<(commandId: number, result: AssistantResult) => void>,

@@ -6,8 +6,8 @@ export const remoteAccessAPI = {
   setEnabled: request('remote:setEnabled', type<(isEnabled: boolean) => TabletAccessStatus>),
   /** Every tablet must pair again. */
   resetToken: request('remote:resetToken', type<() => TabletAccessStatus>),
-  /** Takes the text of the port's field too; what is no port changes nothing. */
-  setPort: request('remote:setPort', type<(port: number | string) => TabletAccessStatus>),
+  /** What is no port changes nothing. */
+  setPort: request('remote:setPort', type<(port: number) => TabletAccessStatus>),
   disconnectAll: request('remote:disconnectAll', type<() => TabletAccessStatus>),
   onStatusChanged: event('remote:statusChanged', type<TabletAccessStatus>),
 };

@@ -21,11 +21,14 @@ export function useVatsimData(enabled = false) {
   });
 }
 
+const SECTOR_RETRY_MS = 60_000;
+
 export function useVatsimSectors(enabled = false) {
   return useQuery({
     queryKey: queryKeys.vatsimSectors,
     queryFn: () => vatsimSectorAPI.getData(),
     staleTime: 0,
+    refetchInterval: ({ state }) => (state.data?.dataset === null ? SECTOR_RETRY_MS : false),
     enabled,
   });
 }

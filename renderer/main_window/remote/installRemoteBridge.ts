@@ -1,4 +1,59 @@
+import { onRemoteConnectionState, setRemoteConnection } from '@app/stores/remoteConnectionState';
+import {
+  type BridgeApiPlatform,
+  type BridgeApiTransport,
+  createBridgeApi,
+} from '@common/bridge/createBridgeApi';
+import { withBrowserOverrides } from './browserOverrides';
+import { createRemoteBridgeClient } from './remoteBridgeClient';
+
 /** Gives a page in a tablet's browser the bridge's globals, over a connection to the computer. */
 export function installRemoteBridge(): void {
-  throw new Error('Corvane does not serve tablets yet.');
+  const { protocol, host, pathname, search } = location;
+  const client = createRemoteBridgeClient({
+    url: `${protocol === 'https:' ? 'wss' : 'ws'}://${host}/ws`,
+    onStateChange: setRemoteConnection,
+    isPairingLost,
+  });
+  client.connect();
+  reloadAfterUpdate(client);
+  // The address is a key, and the cookie holds it by now.
+  if (new URLSearchParams(search).has('token')) history.replaceState(null, '', pathname);
+  Object.assign(window, createBridgeApi(withBrowserOverrides(client), PLATFORM));
 }
+
+/** The page that another version of the program made may not fit this one. */
+function reloadAfterUpdate({ invoke }: BridgeApiTransport): void {
+  let firstVersion: unknown;
+  onRemoteConnectionState(async (state) => {
+    if (state !== 'connected') return;
+    const version = await invoke('app:getVersion').catch(() => undefined);
+    firstVersion ??= version;
+    if (version !== undefined && version !== firstVersion) location.reload();
+  });
+}
+
+/** The browser doesn't tell why a connection was refused, but the page itself is refused alike. */
+async function isPairingLost(): Promise<boolean> {
+  try {
+    return (await fetch('/', { cache: 'no-store' })).status === 401;
+  } catch {
+    return false; // Nobody answers.
+  }
+}
+
+const PLATFORM: BridgeApiPlatform = {
+  platform: 'linux',
+  isRemoteClient: true,
+  setZoomFactor(factor) {
+    document.documentElement.style.zoom = String(factor);
+  },
+  getZoomFactor() {
+    const zoom = Number(document.documentElement.style.zoom);
+    return Number.isFinite(zoom) && zoom > 0 ? zoom : 1;
+  },
+  getFilePathForDrop() {
+    throw new Error('desktop-only');
+  },
+  versions: { node: () => '', webEngine: () => navigator.userAgent, shell: () => '' },
+};

@@ -1,10 +1,40 @@
 import { useAppStore } from '@app/stores/useAppStore';
-import { useUpcomingNotice } from '@app/ui/useUpcomingNotice';
+import { ScreenDialog } from '@app/ui/ScreenDialog';
+import { lazy, useLayoutEffect } from 'react';
+import { keepForLater } from './useSettingsScreenStore';
+
+const SettingsScreen = lazy(() => import('./SettingsScreen'));
 
 /** Every preference, a tab for each subject. */
 export function SettingsDialog() {
   const isOpen = useAppStore((state) => state.showSettings);
   const setOpen = useAppStore((state) => state.setShowSettings);
-  useUpcomingNotice(isOpen, () => setOpen(false));
-  return null;
+  useRequestedTab();
+  return (
+    <ScreenDialog
+      isOpen={isOpen}
+      onClose={() => setOpen(false)}
+      feature="settings"
+      className="h-[85%] w-[min(56rem,100%-2rem)] flex-row"
+      // There it leaves the field, and not the settings.
+      onEscapeKeyDown={(event) => {
+        if (event.target instanceof HTMLElement && event.target.dataset.ownEscape !== undefined) {
+          event.preventDefault();
+        }
+      }}
+    >
+      <SettingsScreen />
+    </ScreenDialog>
+  );
+}
+
+/** Menus, links and other screens ask for a tab, be the settings open or not. */
+function useRequestedTab(): void {
+  const requested = useAppStore((state) => state.pendingSettingsTab);
+  const clear = useAppStore((state) => state.clearPendingSettingsTab);
+  useLayoutEffect(() => {
+    if (!requested) return;
+    keepForLater({ tab: requested });
+    clear();
+  }, [requested, clear]);
 }

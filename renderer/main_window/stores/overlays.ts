@@ -35,31 +35,26 @@ export const OVERLAYS = {
     labelKey: 'toolbar.weather',
     icon: CloudRainWind,
     store: 'map',
-    isUpcoming: true,
   },
   cloudLayerEnabled: {
     labelKey: 'toolbar.satelliteClouds',
     icon: Cloud,
     store: 'map',
-    isUpcoming: true,
   },
   dynamicSky: {
     labelKey: 'toolbar.dynamicSky',
     icon: SunMedium,
     store: 'graphics',
-    isUpcoming: true,
   },
   cityLights: {
     labelKey: 'toolbar.cityLights',
     icon: Building2,
     store: 'graphics',
-    isUpcoming: true,
   },
   groundWeather: {
     labelKey: 'toolbar.groundWeather',
     icon: CloudFog,
     store: 'graphics',
-    isUpcoming: true,
   },
   airfieldLights: {
     labelKey: 'toolbar.airfieldLights',

@@ -21,6 +21,7 @@ export const common = {
   noResults: 'No results found',
   copiedToClipboard: 'Copied to clipboard!',
   copyFailed: "Couldn't copy it",
+  openFailed: "Couldn't open {{target}}",
   online: 'online',
   upcomingScreen: 'This screen comes with a later version of Corvane.',
   upcomingLayer: 'This layer comes with a later version of Corvane.',

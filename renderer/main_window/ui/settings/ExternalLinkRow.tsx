@@ -1,4 +1,5 @@
 import { Button } from '@app/ui/Button';
+import { openLink } from '@app/ui/openLink';
 import { ExternalLink } from 'lucide-react';
 import type { ReactNode } from 'react';
 
@@ -19,7 +20,7 @@ export function ExternalLinkRow({ label, href, leadingIcon, onOpen }: ExternalLi
       className="w-full justify-start px-2 text-foreground"
       onClick={() => {
         onOpen?.();
-        void appAPI.openExternal(href);
+        void openLink(href);
       }}
     >
       {leadingIcon}

@@ -33,7 +33,7 @@ export function RadioGroupSetting<Value extends string>({
       value={value}
       disabled={disabled}
       onChoose={onChange}
-      className={cn(isStacked && 'flex-wrap')}
+      className="flex-wrap"
     >
       {options.map((option) => (
         <ToggleGroupItem key={option.value} value={option.value} className="min-w-14">

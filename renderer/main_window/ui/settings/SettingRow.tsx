@@ -18,7 +18,7 @@ interface SettingRowProps extends SettingText {
   children?: ReactNode;
 }
 
-/** One setting: what it is at the left, its control at the right. */
+/** One setting: what it is at the left, its control at the right, or below where that is too long. */
 export function SettingRow({
   title,
   description,
@@ -32,8 +32,13 @@ export function SettingRow({
   const ownId = useId();
   const Title = htmlFor ? 'label' : 'p';
   return (
-    <div className={cn('flex items-center gap-4 border-b py-2 last:border-b-0', className)}>
-      <div className="min-w-0 flex-1">
+    <div
+      className={cn(
+        'flex flex-wrap items-center gap-x-4 gap-y-2 border-b py-2 last:border-b-0',
+        className,
+      )}
+    >
+      <div className="min-w-0 flex-[1_1_12rem]">
         <Title id={titleId ?? ownId} htmlFor={htmlFor} className="block font-medium">
           {title}
         </Title>
@@ -41,7 +46,11 @@ export function SettingRow({
         {error && <p className="text-xs text-destructive">{error}</p>}
       </div>
       {children && (
-        <div className={cn('flex shrink-0 items-center gap-2', controlClassName)}>{children}</div>
+        <div
+          className={cn('ml-auto flex max-w-full shrink-0 items-center gap-2', controlClassName)}
+        >
+          {children}
+        </div>
       )}
     </div>
   );

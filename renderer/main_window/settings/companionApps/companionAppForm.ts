@@ -1,0 +1,37 @@
+import type { CompanionApp } from '@app/stores/useCompanionAppsStore';
+
+export type CompanionAppFields = Omit<CompanionApp, 'id'>;
+
+/** A program as the pilot types it. */
+export interface CompanionAppForm {
+  name: string;
+  exePath: string;
+  args: string;
+  cwd: string;
+  autoLaunch: boolean;
+  delay: string;
+}
+
+export const formOf = (app: Partial<CompanionAppFields>): CompanionAppForm => ({
+  name: app.name ?? '',
+  exePath: app.exePath ?? '',
+  args: app.args ?? '',
+  cwd: app.cwd ?? '',
+  autoLaunch: app.autoLaunch ?? false,
+  delay: String(app.delayBeforeXPlaneSec ?? 0),
+});
+
+/** Null while the name or the program is missing. */
+export function readForm(form: CompanionAppForm): CompanionAppFields | null {
+  const [name, exePath] = [form.name.trim(), form.exePath.trim()];
+  if (!name || !exePath) return null;
+  const delay = Math.floor(Number(form.delay));
+  return {
+    name,
+    exePath,
+    args: form.args.trim() || undefined,
+    cwd: form.cwd.trim() || undefined,
+    autoLaunch: form.autoLaunch,
+    delayBeforeXPlaneSec: Number.isFinite(delay) ? Math.max(0, delay) : 0,
+  };
+}

@@ -1,0 +1,68 @@
+import { Button } from '@app/ui/Button';
+import { Input } from '@app/ui/Input';
+import { Label } from '@app/ui/Label';
+import { Spinner } from '@app/ui/Spinner';
+import { SettingGroup } from '@app/ui/settings/SettingGroup';
+import { showErrorToast } from '@app/ui/showErrorToast';
+import { Textarea } from '@app/ui/Textarea';
+import { Send } from 'lucide-react';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { toast } from 'sonner';
+import { keepForLater, useSettingsScreenStore } from '../useSettingsScreenStore';
+import { sendProblemReport } from './sendProblemReport';
+
+/** What the pilot writes stays until it has arrived. */
+export function ProblemReportGroup() {
+  const { t } = useTranslation();
+  const report = useSettingsScreenStore((state) => state.problemReport);
+  const [isSending, setSending] = useState(false);
+  const message = report.message.trim();
+  const type = (changes: Partial<typeof report>) =>
+    keepForLater({ problemReport: { ...report, ...changes } });
+
+  const send = async () => {
+    setSending(true);
+    try {
+      await sendProblemReport(message, report.email.trim());
+      toast.success(t('settings.support.sendSuccess'));
+      keepForLater({ problemReport: { message: '', email: '' } });
+    } catch {
+      const context = { action: 'send_support_report', cause: 'request_failed' } as const;
+      showErrorToast('support_report', context, t('settings.support.sendError'));
+    }
+    setSending(false);
+  };
+  return (
+    <SettingGroup
+      title={t('settings.support.reportProblem')}
+      description={t('settings.support.reportDescription')}
+    >
+      <Textarea
+        className="min-h-25"
+        aria-label={t('settings.support.messagePlaceholder')}
+        placeholder={t('settings.support.messagePlaceholder')}
+        readOnly={isSending}
+        value={report.message}
+        onChange={({ target }) => type({ message: target.value })}
+      />
+      <div className="flex items-center gap-2">
+        <Label htmlFor="report-email">{t('settings.support.emailLabel')}</Label>
+        <Input
+          id="report-email"
+          type="email"
+          size="sm"
+          className="flex-1"
+          placeholder={t('settings.support.emailPlaceholder')}
+          readOnly={isSending}
+          value={report.email}
+          onChange={({ target }) => type({ email: target.value })}
+        />
+        <Button size="sm" disabled={message === '' || isSending} onClick={() => void send()}>
+          {isSending ? <Spinner /> : <Send />}
+          {t('settings.support.sendReport')}
+        </Button>
+      </div>
+    </SettingGroup>
+  );
+}

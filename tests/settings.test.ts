@@ -1,0 +1,90 @@
+import { renameSync } from 'node:fs';
+import { dirname } from 'node:path';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { createSampleInstallation } from '../dev/sampleInstallation/createSampleInstallation';
+import { type SampleApp, startOnSampleInstallation } from './support/sampleInstallation';
+import { runProgram } from './support/startApp';
+
+let app: SampleApp;
+beforeAll(async () => {
+  app = await startOnSampleInstallation();
+});
+afterAll(() => app?.stop());
+
+const dialog = () => app.page.getByRole('dialog');
+const openTab = async (name: string) => {
+  await app.page.getByRole('button', { name: 'Open settings' }).click();
+  await dialog().getByRole('tab', { name, exact: true }).click();
+};
+/** Waits for the page that takes the present one's place, with all data loaded. */
+async function untilFresh(act: () => Promise<void>): Promise<void> {
+  await app.page.evaluate(() => document.documentElement.classList.add('old'));
+  await act();
+  await app.page.waitForFunction(() => !document.documentElement.classList.contains('old'));
+  await app.page.getByPlaceholder('Search airports').waitFor();
+}
+
+test('what is set holds at once and after a restart, also what was typed last', async () => {
+  await openTab('Units');
+  await dialog().getByRole('radio', { name: 'km', exact: true }).click();
+  await dialog().getByText('23.2 km').waitFor();
+  // A link changes the tab of open settings.
+  const userDataFolder = dirname(app.xplaneFolder);
+  await runProgram({ userDataFolder, args: ['corvane://settings/graphics'] });
+  await dialog().getByRole('heading', { name: 'Graphics' }).waitFor();
+  await dialog().getByRole('tab', { name: 'Flight setup' }).click();
+  await dialog().getByLabel('X-Plane web API port').fill('8099');
+  await app.page.keyboard.press('Escape');
+  await dialog().waitFor({ state: 'detached' });
+
+  await untilFresh(() => app.page.reload().then(() => undefined));
+  await openTab('Flight setup');
+  expect(await dialog().getByLabel('X-Plane web API port').inputValue()).toBe('8099');
+  await dialog().getByRole('button', { name: 'Reset to 8086' }).click();
+  await dialog().getByRole('tab', { name: 'Units' }).click();
+  await dialog().getByText('23.2 km').waitFor();
+  await dialog().getByRole('button', { name: 'Close' }).click();
+});
+
+test('a report that goes nowhere says so, and stays to be sent again', async () => {
+  // This build names no service for it.
+  await openTab('Support');
+  const message = dialog().getByPlaceholder('What happened?');
+  await message.fill('The map went dark');
+  await dialog().getByRole('button', { name: 'Send report' }).click();
+  await app.page.getByText('Failed to send report').waitFor();
+  await dialog().getByRole('button', { name: 'Close' }).click();
+  await openTab('Support');
+  expect(await message.inputValue()).toBe('The map went dark');
+  await dialog().getByRole('button', { name: 'Close' }).click();
+});
+
+test('the program moves to another X-Plane folder, and stays when that is gone', async () => {
+  const folder = `${app.xplaneFolder} beta`;
+  createSampleInstallation(folder);
+  await openTab('X-Plane');
+  app.answerDialog({ canceled: false, filePaths: [folder] });
+  await dialog().getByRole('button', { name: 'Add Installation' }).click();
+  // What is half done is still there after a look at the map.
+  await app.page.keyboard.type('Beta');
+  await dialog().getByRole('button', { name: 'Close' }).click();
+  await openTab('X-Plane');
+  await dialog().getByRole('button', { name: 'Add', exact: true }).click();
+
+  renameSync(folder, `${folder} away`);
+  await dialog().getByRole('button', { name: 'Switch' }).click();
+  await dialog().getByText("Can't switch to Beta: Path does not exist").waitFor();
+  renameSync(`${folder} away`, folder);
+  await untilFresh(() => dialog().getByRole('button', { name: 'Switch' }).click());
+  expect(await app.page.evaluate(() => xplaneAPI.getPath())).toBe(folder);
+
+  await openTab('Nav data');
+  const clear = () => dialog().getByRole('button', { name: 'Clear Cache' }).click();
+  await untilFresh(clear);
+  renameSync(folder, `${folder} away`);
+  await openTab('Nav data');
+  await clear();
+  await dialog().getByText('The cache was not cleared: Path does not exist').waitFor();
+  const { status } = await app.page.evaluate(() => appAPI.getLoadingStatus());
+  expect(status.airports.count).toBeGreaterThan(0);
+});

@@ -1,0 +1,59 @@
+import { rmSync } from 'node:fs';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { findFreePort } from '../dev/simulator/findFreePort';
+import { type Simulator, startSimulator } from '../dev/simulator/startSimulator';
+import { chooseSampleInstallation } from './support/sampleInstallation';
+import { createUserDataFolder, type RunningApp, startApp } from './support/startApp';
+import { startTablet } from './support/startTablet';
+import { useWebApiPort } from './support/useWebApiPort';
+
+const userDataFolder = createUserDataFolder();
+let app: RunningApp;
+let simulator: Simulator;
+let tablet: Awaited<ReturnType<typeof startTablet>>;
+
+beforeAll(async () => {
+  chooseSampleInstallation(userDataFolder);
+  [simulator, tablet, app] = await Promise.all([
+    startSimulator(),
+    startTablet(),
+    startApp({ userDataFolder }),
+  ]);
+  await useWebApiPort(app.page, simulator.port);
+});
+afterAll(async () => {
+  await tablet?.close();
+  await app?.stop();
+  await simulator?.close();
+  rmSync(userDataFolder, { recursive: true });
+});
+
+test('a tablet pairs by the code, and comes back by itself until the pairing is reset', async () => {
+  const { page } = tablet;
+  const port = await findFreePort();
+  await app.page.evaluate((free) => remoteAccessAPI.setPort(free), port);
+  await app.page.getByRole('button', { name: 'Open settings' }).click();
+  await app.page.getByRole('tab', { name: 'Tablet access' }).click();
+  await app.page.getByRole('switch', { name: 'Allow tablet access' }).click();
+  const code = app.page.getByRole('img', { name: 'token=' });
+  await page.goto((await code.getAttribute('aria-label')) ?? '');
+
+  await page.getByPlaceholder('Search airports').fill('EKZH');
+  expect(new URL(page.url()).search).toBe('');
+  await page.getByRole('option', { name: 'EKZH' }).tap();
+  await page.getByText('Havnstad International').first().waitFor();
+  const tracking = page.getByRole('button', { name: 'Track aircraft', pressed: true });
+  await tracking.waitFor();
+
+  await app.stop();
+  await page.getByText('Corvane was closed on your computer.').waitFor();
+  await tracking.waitFor({ state: 'detached' });
+  app = await startApp({ userDataFolder });
+  await tracking.waitFor();
+  expect(await page.getByText('Corvane was closed').count()).toBe(0);
+  expect(await page.getByText('Havnstad International').count()).toBeGreaterThan(0);
+
+  await app.page.evaluate(() => remoteAccessAPI.resetToken());
+  await page.getByText('Pairing was reset.').waitFor();
+  expect((await page.reload())?.status()).toBe(401);
+});

@@ -46,6 +46,8 @@ test('a taxi route from a stand guides the pilot, also after a wrong turn, until
   await page.getByRole('button', { name: 'Track aircraft', pressed: true }).waitFor();
   await page.getByPlaceholder('Search airports').fill('EKZH');
   await page.getByRole('option', { name: 'EKZH' }).click();
+  const startTab = page.getByRole('tab', { name: 'Start' });
+  await startTab.click();
   const stand = page.getByTestId('gate-row').filter({ hasText: 'Gate A11' });
   await stand.getByRole('button').first().click();
   await stand.getByRole('combobox', { name: 'Taxi to' }).click();
@@ -61,6 +63,7 @@ test('a taxi route from a stand guides the pilot, also after a wrong turn, until
     .getByText(/^Continue/)
     .waitFor();
   await page.reload();
+  await startTab.click();
   await stand.getByRole('combobox', { name: 'Taxi to' }).getByText('04L').waitFor();
   expect(await departure()).toEqual(route);
 

@@ -15,6 +15,7 @@ let cursor: { x: number; y: number };
 let strip: TestWindow;
 let main: CallContext;
 let flightStrip: FlightStrip;
+let logger: ReturnType<typeof createTestLogger>;
 let notify: (name: NoticeName, context: CallContext, ...args: unknown[]) => void;
 
 beforeEach(() => {
@@ -24,7 +25,7 @@ beforeEach(() => {
   const shell = createTestElectron();
   cursor = shell.cursor;
   const listeners = new Map<string, (context: CallContext, ...args: unknown[]) => void>();
-  const logger = createTestLogger();
+  logger = createTestLogger();
   const registry = createOperationRegistry(
     {
       handle: () => undefined,
@@ -74,6 +75,11 @@ test('hears each notice from its own window only', () => {
     { locked: true, alwaysOnTop: true },
   ]);
   expect(toggleLock).toHaveBeenCalledTimes(1);
+});
+
+test('what its page has to say reaches the log', () => {
+  strip.webContents.emit('console-message', { level: 'warning', message: 'No taxi map' });
+  expect(logger.lines).toEqual(['[warn] [Renderer Console] No taxi map']);
 });
 
 test('a locked strip lets clicks through except on its grips', () => {

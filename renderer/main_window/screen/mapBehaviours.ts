@@ -4,6 +4,7 @@ import { useApproachLights } from '@app/airport/lights/useApproachLights';
 import { useAirportHover } from '@app/airport/markers/useAirportHover';
 import { useGateMatchHighlight } from '@app/airport/stands/useGateMatchHighlight';
 import { useStartPositionPicking } from '@app/airport/start/useStartPositionPicking';
+import { useTurnBackToNorth } from '@app/airport/start/useTurnBackToNorth';
 import { useTaxiRouteLayer } from '@app/airport/taxi/useTaxiRouteLayer';
 import { useAirportSelection } from '@app/airport/useAirportSelection';
 import { useFollowPlane } from '@app/map/aircraft/ownship/useFollowPlane';
@@ -75,6 +76,7 @@ export const MAP_BEHAVIOURS = {
   useAirportSelection,
   useGateMatchHighlight,
   useStartPositionPicking,
+  useTurnBackToNorth,
   useStartPin,
   useTaxiRouteLayer,
   useApproachLights,

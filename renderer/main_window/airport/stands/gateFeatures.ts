@@ -4,12 +4,16 @@ import type {
   AirportHelipad,
   AirportStartupLocation,
 } from '@common/airports/airportData';
+import {
+  isLargeStandCode,
+  normalizeStandSize,
+  standCodeAtLeast,
+} from '@common/airports/standCodes';
 import { haversineMetres } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import type { FeatureCollection, Point } from 'geojson';
 import type { StartPlace } from '../start/startPlace';
 import { runwayXPlaneIndex, startLocationXPlaneIndexes } from '../start/xplaneStartIndexes';
-import { isLargeStandCode, normalizeStandSize, standCodeAtLeast } from './standCodes';
 import { normalizeStandOperation, type StandOperation } from './standOperations';
 
 type GateType = 'gate' | 'cargo' | 'tie_down' | 'hangar' | 'fuel' | 'helicopter' | 'misc';

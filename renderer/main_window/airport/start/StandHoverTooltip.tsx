@@ -1,7 +1,7 @@
+import { STAND_CODE_WINGSPAN_M } from '@common/airports/standCodes';
 import { motion } from 'motion/react';
 import { useTranslation } from 'react-i18next';
 import { airlineName } from '../stands/airlineNames';
-import { STAND_CODE_WINGSPAN_M } from '../stands/standCodes';
 import { STAND_OPERATION_COLORS } from '../stands/standOperations';
 import { type StandHover, useStandHoverStore } from './useStandHoverStore';
 

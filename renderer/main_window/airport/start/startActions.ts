@@ -5,7 +5,8 @@ import type { AirportRunway } from '@common/airports/airportData';
 import { oncePerObject } from '@common/collections/oncePerObject';
 import type { FlyToOptions, Map as MapLibreMap } from 'maplibre-gl';
 import { runwayBearing } from '../model/runwayGeometry';
-import { type StartKind, type StartPlace, startKind, startPositionAt } from './startPlace';
+import { isStartAt, type StartKind, type StartPlace, startPositionAt } from './startPlace';
+import { TURNS_TO_PLACE } from './useTurnBackToNorth';
 
 export interface StartActions {
   /**
@@ -26,7 +27,7 @@ const CAMERAS: Record<StartKind, (place: StartPlace) => FlyToOptions> = {
 const startActions = oncePerObject(
   (map: MapLibreMap): StartActions => ({
     selectStart(kind, place) {
-      if (toggleStart(kind, place)) flyTo(map, place, CAMERAS[kind](place));
+      if (toggleStart(kind, place)) flyTo(map, place, CAMERAS[kind](place), TURNS_TO_PLACE);
     },
     showRunway(runway) {
       const [first, second] = runway.ends;
@@ -35,7 +36,8 @@ const startActions = oncePerObject(
         longitude: (first.longitude + second.longitude) / 2,
       };
       // The runway lies across the screen, its first end on the left.
-      flyTo(map, middle, { zoom: 16, bearing: runwayBearing(runway) - 90 });
+      const camera = { zoom: 16, bearing: runwayBearing(runway) - 90 };
+      flyTo(map, middle, camera, TURNS_TO_PLACE);
     },
   }),
 );
@@ -45,10 +47,7 @@ export const useStartActions = (): StartActions => startActions(useMap());
 export function toggleStart(kind: StartKind, place: StartPlace): boolean {
   const { selectedAirportData, startPosition, setStartPosition } = useAppStore.getState();
   if (!selectedAirportData) return false;
-  const isStart =
-    startPosition?.airport === selectedAirportData.id &&
-    startKind(startPosition) === kind &&
-    startPosition.index === place.index;
+  const isStart = isStartAt(startPosition, selectedAirportData, kind, place);
   setStartPosition(isStart ? null : startPositionAt(kind, place, selectedAirportData));
   return !isStart;
 }

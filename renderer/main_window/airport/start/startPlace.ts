@@ -41,3 +41,11 @@ export function startKind({ type, isHelipad }: StartPosition): StartKind | null 
   if (type === 'ramp') return 'stand';
   return isHelipad ? 'helipad' : 'runwayEnd';
 }
+
+/** Whether the next flight starts at that place of the airport. */
+export const isStartAt = (
+  start: StartPosition | null,
+  airport: Pick<AirportData, 'id'>,
+  kind: StartKind,
+  { index }: Pick<StartPlace, 'index'>,
+): boolean => start?.airport === airport.id && startKind(start) === kind && start.index === index;

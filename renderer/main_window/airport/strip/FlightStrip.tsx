@@ -1,10 +1,12 @@
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
+import { cn } from '@app/ui/cn';
 import { Plane } from 'lucide-react';
 import type { ReactNode } from 'react';
 import { TaxiGuidanceBar } from '../taxi/guidance/TaxiGuidanceBar';
 import { StripDivider } from './readouts/StripDivider';
 import { StripReadouts } from './readouts/StripReadouts';
+import { useEvenRows } from './useEvenRows';
 
 interface FlightStripProps {
   /** Before the readouts. */
@@ -16,13 +18,21 @@ interface FlightStripProps {
 /** The own aircraft's values in one line, and below it the next taxi instruction. */
 export function FlightStrip({ leadingActions, actions }: FlightStripProps) {
   const opacity = useSettingsStore((settings) => settings.flightStrip.opacity);
+  const rows = useEvenRows();
+  const isSilent = useXPlaneStateStore((store) => store.isSilent);
   return (
     <div
       data-strip-opacity="strip"
       className="w-max max-w-full rounded-md border bg-popover text-popover-foreground shadow-md"
       style={{ opacity }}
     >
-      <div className="flex items-stretch py-1 gap-y-1 in-data-map-float:flex-wrap">
+      <div
+        ref={rows}
+        className={cn(
+          'flex items-stretch py-1 gap-y-1 in-data-map-float:flex-wrap',
+          isSilent && '*:not-last:opacity-60',
+        )}
+      >
         {leadingActions && <div className="flex items-center pl-1">{leadingActions}</div>}
         <OwnAircraft />
         <StripReadouts />
@@ -39,6 +49,7 @@ export function FlightStrip({ leadingActions, actions }: FlightStripProps) {
 /** Shows that the simulator is heard, and which aircraft flies in it. */
 function OwnAircraft() {
   const isConnected = useXPlaneStateStore((store) => store.connected);
+  const isSilent = useXPlaneStateStore((store) => store.isSilent);
   const icaoType = useXPlaneStateStore(({ state }) => state?.icaoType);
   const tailNumber = useXPlaneStateStore(({ state }) => state?.tailNumber);
   const aircraftName = useXPlaneStateStore(({ state }) => state?.aircraftName);
@@ -51,7 +62,12 @@ function OwnAircraft() {
       <span className="relative">
         <Plane aria-hidden className="size-4 -rotate-45 text-muted-foreground" />
         {isConnected && (
-          <span className="absolute -top-0.5 -right-0.5 size-1.5 animate-pulse rounded-full bg-success motion-reduce:animate-none" />
+          <span
+            className={cn(
+              'absolute -top-0.5 -right-0.5 size-1.5 rounded-full',
+              isSilent ? 'bg-warning' : 'animate-pulse bg-success motion-reduce:animate-none',
+            )}
+          />
         )}
       </span>
       {showsAircraft && (icaoType || tailNumber) && (

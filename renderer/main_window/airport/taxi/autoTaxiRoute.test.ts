@@ -1,3 +1,4 @@
+import type { AirportPavement } from '@common/airports/airportData';
 import type { TaxiDirection } from '@common/app/flightStrip';
 import { expect, test } from 'vitest';
 import { autoTaxiRoute } from './autoTaxiRoute';
@@ -10,8 +11,33 @@ const STAND = { ...at(1000, 260), heading: 0 };
 const BETWEEN = { ...at(2500, 310), heading: 0 };
 const facingA = (north: number) => ({ ...at(2500, north), heading: 180 });
 
+const AIRPORT = { runways: RUNWAYS, pavements: [] };
 const route = (stand: typeof STAND, runway: string, direction: TaxiDirection, graph = FIELD) =>
-  autoTaxiRoute(graph, RUNWAYS, stand, runway, direction);
+  autoTaxiRoute(graph, AIRPORT, { stand, runway, direction });
+
+type Place = [id: number, east: number, north: number];
+const taxiway = { direction: 'twoway', widthClass: 'E' } as const;
+
+/** The field with other places, joined by taxiways from each to the next. */
+const fieldWith = (places: Place[], ...ways: [name: string, ...nodeIds: number[]][]) =>
+  buildTaxiGraph({
+    ...TAXI_NETWORK,
+    nodes: [
+      ...TAXI_NETWORK.nodes,
+      ...places.map(([id, east, north]) => ({ id, ...at(east, north), usage: 'both' })),
+    ],
+    edges: [
+      ...TAXI_NETWORK.edges,
+      ...ways.flatMap(([name, ...nodeIds]) =>
+        nodeIds.slice(1).map((toNodeId, index) => ({
+          ...taxiway,
+          name,
+          fromNodeId: nodeIds[index] ?? toNodeId,
+          toNodeId,
+        })),
+      ),
+    ],
+  });
 
 test.each<[string, typeof STAND, string, TaxiDirection, number[]]>([
   ['to the hold point that leaves the whole runway', STAND, '09', 'departure', [10, 20]],
@@ -44,17 +70,18 @@ test('brakes harder rather than come back over the runway', () => {
   const southEast = { ...at(3000, -200), id: 51, usage: 'both' };
   const exit = { ...at(1250, 90), id: 23, usage: 'both' };
   const onRunway = { ...at(1250, 0), id: 33, usage: 'both' };
-  const taxiway = { direction: 'twoway', widthClass: 'E', name: 'S' } as const;
+  const way = { ...taxiway, name: 'S' };
   const graph = buildTaxiGraph({
     ...TAXI_NETWORK,
     nodes: [...TAXI_NETWORK.nodes, south, southEast, exit, onRunway],
     edges: [
       ...TAXI_NETWORK.edges.filter(({ name }) => name !== 'C2' && name !== 'C3'),
-      { ...taxiway, fromNodeId: 32, toNodeId: 51 },
-      { ...taxiway, fromNodeId: 51, toNodeId: 50 },
-      { ...taxiway, fromNodeId: 50, toNodeId: 33 },
-      { ...taxiway, fromNodeId: 33, toNodeId: 23 },
-      { ...taxiway, fromNodeId: 23, toNodeId: 11 },
+      { ...way, widthClass: 'runway', fromNodeId: 30, toNodeId: 33 },
+      { ...way, fromNodeId: 32, toNodeId: 51 },
+      { ...way, fromNodeId: 51, toNodeId: 50 },
+      { ...way, fromNodeId: 50, toNodeId: 33 },
+      { ...way, fromNodeId: 33, toNodeId: 23 },
+      { ...way, fromNodeId: 23, toNodeId: 11 },
     ],
   });
   expect(route(STAND, '09', 'arrival', graph)?.nodeIds).toEqual([33, 23, 11]);
@@ -62,23 +89,74 @@ test('brakes harder rather than come back over the runway', () => {
 
 test('reaches the hold point the right way round', () => {
   // The short way comes to it from behind the runway, and would have to turn back to enter that.
-  const corner = { ...at(-200, 200), id: 60, usage: 'both' };
-  const behind = { ...at(-200, -100), id: 61, usage: 'both' };
-  const west = { ...at(-400, -100), id: 62, usage: 'both' };
-  const taxiway = { direction: 'twoway', widthClass: 'E', name: 'W' } as const;
-  const graph = buildTaxiGraph({
-    ...TAXI_NETWORK,
-    nodes: [...TAXI_NETWORK.nodes, corner, behind, west],
-    edges: [
-      ...TAXI_NETWORK.edges,
-      { ...taxiway, fromNodeId: 10, toNodeId: 60 },
-      { ...taxiway, fromNodeId: 60, toNodeId: 61 },
-      { ...taxiway, fromNodeId: 61, toNodeId: 20 },
-      { ...taxiway, fromNodeId: 61, toNodeId: 62 },
+  const graph = fieldWith(
+    [
+      [60, -200, 200],
+      [61, -200, -100],
+      [62, -400, -100],
     ],
-  });
+    ['W', 10, 60, 61, 20],
+    ['W', 61, 62],
+  );
   const stand = { ...at(-300, -80), heading: 0 };
   expect(route(stand, '09', 'departure', graph)?.nodeIds).toEqual([61, 60, 10, 20]);
+});
+
+test.each<[string, string, Place[], [string, ...number[]][], typeof STAND, number[]]>([
+  [
+    'crosses the runway',
+    '09',
+    [
+      [50, 1900, -200],
+      [51, 1900, -90],
+      [52, 1900, 0],
+      [53, 1900, 90],
+      [54, 1900, 200],
+      [55, 2500, -200],
+    ],
+    [
+      ['S', 55, 50, 51, 52, 53, 54],
+      ['A', 11, 54],
+    ],
+    { ...at(2200, -260), heading: 180 },
+    [50, 51, 52, 53, 54, 11, 10, 20],
+  ],
+  [
+    'turns back at a corner',
+    '27',
+    [[60, 1000, 330]],
+    [['G', 60, 10]],
+    { ...at(900, 380), heading: 0 },
+    [10, 11, 12, 22],
+  ],
+])('%s rather than lose much of it', (_case, runway, places, ways, stand, nodeIds) => {
+  expect(route(stand, runway, 'departure', fieldWith(places, ...ways))?.nodeIds).toEqual(nodeIds);
+});
+
+test("ends where the stand's own line meets the taxiway, though another is nearer to the runway", () => {
+  const stops = [900, 950, 1000, 1050, 1100].map((east, index): Place => [60 + index, east, 320]);
+  const graph = fieldWith(stops, ['G', 60, 61, 62, 63, 64, 11]);
+  const stand = { ...at(1000, 390), heading: 0 };
+  const { to } = route(stand, '09', 'arrival', graph) ?? {};
+  expect(to).toMatchObject({ name: 'G', longitude: expect.closeTo(1000 / 111_320) });
+});
+
+test('leads into a stand over the apron, not over the grass behind it', () => {
+  const corners = [at(2400, 300), at(2600, 300), at(2600, 410), at(2400, 410)];
+  const apron = { coordinates: corners.map(({ longitude, latitude }) => [longitude, latitude]) };
+  const airport = { ...AIRPORT, pavements: [apron as AirportPavement] };
+  const clearance = { stand: BETWEEN, runway: '09', direction: 'arrival' } as const;
+  expect(autoTaxiRoute(FIELD, AIRPORT, clearance)?.to?.name).toBe('A');
+  expect(autoTaxiRoute(FIELD, airport, clearance)?.to?.name).toBe('B');
+});
+
+test('starts at the aircraft once that has left the stand', () => {
+  const aircraft = { ...at(1200, 205), heading: 90 };
+  const clearance = { stand: STAND, runway: '27', direction: 'departure', aircraft } as const;
+  expect(autoTaxiRoute(FIELD, AIRPORT, clearance)).toMatchObject({
+    nodeIds: [11, 12, 22],
+    from: { name: 'A', longitude: expect.closeTo(1200 / 111_320) },
+  });
 });
 
 test('ends on the runway where nothing leads up to it', () => {

@@ -1,42 +1,62 @@
 import type { StandCode } from '@common/airports/airport';
-import type { AirportRunway } from '@common/airports/airportData';
+import type { AirportData } from '@common/airports/airportData';
 import type { TaxiDirection } from '@common/app/flightStrip';
 import { edgeRunways } from './edgeRunways';
-import { findHoldPoints, type HoldPoint } from './holdPoints';
+import { findEntries, type HoldPoint } from './holdPoints';
 import { type RunwayArea, type RunwayFrame, runwayArea, runwayFrame } from './runwayArea';
 import {
   runwayEntryCost,
   searchTaxiPathBySize,
+  searchTaxiPathOfAnySize,
+  type TaxiPath,
   type TaxiSearchProblem,
   type TaxiStepCost,
 } from './searchTaxiPath';
 import { type NetworkSnap, type StandPlace, snapPositionToNetwork } from './snapToNetwork';
+import { startsAhead, type TaxiingAircraft } from './startsAhead';
 import { summarizeWithStandLinks, type TaxiRouteResult } from './summarizeTaxiRoute';
 import { angleBetween } from './taxiGeometry';
 import type { TaxiGraph } from './taxiGraph';
+import { unpavedMetres } from './unpavedMetres';
 
 /** What a metre of taxiing has to save of the take-off run. */
 const RUNWAY_LOSS_FACTOR = 3;
+/** The share of the runway that an entry may lose without need, and what any more costs. */
+const MAX_RUNWAY_LOSS = 0.4;
+const SHORT_RUN_COST = 20_000;
+const SHORT_RUN_LOSS_FACTOR = 10;
 /** No landing aircraft leaves the runway sooner after its threshold, unless the runway is short. */
 const LANDING_ROLL_M = 1300;
 const LATE_EXIT_FACTOR = 0.5;
 /** The share of the usual landing roll that will do if need be. */
 const HARD_BRAKING = 0.9;
 
+export interface TaxiClearance {
+  direction: TaxiDirection;
+  stand: StandPlace;
+  /** The name of a runway end. */
+  runway: string;
+  /** The aircraft's. */
+  sizeCode?: StandCode | null;
+  /** Once it has left the stand, it is led on from where it is. */
+  aircraft?: TaxiingAircraft | null;
+}
+
 /** The way between a stand and a runway end that a controller would give; null where none is. */
 export function autoTaxiRoute(
   graph: TaxiGraph,
-  runways: readonly AirportRunway[],
-  stand: StandPlace,
-  runwayEndName: string,
-  direction: TaxiDirection,
-  sizeCode: StandCode | null = null,
+  airport: Pick<AirportData, 'runways' | 'pavements'>,
+  { direction, stand, runway, sizeCode = null, aircraft = null }: TaxiClearance,
 ): TaxiRouteResult | null {
-  const frame = runwayFrame(runways, runwayEndName);
-  const snap = snapPositionToNetwork(graph, stand);
+  const frame = runwayFrame(airport.runways, runway);
+  const snap = snapPositionToNetwork(graph, stand, (point) => unpavedMetres(airport, stand, point));
   if (!frame || !snap) return null;
-  const find = direction === 'departure' ? departureTaxiRoute : arrivalTaxiRoute;
-  return find({ graph, frame, area: runwayArea(graph, frame), snap, sizeCode });
+  const task = { graph, frame, area: runwayArea(graph, frame), snap, sizeCode };
+  if (direction === 'arrival') return arrivalTaxiRoute(task);
+  const starts = aircraft ? startsAhead(graph, aircraft) : [];
+  return departureTaxiRoute(
+    starts.length > 0 ? { ...task, snap: { starts, ends: snap.ends } } : task,
+  );
 }
 
 interface TaxiTask {
@@ -51,31 +71,58 @@ interface TaxiTask {
 /** Ends where the aircraft holds short, at the entry that loses the least of the runway. */
 function departureTaxiRoute(task: TaxiTask): TaxiRouteResult | null {
   const { graph, frame, area, snap, sizeCode } = task;
-  const smooth = findHoldPoints(graph, frame, area, 120);
-  const holds = smooth.length > 0 ? smooth : findHoldPoints(graph, frame, area, 180);
+  const holds = findEntries(graph, frame, area);
   if (holds.length === 0) return departureToRunway(task);
 
   const problem: TaxiSearchProblem = {
     starts: snap.starts,
-    goal: holdPointGoal(holds),
+    goal: holdPointGoal(holds, frame),
     stepCost: runwayEntryCost(),
     sizeCode,
   };
-  const path =
-    searchTaxiPathBySize(graph, { ...problem, blocked: area.touchesRunway }) ??
-    searchTaxiPathBySize(graph, problem);
+  const path = pathToHoldPoint(graph, area, problem) ?? searchTaxiPathBySize(graph, problem);
   return summarizeWithStandLinks(graph, path, { from: snap.starts });
 }
 
+/**
+ * Stays off the runway and on taxiways that are wide enough, unless that would lose much of the runway.
+ */
+function pathToHoldPoint(
+  graph: TaxiGraph,
+  area: RunwayArea,
+  problem: TaxiSearchProblem,
+): TaxiPath | null {
+  const beside = { ...problem, blocked: area.touchesRunway };
+  const across = { ...problem, blocked: area.liesAlongRunway };
+  const usual = searchTaxiPathBySize(graph, beside);
+  if (usual && usual.cost < SHORT_RUN_COST) return usual;
+  const [cheapest = null] = [
+    usual,
+    searchTaxiPathOfAnySize(graph, beside),
+    searchTaxiPathBySize(graph, across),
+    searchTaxiPathOfAnySize(graph, across),
+  ]
+    .filter((path) => path !== null)
+    .sort((one, other) => one.cost - other.cost);
+  return cheapest;
+}
+
 /** The aircraft has to arrive as the way onto the runway goes on. */
-function holdPointGoal(holds: readonly HoldPoint[]): TaxiSearchProblem['goal'] {
+function holdPointGoal(
+  holds: readonly HoldPoint[],
+  { length }: RunwayFrame,
+): TaxiSearchProblem['goal'] {
   const lost = ({ along }: HoldPoint) => Math.max(0, along);
   const least = Math.min(...holds.map(lost));
+  const costOf = (hold: HoldPoint) =>
+    lost(hold) > MAX_RUNWAY_LOSS * length
+      ? SHORT_RUN_COST + SHORT_RUN_LOSS_FACTOR * (lost(hold) - least)
+      : RUNWAY_LOSS_FACTOR * (lost(hold) - least);
   const holdsByNode = Map.groupBy(holds, ({ holdNodeId }) => holdNodeId);
   return (nodeId, bearing, maxTurn) => {
     const costs = (holdsByNode.get(nodeId) ?? [])
       .filter((hold) => bearing === null || angleBetween(bearing, hold.bearing) <= maxTurn)
-      .map((hold) => RUNWAY_LOSS_FACTOR * (lost(hold) - least));
+      .map(costOf);
     return costs.length > 0 ? Math.min(...costs) : null;
   };
 }
@@ -98,10 +145,16 @@ function departureToRunway({ graph, frame, area, snap, sizeCode }: TaxiTask) {
 function arrivalTaxiRoute({ graph, frame, area, snap, sizeCode }: TaxiTask) {
   const { displaced, length, heading, key } = frame;
   const vacateAt = displaced + Math.min(LANDING_ROLL_M, (length - displaced) / 2);
+  const places = [...area.alongs];
+  // An exit's own nodes on the runway would let the aircraft turn back into it.
+  const onCentreLine = places.filter(([nodeId]) =>
+    graph.adjacency.get(nodeId)?.some(({ edge }) => edge.widthClass === 'runway'),
+  );
+  const exits = onCentreLine.length > 0 ? onCentreLine : places;
   const pathFrom = (earliest: number) => {
-    const slowEnough = [...area.alongs].filter(([, along]) => along >= earliest);
+    const slowEnough = exits.filter(([, along]) => along >= earliest);
     return searchTaxiPathBySize(graph, {
-      starts: (slowEnough.length > 0 ? slowEnough : [...area.alongs]).map(([nodeId, along]) => ({
+      starts: (slowEnough.length > 0 ? slowEnough : exits).map(([nodeId, along]) => ({
         nodeId,
         cost: LATE_EXIT_FACTOR * Math.max(0, along - vacateAt),
         bearing: heading,
@@ -113,8 +166,9 @@ function arrivalTaxiRoute({ graph, frame, area, snap, sizeCode }: TaxiTask) {
   };
   const path = pathFrom(vacateAt);
   // Rather than cross the runway again, the pilot brakes a little harder.
-  const shorter = path && comesBackToRunway(path, area) ? pathFrom(HARD_BRAKING * vacateAt) : null;
-  const best = shorter && !comesBackToRunway(shorter, area) ? shorter : path;
+  const comesBack = ({ nodeIds }: TaxiPath) => comesBackToRunway(nodeIds, area);
+  const shorter = path && comesBack(path) ? pathFrom(HARD_BRAKING * vacateAt) : null;
+  const best = shorter && !comesBack(shorter) ? shorter : path;
   return summarizeWithStandLinks(graph, best, { to: snap.ends });
 }
 

@@ -1,6 +1,14 @@
-import type { GuidanceLeg, GuidancePoint, GuidanceRoute, StandLink } from '@common/app/flightStrip';
+import type { TaxiEdge } from '@common/airports/airportData';
+import type {
+  GuidanceLeg,
+  GuidancePoint,
+  GuidanceRoute,
+  StandLink,
+  StandLinkPoint,
+} from '@common/app/flightStrip';
 import { edgeRunways } from './edgeRunways';
-import { findTaxiLink, type TaxiGraph, type TaxiGraphNode } from './taxiGraph';
+import { angleBetween, pointBetween, projectOntoSegment } from './taxiGeometry';
+import { findTaxiLink, placedLinks, type TaxiGraph, type TaxiGraphNode } from './taxiGraph';
 
 type RouteFacts = Omit<GuidanceRoute, 'points' | 'legs' | 'nodeIds' | 'standLink'> & {
   standLink: StandLink;
@@ -9,13 +17,17 @@ type RouteFacts = Omit<GuidanceRoute, 'points' | 'legs' | 'nodeIds' | 'standLink
 /** Nodes nearer to the point before, in degrees either way, add none of their own. */
 const SAME_POINT_DEG = 5e-7;
 
+/** From there on an aircraft that has landed is told of its exit. */
+const ROLL_OUT_M = 100;
+
 /** A planned route as guidance follows it; null where it has no way to go. */
 export function buildGuidanceRoute(
   graph: TaxiGraph,
   nodeIds: readonly number[],
   facts: RouteFacts,
 ): GuidanceRoute | null {
-  const { from, to } = facts.standLink;
+  const { to } = facts.standLink;
+  const from = facts.standLink.from ?? rollOut(graph, nodeIds[0], facts);
   const points: GuidancePoint[] = from ? [place(from)] : [];
   const legs: GuidanceLeg[] = [];
   let previous: TaxiGraphNode | null = null;
@@ -25,7 +37,7 @@ export function buildGuidanceRoute(
     const last = points.at(-1);
     if (!last || !isSamePoint(last, node)) {
       if (previous) legs.push(legBetween(graph, previous.id, nodeId));
-      else if (from) legs.push(standLeg(from.name));
+      else if (from) legs.push(legFrom(graph, from, nodeId));
       points.push(place(node));
     }
     previous = node;
@@ -48,10 +60,43 @@ const standLeg = (name: string): GuidanceLeg => ({ name, isRunway: false, runway
 
 function legBetween(graph: TaxiGraph, from: number, to: number): GuidanceLeg {
   const edge = findTaxiLink(graph, from, to)?.edge;
-  if (!edge) return standLeg('');
-  return {
-    name: edge.name,
-    isRunway: edge.widthClass === 'runway',
-    runways: [...edgeRunways(edge)],
-  };
+  return edge ? legAlong(edge) : standLeg('');
+}
+
+const legAlong = (edge: TaxiEdge): GuidanceLeg => ({
+  name: edge.name,
+  isRunway: edge.widthClass === 'runway',
+  runways: [...edgeRunways(edge)],
+});
+
+/** An aircraft may begin its way on a runway, which it doesn't come to then. */
+function legFrom(graph: TaxiGraph, point: StandLinkPoint, nodeId: number): GuidanceLeg {
+  const placed = placedLinks(graph).find(
+    ({ from, to, link }) =>
+      to.id === nodeId &&
+      link.edge.name === point.name &&
+      projectOntoSegment(from, to, point).distance <= 1,
+  );
+  return placed ? legAlong(placed.link.edge) : standLeg(point.name);
+}
+
+/** The last stretch of the runway before the exit by which an arrival leaves it. */
+function rollOut(
+  graph: TaxiGraph,
+  exitId: number | undefined,
+  { direction, runway }: RouteFacts,
+): StandLinkPoint | null {
+  const landingHeading = 10 * Number.parseInt(runway ?? '', 10);
+  if (direction !== 'arrival' || !landingHeading) return null;
+  const placed = placedLinks(graph).find(
+    ({ to, link }) =>
+      to.id === exitId &&
+      link.edge.widthClass === 'runway' &&
+      link.bearing !== null &&
+      angleBetween(link.bearing, landingHeading) < 90,
+  );
+  if (!placed) return null;
+  const { from, to, link } = placed;
+  const share = Math.min(1, ROLL_OUT_M / link.distance);
+  return { ...pointBetween(to, from, share), name: link.edge.name };
 }

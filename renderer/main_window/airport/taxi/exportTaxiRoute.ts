@@ -2,7 +2,7 @@ import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import type { WriteTaxiRouteResult } from '@common/bridge/groups/xplaneAPI';
 import { summarizeTaxiRoute } from './summarizeTaxiRoute';
-import { type TaxiRouteFields, useTaxiRouteStore } from './useTaxiRouteStore';
+import { isFreehand, type TaxiRouteFields, useTaxiRouteStore } from './useTaxiRouteStore';
 
 /** What programs inside the simulator read of the planned taxi route. */
 interface TaxiRouteFile {
@@ -22,8 +22,8 @@ interface TaxiRouteFile {
 }
 
 /** A route that goes nowhere can't be saved. */
-export const canExportTaxiRoute = ({ mode, networkNodeIds, waypoints }: TaxiRouteFields): boolean =>
-  (mode === 'network' ? networkNodeIds : waypoints).length >= 2;
+export const canExportTaxiRoute = (route: TaxiRouteFields): boolean =>
+  (isFreehand(route) ? route.waypoints : route.networkNodeIds).length >= 2;
 
 /** Leaves the planned taxi route for the simulator; answers null where there is none. */
 export async function exportTaxiRoute(): Promise<WriteTaxiRouteResult | null> {
@@ -51,11 +51,9 @@ interface TaxiRouteFacts {
   version: string;
 }
 
-export function buildTaxiRouteFile(
-  { mode, networkNodeIds, waypoints, selectedRunway, graph }: TaxiRouteFields,
-  facts: TaxiRouteFacts,
-): TaxiRouteFile {
-  const nodeIds = mode === 'network' ? networkNodeIds : [];
+export function buildTaxiRouteFile(route: TaxiRouteFields, facts: TaxiRouteFacts): TaxiRouteFile {
+  const { waypoints, selectedRunway, graph } = route;
+  const nodeIds = isFreehand(route) ? [] : route.networkNodeIds;
   const names = graph ? summarizeTaxiRoute(graph, nodeIds).taxiwayNames.filter(Boolean) : [];
   return {
     apt: facts.icao,
@@ -69,7 +67,7 @@ export function buildTaxiRouteFile(
     timestamp: new Date().toISOString(),
     'apt.dat': facts.sourceFile,
     'corvane-version': facts.version,
-    ...(mode === 'freehand' && {
+    ...(isFreehand(route) && {
       route_free: waypoints.map(({ latitude, longitude }) => [latitude, longitude]),
     }),
   };

@@ -1,28 +1,17 @@
 import type { StandCode } from '@common/airports/airport';
-import type { GuidancePoint, GuidanceRoute, StandLink } from '@common/app/flightStrip';
+import type { GuidanceRoute, StandLink } from '@common/app/flightStrip';
 import { isSamePoint } from './buildGuidanceRoute';
 import { runwayEntryCost, searchTaxiPathBySize } from './searchTaxiPath';
-import type { NetworkSnap } from './snapToNetwork';
+import { startsAhead, type TaxiingAircraft } from './startsAhead';
 import { summarizeWithStandLinks } from './summarizeTaxiRoute';
-import { angleBetween, pointBetween, projectOntoSegment } from './taxiGeometry';
-import { findTaxiLink, placedLinks, type TaxiGraph } from './taxiGraph';
-
-interface TaxiingAircraft extends GuidancePoint {
-  /** True degrees. */
-  heading: number;
-  sizeCode: StandCode | null;
-}
+import { angleBetween } from './taxiGeometry';
+import { findTaxiLink, type TaxiGraph } from './taxiGraph';
 
 interface NewWay {
   anchorNodeIds: number[];
   nodeIds: number[];
   standLink: StandLink;
 }
-
-/** Farther from every taxiway the aircraft is not taxiing. */
-const MAX_OFF_TAXIWAY_M = 60;
-/** How much farther than the nearest taxiway others may be. */
-const BAND_M = 15;
 
 /**
  * Leads an aircraft that has left its route on from where it is: to the next of the route's anchors
@@ -34,6 +23,7 @@ export function findNewWay(
   /** The last segment of the route that the aircraft was near. */
   segment: number,
   aircraft: TaxiingAircraft,
+  sizeCode: StandCode | null,
 ): NewWay | null {
   const starts = startsAhead(graph, aircraft);
   const passed = route.points.slice(0, segment + 1);
@@ -57,7 +47,7 @@ export function findNewWay(
     starts,
     goal: (nodeId, bearing, maxTurn) => (nodeId === target && goesOn(bearing, maxTurn) ? 0 : null),
     stepCost: runwayEntryCost(),
-    sizeCode: aircraft.sizeCode,
+    sizeCode,
   });
   const way = summarizeWithStandLinks(graph, path, { from: starts });
   const [first] = way?.nodeIds ?? [];
@@ -67,29 +57,4 @@ export function findNewWay(
     nodeIds: [...way.nodeIds, ...onward.slice(1)],
     standLink: { from: way.from ?? null, to: route.standLink?.to ?? null },
   };
-}
-
-/** The taxiways that the aircraft is on, in the directions in which it can go on. */
-function startsAhead(graph: TaxiGraph, aircraft: TaxiingAircraft): NetworkSnap['starts'] {
-  const ahead = placedLinks(graph)
-    .map((placed) => ({ ...placed, ...projectOntoSegment(placed.from, placed.to, aircraft) }))
-    .filter(
-      ({ link, distance }) =>
-        distance <= MAX_OFF_TAXIWAY_M &&
-        link.bearing !== null &&
-        angleBetween(link.bearing, aircraft.heading) < 90,
-    );
-  const nearest = Math.min(...ahead.map(({ distance }) => distance));
-  return ahead
-    .filter(({ distance }) => distance <= nearest + BAND_M)
-    .map(({ from, to, link, t, distance }) => {
-      const toNode = link.distance * (1 - t);
-      const point = { ...pointBetween(from, to, t), name: link.edge.name };
-      return {
-        nodeId: to.id,
-        cost: 2 * distance + toNode,
-        bearing: link.bearing,
-        link: { point, distance: toNode },
-      };
-    });
 }

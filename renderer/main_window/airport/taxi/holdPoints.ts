@@ -7,6 +7,8 @@ export interface HoldPoint {
   holdNodeId: number;
   /** Of the first link into the runway's area. */
   bearing: number;
+  /** Of the same link. */
+  taxiway: string;
   /** Where that way meets the runway, in metres from its end. */
   along: number;
 }
@@ -16,8 +18,14 @@ const MAX_TURN = 120;
 
 type HeadedLink = TaxiGraphLink & { bearing: number };
 
+/** Those of the ways onto the runway that lead on in the direction of the take-off, if there are any. */
+export function findEntries(graph: TaxiGraph, frame: RunwayFrame, area: RunwayArea): HoldPoint[] {
+  const smooth = findHoldPoints(graph, frame, area, 120);
+  return smooth.length > 0 ? smooth : findHoldPoints(graph, frame, area, 180);
+}
+
 /** Every way onto the runway that meets it no farther from the take-off heading than the limit. */
-export function findHoldPoints(
+function findHoldPoints(
   { adjacency }: TaxiGraph,
   { heading }: RunwayFrame,
   area: RunwayArea,
@@ -57,6 +65,7 @@ export function findHoldPoints(
       alongsReached(holdNodeId, link).map((along) => ({
         holdNodeId,
         bearing: link.bearing,
+        taxiway: link.edge.name,
         along,
       })),
     ),

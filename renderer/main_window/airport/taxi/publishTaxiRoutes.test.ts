@@ -1,11 +1,12 @@
 import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
+import type { AirportData } from '@common/airports/airportData';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { buildGuidanceRoute } from './buildGuidanceRoute';
 import { publishTaxiRoutes } from './publishTaxiRoutes';
 import { summarizeTaxiRoute } from './summarizeTaxiRoute';
-import { at, FIELD } from './testTaxiField';
+import { at, FIELD, RUNWAYS } from './testTaxiField';
 import { useTaxiGuidanceStore } from './useTaxiGuidanceStore';
 import { useTaxiRouteStore } from './useTaxiRouteStore';
 
@@ -26,6 +27,8 @@ beforeEach(() => {
   useTaxiRouteStore.setState(useTaxiRouteStore.getInitialState(), true);
   guidance().setRoutes({ departure: null, arrival: null });
   useXPlaneStateStore.getState().setState(null);
+  const airport: Partial<AirportData> = { runways: RUNWAYS };
+  useAppStore.getState().selectAirport('EDXX', airport as AirportData);
   startAt('B 4');
   stop = publishTaxiRoutes();
   planner().setGraph(FIELD);
@@ -66,10 +69,13 @@ test('the departure ends with the take-off, or when the flight starts at another
   startAt('B 5');
   expect(guidance().departure).toBeNull();
 
-  guidance().setRoutes({ departure, arrival: null });
-  fly(1500, 0, 90);
-  fly(1500, 0, 90, false);
-  expect(guidance().departure).toBeNull();
+  // The route ends at 3000 m, where the runway begins.
+  for (const east of [3000, 400]) {
+    guidance().setRoutes({ departure, arrival: null });
+    fly(east, 0, 270);
+    fly(east, 0, 270, false);
+    expect(guidance().departure).toBeNull();
+  }
 
   guidance().setRoutes({ departure, arrival: null });
   startAt('B 4');

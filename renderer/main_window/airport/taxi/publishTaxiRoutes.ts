@@ -2,6 +2,7 @@ import { type OwnshipPosition, toOwnshipPosition } from '@app/stores/ownshipPosi
 import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
+import type { AirportRunway } from '@common/airports/airportData';
 import type { GuidanceRoute } from '@common/app/flightStrip';
 import { haversineMetres } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
@@ -10,6 +11,7 @@ import { buildGuidanceRoute } from './buildGuidanceRoute';
 import { findNewWay } from './findNewWay';
 import { createGuidanceTracker, guidanceRoutes } from './guidance/createGuidanceTracker';
 import { isRouteGate, routeGate } from './routeGate';
+import { type RunwayFrame, runwayCoordinates, runwayFrame } from './runwayArea';
 import type { TaxiGraph } from './taxiGraph';
 import { taxiGuidanceChange } from './taxiGuidanceChange';
 import { useTaxiGuidanceStore } from './useTaxiGuidanceStore';
@@ -21,13 +23,14 @@ const NEXT_TRY_M = 50;
 /** Keeps the guidance in step with the planned route and with the flight. Answers how to stop. */
 export function publishTaxiRoutes(): () => void {
   const tracker = createGuidanceTracker();
-  /** A published route outlives the planner, and with it the airport's taxi network. */
-  const graphs = new WeakMap<GuidanceRoute, TaxiGraph>();
+  /** A published route outlives the planner, and with it the open airport. */
+  const airports = new WeakMap<GuidanceRoute, RouteAirport>();
+  const airportOf = (route: GuidanceRoute) => airports.get(route) ?? openAirport(route.icao);
   let triedAt: Position | null = null;
 
-  function publish(graph: TaxiGraph, route: GuidanceRoute | null): void {
+  function publish(airport: RouteAirport, route: GuidanceRoute | null): void {
     if (!route) return;
-    graphs.set(route, graph);
+    airports.set(route, airport);
     useTaxiGuidanceStore.getState().setRoute(route);
   }
 
@@ -36,17 +39,24 @@ export function publishTaxiRoutes(): () => void {
     if (change?.type === 'clear') useTaxiGuidanceStore.getState().clearRoute(change.direction);
     const { graph, activeTaxiIcao: icao } = next;
     if (change?.type !== 'publish' || !graph || !icao) return;
+    const { runways = [] } = useAppStore.getState().selectedAirportData ?? {};
     const { direction, selectedRunway: runway, source, standLink } = next;
     const gate = routeGate(useAppStore.getState().startPosition);
     const anchorNodeIds = [...next.clickedNodeIds];
     const facts = { icao, direction, runway, ...gate, source, anchorNodeIds, standLink };
-    publish(graph, buildGuidanceRoute(graph, next.networkNodeIds, facts));
+    publish({ graph, runways }, buildGuidanceRoute(graph, next.networkNodeIds, facts));
   }
 
   /** Another aircraft's take-off, at another airport, concerns no route here. */
   function followTakeOff(place: Position): void {
     const { departure, clearRoute } = useTaxiGuidanceStore.getState();
-    if (departure && tracker.update([departure], place)) clearRoute('departure');
+    if (!departure) return;
+    const { runways = [] } = airportOf(departure) ?? {};
+    const isFromThere = runways.some(({ ends: [{ name }] }) => {
+      const frame = runwayFrame(runways, name);
+      return frame !== null && isAlongRunway(frame, place);
+    });
+    if (isFromThere || tracker.update([departure], place)) clearRoute('departure');
   }
 
   /** After a wrong turn the pilot is led on from there. */
@@ -54,15 +64,16 @@ export function publishTaxiRoutes(): () => void {
     const followed = tracker.update(guidanceRoutes(useTaxiGuidanceStore.getState()), place);
     if (!followed?.progress.joined || !followed.view.offRoute) return;
     const { route, progress } = followed;
-    const graph = graphs.get(route) ?? openAirportGraph(route.icao);
-    if (!graph || (triedAt && isNear(triedAt, place))) return;
+    const airport = airportOf(route);
+    if (!airport || (triedAt && isNear(triedAt, place))) return;
+    const { graph } = airport;
     triedAt = place;
     const { sizeCode, restoreRoute } = useTaxiRouteStore.getState();
-    const way = findNewWay(graph, route, progress.segment, { ...place, sizeCode });
+    const way = findNewWay(graph, route, progress.segment, place, sizeCode);
     if (!way) return;
     // The planner shows the same route, and publishes it.
     if (isPlanned(route)) restoreRoute({ ...route, ...way });
-    else publish(graph, buildGuidanceRoute(graph, way.nodeIds, { ...route, ...way }));
+    else publish(airport, buildGuidanceRoute(graph, way.nodeIds, { ...route, ...way }));
   }
 
   function followAircraft(aircraft: XPlaneState | null, before: XPlaneState | null): void {
@@ -93,9 +104,27 @@ export function publishTaxiRoutes(): () => void {
 const isNear = (one: Position, other: Position): boolean =>
   haversineMetres(one.latitude, one.longitude, other.latitude, other.longitude) < NEXT_TRY_M;
 
+interface RouteAirport {
+  graph: TaxiGraph;
+  runways: readonly AirportRunway[];
+}
+
 /** For a route of the page before this one. */
-const openAirportGraph = (icao: string): TaxiGraph | null =>
-  useAppStore.getState().selectedICAO === icao ? useTaxiRouteStore.getState().graph : null;
+function openAirport(icao: string): RouteAirport | null {
+  const { selectedICAO, selectedAirportData } = useAppStore.getState();
+  const { graph } = useTaxiRouteStore.getState();
+  if (selectedICAO !== icao || !graph) return null;
+  return { graph, runways: selectedAirportData?.runways ?? [] };
+}
+
+/** The wheels may leave the ground anywhere on the runway, and are told of a moment later. */
+const BESIDE_RUNWAY_M = 100;
+const BEYOND_RUNWAY_M = 500;
+
+function isAlongRunway(frame: RunwayFrame, place: Position): boolean {
+  const { along, off } = runwayCoordinates(frame, place);
+  return off < BESIDE_RUNWAY_M && along > 0 && along < frame.length + BEYOND_RUNWAY_M;
+}
 
 /** Whether the planner holds the very route that is published. */
 function isPlanned({ icao, direction, nodeIds }: GuidanceRoute): boolean {

@@ -41,12 +41,13 @@ function pathBetweenNodes(
 ): number[] | null {
   if (from === to) return [from];
   const arrivedBy = nodeBefore === null ? null : findTaxiLink(graph, nodeBefore, from);
-  return searchTaxiPathBySize(graph, {
+  const path = searchTaxiPathBySize(graph, {
     starts: [{ nodeId: from, cost: 0, bearing: arrivedBy?.bearing ?? null }],
     goal: (nodeId) => (nodeId === to ? 0 : null),
     stepCost: runwayEntryCost(),
     sizeCode,
   });
+  return path?.nodeIds ?? null;
 }
 
 /**

@@ -53,12 +53,16 @@ export interface RunwayArea {
   /** How far along the runway each node on it lies. */
   alongs: ReadonlyMap<number, number>;
   touchesRunway: (nodeId: number, link: TaxiGraphLink) => boolean;
+  /** Not only across it. */
+  liesAlongRunway: (nodeId: number, link: TaxiGraphLink) => boolean;
   contains: (nodeId: number, link: TaxiGraphLink) => boolean;
 }
 
 const NODE_MARGIN_M = 10;
 /** Nodes this far before and behind the runway still lie on it. */
 const NODE_REACH_M = 50;
+/** A way across the runway may lead along it for so long. */
+const CROSSING_M = 100;
 
 export function runwayArea({ nodeList }: TaxiGraph, frame: RunwayFrame): RunwayArea {
   const alongs = new Map<number, number>();
@@ -75,6 +79,10 @@ export function runwayArea({ nodeList }: TaxiGraph, frame: RunwayFrame): RunwayA
   return {
     alongs,
     touchesRunway,
+    liesAlongRunway(nodeId, { toNodeId }) {
+      const [from, to] = [alongs.get(nodeId), alongs.get(toNodeId)];
+      return from !== undefined && to !== undefined && Math.abs(to - from) > CROSSING_M;
+    },
     contains: (nodeId, link) =>
       touchesRunway(nodeId, link) || edgeRunways(link.edge).includes(frame.key),
   };

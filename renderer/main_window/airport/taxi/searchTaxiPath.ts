@@ -62,6 +62,11 @@ interface TaxiState {
   before: TaxiState | null;
 }
 
+export interface TaxiPath {
+  nodeIds: number[];
+  cost: number;
+}
+
 /**
  * The cheapest path by the rules of one tier, if it costs less than the limit. The least costs from
  * each node to the goal lead it there.
@@ -72,7 +77,7 @@ export function searchTaxiPath(
   tier: TaxiSearchTier,
   leastToGoal = leastCostsToGoal(graph, goal),
   costLimit = Number.POSITIVE_INFINITY,
-): { nodeIds: number[]; cost: number } | null {
+): TaxiPath | null {
   const leastCosts = new Map<TaxiGraphLink, number>();
   const open = createMinHeap<{ state: TaxiState; isEnd: boolean }>();
   const offer = (state: TaxiState) => {
@@ -138,16 +143,14 @@ function nodeIdsTo(end: TaxiState): number[] {
 }
 
 /** The best path of all tiers. A looser tier is tried only while it could still win. */
-function searchTaxiPathTiered(graph: TaxiGraph, problem: TaxiSearchProblem): number[] | null {
-  let best: number[] | null = null;
-  let leastCost = Number.POSITIVE_INFINITY;
+function searchTaxiPathTiered(graph: TaxiGraph, problem: TaxiSearchProblem): TaxiPath | null {
+  let best: TaxiPath | null = null;
   const leastToGoal = leastCostsToGoal(graph, problem.goal);
   for (const tier of taxiSearchTiers) {
-    if (tier.penalty >= leastCost) break;
-    const path = searchTaxiPath(graph, problem, tier, leastToGoal, leastCost - tier.penalty);
-    if (!path) continue;
-    best = path.nodeIds;
-    leastCost = path.cost + tier.penalty;
+    const limit = (best?.cost ?? Number.POSITIVE_INFINITY) - tier.penalty;
+    if (limit <= 0) break;
+    const path = searchTaxiPath(graph, problem, tier, leastToGoal, limit);
+    if (path) best = { ...path, cost: path.cost + tier.penalty };
   }
   return best;
 }
@@ -159,20 +162,29 @@ function searchTaxiPathTiered(graph: TaxiGraph, problem: TaxiSearchProblem): num
 export function searchTaxiPathBySize(
   graph: TaxiGraph,
   problem: TaxiSearchProblem,
-): number[] | null {
-  const { sizeCode, blocked, stepCost } = problem;
+): TaxiPath | null {
+  const { sizeCode, blocked } = problem;
   if (!sizeCode) return searchTaxiPathTiered(graph, problem);
   return (
     searchTaxiPathTiered(graph, {
       ...problem,
       blocked: (nodeId, link) => !linkFitsSize(link, sizeCode) || !!blocked?.(nodeId, link),
-    }) ??
-    searchTaxiPathTiered(graph, {
-      ...problem,
-      stepCost: (arrivedBy, link) =>
-        (stepCost?.(arrivedBy, link) ?? 0) + (linkFitsSize(link, sizeCode) ? 0 : link.distance),
-    })
+    }) ?? searchTaxiPathOfAnySize(graph, problem)
   );
+}
+
+/** Takes edges that are too narrow wherever the detour would be twice as long. */
+export function searchTaxiPathOfAnySize(
+  graph: TaxiGraph,
+  problem: TaxiSearchProblem,
+): TaxiPath | null {
+  const { sizeCode, stepCost } = problem;
+  if (!sizeCode) return searchTaxiPathTiered(graph, problem);
+  return searchTaxiPathTiered(graph, {
+    ...problem,
+    stepCost: (arrivedBy, link) =>
+      (stepCost?.(arrivedBy, link) ?? 0) + (linkFitsSize(link, sizeCode) ? 0 : link.distance),
+  });
 }
 
 export function linkFitsSize({ edge }: TaxiGraphLink, sizeCode: StandCode): boolean {

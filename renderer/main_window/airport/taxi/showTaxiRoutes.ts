@@ -27,7 +27,7 @@ const publishedRoutes = () => guidanceRoutes(useTaxiGuidanceStore.getState());
  * followed one ends behind the aircraft. Answers how to stop.
  */
 export function showTaxiRoutes(map: MapLibreMap): () => void {
-  let tracker = createGuidanceTracker();
+  const tracker = createGuidanceTracker();
   let drawnProgress = '';
 
   function drawGuidance(isForced: boolean): void {
@@ -77,10 +77,7 @@ export function showTaxiRoutes(map: MapLibreMap): () => void {
   document.addEventListener('visibilitychange', drawNow);
   const ends = [
     useTaxiRouteStore.subscribe(draw),
-    useTaxiGuidanceStore.subscribe(() => {
-      tracker = createGuidanceTracker();
-      draw();
-    }),
+    useTaxiGuidanceStore.subscribe(draw),
     useXPlaneStateStore.subscribe(() => drawGuidance(false)),
   ];
   return () => {

@@ -1,4 +1,5 @@
 import type { StandLinkPoint } from '@common/app/flightStrip';
+import type { TaxiPath } from './searchTaxiPath';
 import type { NetworkSnap } from './snapToNetwork';
 import { findTaxiLink, type TaxiGraph } from './taxiGraph';
 
@@ -35,10 +36,11 @@ interface StandLinks {
 /** The path with the stretch that joins it to the stand. */
 export function summarizeWithStandLinks(
   graph: TaxiGraph,
-  nodeIds: number[] | null,
+  path: TaxiPath | null,
   { from, to }: StandLinks,
 ): TaxiRouteResult | null {
-  if (!nodeIds) return null;
+  if (!path) return null;
+  const { nodeIds } = path;
   const route = summarizeTaxiRoute(graph, nodeIds);
   const start = from
     ?.filter(({ nodeId }) => nodeId === nodeIds[0])

@@ -70,7 +70,7 @@ export function findTaxiLink(
   return graph.adjacency.get(fromNodeId)?.find((link) => link.toNodeId === toNodeId) ?? null;
 }
 
-interface PlacedLink {
+export interface PlacedLink {
   from: TaxiGraphNode;
   to: TaxiGraphNode;
   link: TaxiGraphLink;

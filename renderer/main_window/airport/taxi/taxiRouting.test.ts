@@ -139,12 +139,20 @@ test('a stand joins the taxiway beside it in both directions, and a runway only 
     [1, 350],
   ]);
   expect([...(snap?.ends.keys() ?? [])]).toEqual([1, 2]);
-  expect(summarizeWithStandLinks(graph, [2], { from: snap?.starts })).toMatchObject({
+  expect(
+    summarizeWithStandLinks(graph, { nodeIds: [2], cost: 0 }, { from: snap?.starts }),
+  ).toMatchObject({
     totalDistance: expect.closeTo(250, 0),
     taxiwayNames: ['A'],
     from: { latitude: expect.closeTo(0), name: 'A' },
   });
-  expect(summarizeWithStandLinks(graph, [6], { from: snap?.starts, to: snap?.ends })).toEqual({
+  expect(
+    summarizeWithStandLinks(
+      graph,
+      { nodeIds: [6], cost: 0 },
+      { from: snap?.starts, to: snap?.ends },
+    ),
+  ).toEqual({
     nodeIds: [6],
     totalDistance: 0,
     taxiwayNames: [],

@@ -33,7 +33,7 @@ test('a click extends the route, and a step back takes it away', () => {
   expect(route()).toEqual([[], []]);
 });
 
-test('a step back restores an automatic route, and its own leaves the first node', () => {
+test('a step back restores an automatic route, and its own leaves nothing of it', () => {
   planAutomatically();
   store().insertViaNode(0, 41);
   expect(store()).toMatchObject({ source: 'planned', autoRouteResult: null, selectedRunway: '27' });
@@ -44,7 +44,22 @@ test('a step back restores an automatic route, and its own leaves the first node
   store().undo();
   expect(store()).toMatchObject({ source: 'auto', clickedNodeIds: [11, 22], history: [] });
   store().undo();
-  expect(store()).toMatchObject({ clickedNodeIds: [11], standLink: { from: FROM, to: null } });
+  expect(store()).toMatchObject({
+    networkNodeIds: [],
+    selectedRunway: null,
+    standLink: { from: null, to: null },
+  });
+});
+
+test('a click that changes nothing is no step, and a runway out of reach is one', () => {
+  store().addNetworkNode(20);
+  store().addNetworkNode(12);
+  store().addNetworkNode(12);
+  expect(store().history).toHaveLength(1);
+  store().setUnreachable('18', 'planned');
+  expect(store()).toMatchObject({ selectedRunway: '18', networkNodeIds: [] });
+  store().undo();
+  expect(store()).toMatchObject({ selectedRunway: null, clickedNodeIds: [20, 12] });
 });
 
 test('thirty steps are kept', () => {

@@ -37,6 +37,8 @@ export interface TaxiRouteFields extends RouteSnapshot {
   sizeCode: StandCode | null;
   /** The latest comes last. */
   history: readonly RouteSnapshot[];
+  /** No taxiway joins the stand and the selected runway. */
+  isUnreachable: boolean;
   /** The airport whose taxi routes are being planned, in capitals. */
   activeTaxiIcao: string | null;
   clickModeEnabled: boolean;
@@ -60,6 +62,8 @@ interface TaxiRouteActions {
   addWaypoint: (longitude: number, latitude: number) => void;
   addNetworkNode: (nodeId: number) => void;
   setAutoRoute: (result: TaxiRouteResult, runway: string, source: TaxiRouteSource) => void;
+  /** Keeps the runway that no taxiway reaches, in place of a route. */
+  setUnreachable: (runway: string, source: TaxiRouteSource) => void;
   /** Moves an anchor. */
   replaceNetworkNode: (index: number, nodeId: number) => void;
   /** Leads the route by a node after an anchor. */
@@ -78,7 +82,13 @@ interface TaxiRouteActions {
 const MAX_UNDO_STEPS = 30;
 
 const NO_STAND_LINK: StandLink = { from: null, to: null };
-const NO_NODES = { clickedNodeIds: [], networkNodeIds: [], history: [], standLink: NO_STAND_LINK };
+const NO_NODES = {
+  clickedNodeIds: [],
+  networkNodeIds: [],
+  history: [],
+  standLink: NO_STAND_LINK,
+  isUnreachable: false,
+};
 const NO_ROUTE = { ...NO_NODES, waypoints: [], autoRouteResult: null, selectedRunway: null };
 
 /** The taxi route that is being planned, on the airport's taxi network or freehand. */
@@ -125,8 +135,12 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
       set(({ waypoints }) => ({ waypoints: [...waypoints, { latitude, longitude }] })),
     addNetworkNode(nodeId) {
       const { clickedNodeIds, graph, sizeCode, standLink } = get();
+      if (clickedNodeIds.at(-1) === nodeId) return;
       const anchorIds = appendAnchor(clickedNodeIds, nodeId, graph, sizeCode);
-      set(routeBy(anchorIds, { ...standLink, to: null }));
+      set({
+        ...routeBy(anchorIds, { ...standLink, to: null }),
+        ...(clickedNodeIds.length === 0 && { selectedRunway: null, isUnreachable: false }),
+      });
     },
     setAutoRoute(result, selectedRunway, source) {
       const { nodeIds, from = null, to = null } = result;
@@ -135,12 +149,22 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
         mode: 'network',
         clickedNodeIds: [...nodeIds.slice(0, 1), ...nodeIds.slice(-1)],
         networkNodeIds: nodeIds,
+        isUnreachable: false,
         autoRouteResult: result,
         selectedRunway,
         source,
         standLink: { from, to },
       }));
     },
+    setUnreachable: (selectedRunway, source) =>
+      set((state) => ({
+        ...NO_ROUTE,
+        history: pushRouteHistory(state),
+        mode: 'network',
+        selectedRunway,
+        source,
+        isUnreachable: true,
+      })),
     replaceNetworkNode(index, nodeId) {
       const { clickedNodeIds, graph, standLink } = get();
       if (clickedNodeIds[index] === undefined) return;
@@ -162,17 +186,19 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
     },
 
     undo() {
-      const { history, removeLastNetworkNode } = get();
+      const { history, clickedNodeIds, removeLastNetworkNode, removeLastWaypoint } = get();
       const before = history.at(-1);
-      if (before) {
-        set({ ...before, history: history.slice(0, -1) });
-        return;
+      if (isFreehand(get())) removeLastWaypoint();
+      else if (before) set({ ...before, history: history.slice(0, -1), isUnreachable: false });
+      else if (clickedNodeIds.length <= 2) set(NO_ROUTE);
+      else {
+        removeLastNetworkNode();
+        set({ history: [] });
       }
-      removeLastNetworkNode();
-      set({ history: [] });
     },
     restoreRoute: ({ direction, anchorNodeIds, nodeIds, runway, source, standLink }) =>
       set(({ graph }) => ({
+        ...NO_NODES,
         mode: 'network',
         direction,
         clickedNodeIds: anchorNodeIds,
@@ -181,7 +207,6 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
         selectedRunway: runway,
         source,
         standLink: standLink ?? NO_STAND_LINK,
-        history: [],
       })),
 
     removeLastWaypoint: () => set(({ waypoints }) => ({ waypoints: waypoints.slice(0, -1) })),
@@ -189,7 +214,8 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
       const { clickedNodeIds, standLink } = get();
       if (clickedNodeIds.length === 0) return;
       const anchorIds = clickedNodeIds.slice(0, -1);
-      set(routeBy(anchorIds, { from: anchorIds.length > 0 ? standLink.from : null, to: null }));
+      const from = anchorIds.length > 0 ? standLink.from : null;
+      set({ ...routeBy(anchorIds, { from, to: null }), selectedRunway: null });
     },
     clearRoute: () => set(NO_ROUTE),
     deactivate: () => set({ ...NO_ROUTE, activeTaxiIcao: null, clickModeEnabled: false }),
@@ -200,6 +226,10 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
 /** While taxi routes are planned, clicks on the map belong to them. */
 export const useTaxiModeActive = (): boolean =>
   useTaxiRouteStore((state) => state.activeTaxiIcao !== null);
+
+/** Without a taxi network there is no other way to draw a route. */
+export const isFreehand = ({ mode, graph }: Pick<TaxiRouteFields, 'mode' | 'graph'>): boolean =>
+  mode === 'freehand' || graph === null;
 
 /** Every click on the map is then a point of the route, also on a stand. */
 export const isDrawingFreehand = ({ activeTaxiIcao, mode }: TaxiRouteFields): boolean =>

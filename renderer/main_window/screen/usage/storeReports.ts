@@ -1,4 +1,9 @@
-import { type TaxiRouteFields, useTaxiRouteStore } from '@app/airport/taxi/useTaxiRouteStore';
+import { canExportTaxiRoute } from '@app/airport/taxi/exportTaxiRoute';
+import {
+  isFreehand,
+  type TaxiRouteFields,
+  useTaxiRouteStore,
+} from '@app/airport/taxi/useTaxiRouteStore';
 import { trackEvent } from '@app/analytics/trackEvent';
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { type AppState, useAppStore } from '@app/stores/useAppStore';
@@ -80,11 +85,9 @@ function reportMeasuring(measure: MeasureState, before: MeasureState): void {
 }
 
 function reportTaxiRoute(route: TaxiRouteFields, before: TaxiRouteFields): void {
-  const canBeFollowed = ({ mode, networkNodeIds, waypoints }: TaxiRouteFields) =>
-    (mode === 'network' ? networkNodeIds : waypoints).length >= 2;
-  if (!canBeFollowed(route) || canBeFollowed(before)) return;
+  if (!canExportTaxiRoute(route) || canExportTaxiRoute(before)) return;
   const method = route.autoRouteResult ? 'auto' : 'click';
-  trackEvent('taxi_route_built', { method: route.mode === 'freehand' ? 'freehand' : method });
+  trackEvent('taxi_route_built', { method: isFreehand(route) ? 'freehand' : method });
 }
 
 type PlanBuilderState = StateOf<typeof usePlanBuilderStore>;

@@ -38,7 +38,7 @@ export function SettingRow({
         className,
       )}
     >
-      <div className="min-w-0 flex-[1_1_12rem]">
+      <div className="min-w-0 flex-[1_1_8rem]">
         <Title id={titleId ?? ownId} htmlFor={htmlFor} className="block font-medium">
           {title}
         </Title>

@@ -1,9 +1,11 @@
 import { canExportTaxiRoute, exportTaxiRoute } from '@app/airport/taxi/exportTaxiRoute';
 import { isRouteDrawn } from '@app/airport/taxi/planning/followPlanRunway';
 import { useTaxiPlanner } from '@app/airport/taxi/planning/useTaxiPlanner';
+import { shortTakeOff } from '@app/airport/taxi/shortTakeOff';
 import { summarizeTaxiRoute } from '@app/airport/taxi/summarizeTaxiRoute';
-import { useTaxiRouteStore } from '@app/airport/taxi/useTaxiRouteStore';
+import { isFreehand, useTaxiRouteStore } from '@app/airport/taxi/useTaxiRouteStore';
 import { trackEvent } from '@app/analytics/trackEvent';
+import { useAppStore } from '@app/stores/useAppStore';
 import { Button } from '@app/ui/Button';
 import { ChoiceGroup } from '@app/ui/ChoiceGroup';
 import { IconButton } from '@app/ui/IconButton';
@@ -12,7 +14,7 @@ import { showErrorToast } from '@app/ui/showErrorToast';
 import { ToggleGroupItem } from '@app/ui/ToggleGroup';
 import { useUnits } from '@app/units/useUnits';
 import type { TaxiDirection } from '@common/app/flightStrip';
-import { metresToNm } from '@common/geo/lengths';
+import { metresToFeet, metresToNm } from '@common/geo/lengths';
 import type { TFunction } from 'i18next';
 import {
   type LucideIcon,
@@ -24,6 +26,7 @@ import {
   Trash2,
   Undo2,
 } from 'lucide-react';
+import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
 
@@ -37,18 +40,18 @@ export function TaxiRoutePanel() {
   const { t } = useTranslation();
   const planner = useTaxiPlanner();
   const route = useTaxiRouteStore();
-  const isFreehand = route.mode === 'freehand';
+  const isDrawingFreehand = route.mode === 'freehand';
   const isDrawn = isRouteDrawn(route);
-  const target = route.direction === 'arrival' && !isFreehand ? 'taxiFrom' : 'taxiTo';
+  const target = route.direction === 'arrival' && !isDrawingFreehand ? 'taxiFrom' : 'taxiTo';
   return (
     <div data-testid="taxi-route" className="flex flex-col gap-2 border-t p-2 text-xs">
       {/* What is below stays in its place, for a hand that clicks again. */}
-      {isFreehand ? <div className="h-7" /> : <DirectionChoice onChoose={planner.turnTo} />}
+      {isDrawingFreehand ? <div className="h-7" /> : <DirectionChoice onChoose={planner.turnTo} />}
       <div className="flex items-center gap-1">
         <span className="mr-1 shrink-0 text-muted-foreground">
           {t(`airportInfo.taxiRoute.${target}`)}
         </span>
-        {isFreehand ? (
+        {isDrawingFreehand ? (
           <em className="mr-auto">{t('airportInfo.taxiRoute.drawManually')}</em>
         ) : (
           <RunwayChoice
@@ -60,8 +63,8 @@ export function TaxiRoutePanel() {
         <IconButton
           size="icon-xs"
           label={t('airportInfo.taxiRoute.undo')}
-          disabled={!isDrawn}
-          onClick={isFreehand ? route.removeLastWaypoint : route.undo}
+          disabled={!isDrawn && route.history.length === 0}
+          onClick={route.undo}
         >
           <Undo2 />
         </IconButton>
@@ -88,10 +91,10 @@ export function TaxiRoutePanel() {
         <Button
           variant="ghost"
           size="xs"
-          onClick={() => route.setMode(isFreehand ? 'network' : 'freehand')}
+          onClick={() => route.setMode(isDrawingFreehand ? 'network' : 'freehand')}
         >
-          {isFreehand ? <Route className="size-3.5" /> : <Pencil className="size-3.5" />}
-          {t(`airportInfo.taxiRoute.${isFreehand ? 'autoRoute' : 'drawManually'}`)}
+          {isDrawingFreehand ? <Route className="size-3.5" /> : <Pencil className="size-3.5" />}
+          {t(`airportInfo.taxiRoute.${isDrawingFreehand ? 'autoRoute' : 'drawManually'}`)}
         </Button>
       </div>
     </div>
@@ -150,10 +153,11 @@ function RunwayChoice({ label, runwayEnds, onChoose }: RunwayChoiceProps) {
 function RouteSummary() {
   const { t } = useTranslation();
   const units = useUnits();
-  const { mode, graph, networkNodeIds, waypoints } = useTaxiRouteStore();
+  const route = useTaxiRouteStore();
+  const { graph, networkNodeIds, isUnreachable, selectedRunway: runway } = route;
   const text = () => {
-    if (mode === 'freehand') {
-      const count = waypoints.length;
+    if (isFreehand(route)) {
+      const count = route.waypoints.length;
       return count > 0 && t('airportInfo.taxiRoute.pointsPlaced', { count });
     }
     if (!graph || networkNodeIds.length < 2) return null;
@@ -162,7 +166,39 @@ function RouteSummary() {
     const distance = units.distance(metresToNm(totalDistance));
     return taxiways && t('airportInfo.taxiRoute.summary', { taxiways, distance });
   };
-  return <p className="min-h-4 text-muted-foreground">{text()}</p>;
+  if (isUnreachable && runway) {
+    return <p className="text-warning">{t('airportInfo.taxiRoute.noRoute', { runway })}</p>;
+  }
+  return (
+    <div className="min-h-4 text-muted-foreground">
+      <p>{text()}</p>
+      <ShortTakeOff />
+    </div>
+  );
+}
+
+/** Tells of an entry that leaves less than the whole runway. */
+function ShortTakeOff() {
+  const { t } = useTranslation();
+  const units = useUnits();
+  const runways = useAppStore((state) => state.selectedAirportData?.runways);
+  const { direction, graph, networkNodeIds, selectedRunway } = useTaxiRouteStore();
+  const takeOff = useMemo(
+    () =>
+      direction === 'departure' && graph && runways && selectedRunway
+        ? shortTakeOff(graph, runways, selectedRunway, networkNodeIds)
+        : null,
+    [direction, graph, runways, selectedRunway, networkNodeIds],
+  );
+  if (!takeOff) return null;
+  const length = units.length(metresToFeet(10 * Math.round(takeOff.length / 10)));
+  return (
+    <p className="text-warning">
+      {takeOff.taxiway
+        ? t('airportInfo.taxiRoute.shortTakeOffFrom', { taxiway: takeOff.taxiway, length })
+        : t('airportInfo.taxiRoute.shortTakeOff', { length })}
+    </p>
+  );
 }
 
 async function saveTaxiRoute(t: TFunction): Promise<void> {

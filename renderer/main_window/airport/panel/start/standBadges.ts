@@ -1,8 +1,8 @@
-import { normalizeStandSize } from '@app/airport/stands/standCodes';
 import { normalizeStandOperation, type StandOperation } from '@app/airport/stands/standOperations';
 import type { LabelKey } from '@app/locales/localeTable';
 import type { StandCode } from '@common/airports/airport';
 import type { AirportStartupLocation } from '@common/airports/airportData';
+import { normalizeStandSize } from '@common/airports/standCodes';
 
 export interface StandBadge {
   labelKey: LabelKey;

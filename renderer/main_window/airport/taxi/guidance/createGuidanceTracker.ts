@@ -1,4 +1,9 @@
-import type { FlightStripGuidance, GuidancePoint, GuidanceRoute } from '@common/app/flightStrip';
+import type {
+  FlightStripGuidance,
+  GuidancePoint,
+  GuidanceRoute,
+  TaxiDirection,
+} from '@common/app/flightStrip';
 import { angleBetween, localMetres } from '../taxiGeometry';
 import { analyzeGuidanceRoute, type GuidanceAnalysis } from './analyzeGuidanceRoute';
 import { type GuidanceView, guidanceView } from './guidanceView';
@@ -9,7 +14,7 @@ import {
   pointAlongRoute,
   sliceRoute,
 } from './routeGeometry';
-import { type GuidanceProgress, trackRouteProgress } from './trackRouteProgress';
+import { type GuidanceProgress, ON_ROUTE_M, trackRouteProgress } from './trackRouteProgress';
 
 export interface GuidanceState {
   /** The followed one. */
@@ -34,9 +39,10 @@ interface AircraftPosition extends GuidancePoint {
   heading?: number;
 }
 
-/** Follows the aircraft along the nearest of the published routes. */
+/** Follows the aircraft along one of the published routes until that is done. */
 export function createGuidanceTracker() {
   const progressByRoute = new WeakMap<GuidanceRoute, GuidanceProgress>();
+  let followed: TaxiDirection | null = null;
 
   return {
     update(
@@ -44,7 +50,7 @@ export function createGuidanceTracker() {
       position: AircraftPosition | null,
     ): GuidanceState | null {
       if (!position) return null;
-      let nearest: Followed | null = null;
+      const within: GuidanceState[] = [];
       for (const route of routes) {
         const analysis = analyzeGuidanceRoute(route);
         const { geometry } = analysis;
@@ -58,12 +64,39 @@ export function createGuidanceTracker() {
             : tracked;
         progressByRoute.set(route, progress);
         if (progress.lateral > REACH_M) continue;
-        if (nearest && nearest.progress.lateral <= progress.lateral) continue;
-        nearest = { route, analysis, progress, place };
+        within.push(guidanceState({ route, analysis, progress, place }));
       }
-      return nearest && guidanceState(nearest);
+      const current = chooseRoute(within, followed);
+      followed = current?.route.direction ?? null;
+      return current;
     },
   };
+}
+
+/** So near to the start of a departure the aircraft is parked at its stand. */
+const AT_STAND_M = 100;
+
+/**
+ * The departure goes with the take-off, so it comes before the arrival. The pilot may plan it on the way
+ * in already, and is led to the stand first.
+ */
+function chooseRoute(
+  within: readonly GuidanceState[],
+  followed: TaxiDirection | null,
+): GuidanceState | null {
+  const departure = within.find(({ route }) => route.direction === 'departure');
+  const arrival = within.find(({ route }) => route.direction === 'arrival');
+  if (!departure || !arrival) return departure ?? arrival ?? null;
+  const { along, lateral } = departure.progress;
+  const isAtStand = along + lateral <= AT_STAND_M;
+  const isArrivalOver = arrival.view.arrived || (arrival.view.offRoute && isAtStand);
+  const isTaxiingIn =
+    followed === 'arrival' ||
+    (followed === null &&
+      !isAtStand &&
+      lateral > ON_ROUTE_M &&
+      arrival.progress.lateral <= ON_ROUTE_M);
+  return isTaxiingIn && !isArrivalOver ? arrival : departure;
 }
 
 /** Of a route, on its plane. */

@@ -90,6 +90,36 @@ test('a turn is told where the old taxiway ends, and measured over the stretch w
   ]);
 });
 
+test('two turns within a few metres are one', () => {
+  const corners: Corner[] = [
+    [0, 0],
+    [200, 0],
+    [200, 10],
+    [400, 10],
+  ];
+  expect(eventsOf(routeOf(corners, [leg('A'), leg('B'), leg('C')]))).toMatchObject([
+    [200, { turn: 'continue', name: 'C' }],
+    [410, { kind: 'holdShort' }],
+  ]);
+});
+
+test('an aircraft on a runway is told of the way off it, and not to cross that runway', () => {
+  const corners: Corner[] = [
+    [0, 0],
+    [100, 0],
+    [130, 5],
+    [250, 60],
+    [400, 60],
+  ];
+  const runway = { ...leg('09/27', '09/27'), isRunway: true };
+  const exit = leg('C', '09/27');
+  const route = routeOf(corners, [runway, exit, exit, leg('A')], { direction: 'arrival' });
+  expect(eventsOf(route).slice(0, 2)).toMatchObject([
+    [100, { kind: 'turn', turn: 'bearLeft', name: 'C' }],
+    [262, { kind: 'turn', name: 'A' }],
+  ]);
+});
+
 test.each([
   [24, 'continue'],
   [-25, 'bearLeft'],
@@ -183,7 +213,37 @@ test('an aircraft that rolls into its stand has arrived, though the route led ar
   ]);
 });
 
-test('of two routes the nearer is followed, and none that is far away', () => {
+test('with two routes the departure is followed, except by an aircraft that is taxiing in', () => {
+  const arrival = routeOf(
+    [
+      [1000, 300],
+      [1000, 0],
+      [500, 0],
+    ],
+    [leg('C'), leg('A')],
+    { direction: 'arrival' },
+  );
+  const follow = (tracker: ReturnType<typeof createGuidanceTracker>, ...places: Corner[]) =>
+    places.map(
+      ([east, north]) =>
+        tracker.update([DEPARTURE, arrival], at(east, north))?.route.direction ?? null,
+    );
+  const out = createGuidanceTracker();
+  expect(new Set(follow(out, [0, 0], [500, 30], [800, 0], [1000, 100], [1000, 290]))).toEqual(
+    new Set(['departure']),
+  );
+
+  const tracker = createGuidanceTracker();
+  tracker.update([arrival], at(1000, 290));
+  expect(follow(tracker, [1000, 200], [800, 0], [600, 0], [505, 0])).toEqual([
+    'arrival',
+    'arrival',
+    'arrival',
+    'departure',
+  ]);
+});
+
+test('no route is followed that is far away', () => {
   const north = routeOf(
     [
       [0, 2000],

@@ -1,4 +1,4 @@
-import type { GuidancePoint, GuidanceRoute } from '@common/app/flightStrip';
+import type { GuidanceLeg, GuidancePoint, GuidanceRoute } from '@common/app/flightStrip';
 import { runwayPairKey } from '../edgeRunways';
 import {
   flatDistance,
@@ -92,26 +92,53 @@ export function runwayLabel({ runway }: Pick<GuidanceRoute, 'runway'>, key: stri
   return runway && key.split('/').includes(runway) ? runway : key;
 }
 
+/** Shorter stretches only join two taxiways, and two turns would be told at once. */
+const MIN_STRETCH_M = 25;
+const EXIT_LOOK_AHEAD_M = 150;
+
 /** A turn begins where the old taxiway ends, also when the new one begins only later. */
 function turnEvents({ legs }: GuidanceRoute, geometry: RouteGeometry): GuidanceEvent[] {
   const events: GuidanceEvent[] = [];
   let current = '';
   let unnamedSince: number | null = null;
-  legs.forEach(({ name, isRunway }, index) => {
+  legs.forEach(({ isRunway }, index) => {
     if (isRunway) return;
+    const name = stretchLength(legs, index, geometry) < MIN_STRETCH_M ? '' : legs[index]?.name;
     if (!name) {
       if (current) unnamedSince ??= index;
       return;
     }
     if (name !== current && index > 0) {
       const start = unnamedSince ?? index;
-      const turn = classifyTurn(turnAngleAt(geometry, start, index));
+      const turn = legs[start - 1]?.isRunway
+        ? classifyExit(geometry, start)
+        : classifyTurn(turnAngleAt(geometry, start, index));
       events.push({ kind: 'turn', turn, name, at: geometry.alongs[start] ?? 0 });
     }
     current = name;
     unnamedSince = null;
   });
   return events;
+}
+
+/** How far the legs around this one go on under its name. */
+function stretchLength(
+  legs: readonly GuidanceLeg[],
+  index: number,
+  { alongs }: RouteGeometry,
+): number {
+  const isOther = ({ name }: GuidanceLeg) => name !== legs[index]?.name;
+  const start = legs.slice(0, index).findLastIndex(isOther) + 1;
+  const onward = legs.slice(index).findIndex(isOther);
+  const end = onward < 0 ? legs.length : index + onward;
+  return (alongs[end] ?? 0) - (alongs[start] ?? 0);
+}
+
+/** A fast exit leaves the runway at so small an angle that only its end shows the side. */
+function classifyExit(geometry: RouteGeometry, index: number): TaxiTurn {
+  const turn = classifyTurn(turnAngleAt(geometry, index, index));
+  if (turn !== 'continue') return turn;
+  return turnAngleAt(geometry, index, index, EXIT_LOOK_AHEAD_M) < 0 ? 'bearLeft' : 'bearRight';
 }
 
 export function classifyTurn(angle: number): TaxiTurn {

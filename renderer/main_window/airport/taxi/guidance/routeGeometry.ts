@@ -80,12 +80,17 @@ export const flatPointBearing = (from: FlatPoint, to: FlatPoint): number =>
 const TURN_LOOK_AROUND_M = 25;
 
 /** The turn from the way into one point to the way out of a later one; positive to the right. */
-export function turnAngleAt(geometry: RouteGeometry, enteredAt: number, leftAt: number): number {
+export function turnAngleAt(
+  geometry: RouteGeometry,
+  enteredAt: number,
+  leftAt: number,
+  lookAheadM = TURN_LOOK_AROUND_M,
+): number {
   const { points, alongs } = geometry;
   const [entered, left] = [points[enteredAt], points[leftAt]];
   if (!entered || !left) return 0;
   const before = pointAlongRoute(geometry, (alongs[enteredAt] ?? 0) - TURN_LOOK_AROUND_M).point;
-  const after = pointAlongRoute(geometry, (alongs[leftAt] ?? 0) + TURN_LOOK_AROUND_M).point;
+  const after = pointAlongRoute(geometry, (alongs[leftAt] ?? 0) + lookAheadM).point;
   return headingDelta(flatPointBearing(before, entered), flatPointBearing(left, after));
 }
 

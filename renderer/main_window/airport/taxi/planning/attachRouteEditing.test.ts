@@ -1,9 +1,11 @@
 // @vitest-environment happy-dom
 import { type Map as MapLibreMap, Point } from 'maplibre-gl';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { summarizeTaxiRoute } from '../summarizeTaxiRoute';
 import { FIELD } from '../testTaxiField';
 import { useTaxiRouteStore } from '../useTaxiRouteStore';
 import { attachRouteEditing } from './attachRouteEditing';
+import { taxiRoutePoints } from './plannedRoute';
 
 /** Ten metres for each pixel, with the airport's corner at 100, 100. */
 const PIXELS_PER_DEGREE = 11_132;
@@ -74,9 +76,28 @@ test('clicks lead the route on, but not on a stand, an anchor or the grass, nor 
   screen.fire('click', 1500, 1100);
   expect(store().clickedNodeIds).toEqual([10, 12]);
   expect(store().history).toHaveLength(1);
+});
+
+test('a click leaves a route to a chosen runway alone, until the pilot clears it', () => {
+  store().setAutoRoute(summarizeTaxiRoute(FIELD, [11, 12, 22]), '27', 'planned');
+  screen.fire('click', 1900, 390);
+  expect(store()).toMatchObject({ clickedNodeIds: [11, 22], history: [] });
+  store().clearRoute();
+  screen.fire('click', 1900, 390);
+  expect(store().clickedNodeIds).toEqual([41]);
+});
+
+test('where the pilot draws freehand, or there are no taxiways, each click is a point', () => {
   store().setMode('freehand');
   screen.fire('click', 0, 0);
-  expect(store().waypoints).toHaveLength(1);
+  expect(taxiRoutePoints(store())).toHaveLength(1);
+  store().setMode('network');
+  store().setGraph(null);
+  screen.fire('click', 0, 0);
+  screen.fire('click', 500, 0);
+  expect(taxiRoutePoints(store())).toHaveLength(2);
+  store().undo();
+  expect(taxiRoutePoints(store())).toHaveLength(1);
 });
 
 test('the line is dragged to another taxiway, and the way there removed with a double click', () => {

@@ -3,7 +3,7 @@ import type { GuidancePoint } from '@common/app/flightStrip';
 import { type Map as MapLibreMap, type MapMouseEvent, Point } from 'maplibre-gl';
 import { nearestTaxiEdgePoint } from '../taxiLookups';
 import { setTaxiRouteDimmed, setTaxiRouteHandle, setTaxiRoutePreview } from '../taxiRouteLayer';
-import { useTaxiRouteStore } from '../useTaxiRouteStore';
+import { isFreehand, useTaxiRouteStore } from '../useTaxiRouteStore';
 import { findRouteGrip } from './findRouteGrip';
 import { previewDrag, type RouteGrip, routeSnapCandidate } from './previewDrag';
 
@@ -85,15 +85,17 @@ export function attachRouteEditing(map: MapLibreMap): () => void {
 
   function click(event: MapMouseEvent): void {
     const route = useTaxiRouteStore.getState();
-    const { clickModeEnabled, mode, graph, addNetworkNode, addWaypoint } = route;
+    const { clickModeEnabled, graph, addNetworkNode, addWaypoint } = route;
     const isTaken = event.defaultPrevented || event.originalEvent.detail > 1;
     const isOnAnchor = () => findRouteGrip(map, event.point, route)?.kind === 'anchor';
     if (!clickModeEnabled || isTaken || drag || isOnAnchor()) return;
     const { lng, lat } = event.lngLat;
-    if (mode === 'freehand' || !graph) {
+    if (isFreehand(route) || !graph) {
       addWaypoint(lng, lat);
       return;
     }
+    // A route to a runway is led elsewhere by dragging it, and no stray click cuts it.
+    if (route.selectedRunway && route.networkNodeIds.length > 0) return;
     // Not the nearest node: on a long taxiway that may be one of the runway beside it.
     const taxiway = nearestTaxiEdgePoint(graph, lng, lat);
     if (!taxiway) return;

@@ -1,17 +1,13 @@
 import type { GuidancePoint } from '@common/app/flightStrip';
 import type { TaxiGraph } from '../taxiGraph';
 import type { RouteEndpoint } from '../taxiRouteLayer';
-import type { TaxiRouteFields } from '../useTaxiRouteStore';
+import { isFreehand, type TaxiRouteFields } from '../useTaxiRouteStore';
 
 /** The line of the route that is being planned. */
-export function taxiRoutePoints({
-  mode,
-  waypoints,
-  graph,
-  networkNodeIds,
-  standLink: { from, to },
-}: TaxiRouteFields): readonly GuidancePoint[] {
-  if (mode === 'freehand') return waypoints;
+export function taxiRoutePoints(route: TaxiRouteFields): readonly GuidancePoint[] {
+  const { waypoints, graph, networkNodeIds, standLink } = route;
+  const { from, to } = standLink;
+  if (isFreehand(route)) return waypoints;
   const nodes = graph ? nodePoints(graph, networkNodeIds) : [];
   return nodes.length > 0 ? [from, ...nodes, to].filter((point) => point !== null) : [];
 }

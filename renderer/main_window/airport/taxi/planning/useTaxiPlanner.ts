@@ -1,21 +1,25 @@
 import { trackEvent } from '@app/analytics/trackEvent';
+import { useMap } from '@app/map/MapContext';
 import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import type { StandCode } from '@common/airports/airport';
 import type { AirportData } from '@common/airports/airportData';
+import { normalizeStandSize } from '@common/airports/standCodes';
 import type { TaxiDirection } from '@common/app/flightStrip';
 import { useEffect, useEffectEvent, useMemo } from 'react';
-import { normalizeStandSize } from '../../stands/standCodes';
 import { autoTaxiRoute } from '../autoTaxiRoute';
 import { guidanceRoutes } from '../guidance/createGuidanceTracker';
 import { isRouteGate } from '../routeGate';
 import { useTaxiGuidanceStore } from '../useTaxiGuidanceStore';
 import { type TaxiRouteSource, useTaxiRouteStore } from '../useTaxiRouteStore';
+import { aircraftOnItsWay } from './aircraftOnItsWay';
 import { isRouteDrawn, planRunwayForAirport, shouldAutoRoute } from './followPlanRunway';
+import { showWholeRoute } from './showWholeRoute';
 
 /** Plans taxi routes from and to the chosen stand for as long as it is used. */
 export function useTaxiPlanner() {
+  const map = useMap();
   const icao = useAppStore((state) => state.selectedICAO);
   const airport = useAppStore((state) => state.selectedAirportData);
   const start = useAppStore((state) => state.startPosition);
@@ -32,12 +36,23 @@ export function useTaxiPlanner() {
   }, [icao]);
   useEffect(() => useTaxiRouteStore.getState().setSizeCode(sizeCode), [sizeCode]);
 
-  function routeTo(runway: string, source: TaxiRouteSource): void {
-    const { graph, direction, setAutoRoute } = useTaxiRouteStore.getState();
-    if (!graph || !start || !airport) return;
-    const route = autoTaxiRoute(graph, airport.runways, start, runway, direction, sizeCode);
-    if (route) setAutoRoute(route, runway, source);
-    else trackEvent('taxi_route_auto_failed', {});
+  function routeTo(
+    runway: string,
+    source: TaxiRouteSource,
+    direction = useTaxiRouteStore.getState().direction,
+  ): void {
+    const planner = useTaxiRouteStore.getState();
+    if (!planner.graph || !start || !airport) return;
+    if (direction !== planner.direction) planner.setDirection(direction);
+    const aircraft = aircraftOnItsWay(start, airport);
+    const clearance = { direction, stand: start, runway, sizeCode, aircraft };
+    const route = autoTaxiRoute(planner.graph, airport, clearance);
+    if (route) {
+      planner.setAutoRoute(route, runway, source);
+      return;
+    }
+    planner.setUnreachable(runway, source);
+    trackEvent('taxi_route_auto_failed', {});
   }
 
   const begin = useEffectEvent(() => {
@@ -45,8 +60,7 @@ export function useTaxiPlanner() {
     if (!isRouteDrawn(useTaxiRouteStore.getState())) restorePublishedRoute(start);
     const planned = planRunwayForAirport(icao, { departure, arrival }, runwayEnds);
     if (!planned || !shouldAutoRoute(useTaxiRouteStore.getState(), planned)) return;
-    useTaxiRouteStore.getState().setDirection(planned.direction);
-    routeTo(planned.runway, 'auto');
+    routeTo(planned.runway, 'auto', planned.direction);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are what it begins anew for
   useEffect(begin, [
@@ -61,7 +75,10 @@ export function useTaxiPlanner() {
 
   return {
     runwayEnds,
-    routeTo: (runway: string) => routeTo(runway, 'planned'),
+    routeTo(runway: string): void {
+      routeTo(runway, 'planned');
+      showWholeRoute(map);
+    },
     /** The pilot sees again what is followed in that direction. */
     turnTo(direction: TaxiDirection): void {
       useTaxiRouteStore.getState().setDirection(direction);

@@ -12,5 +12,8 @@ export const taxiRoute = {
   export: 'Save taxi route',
   exportSuccess: 'Taxi route saved',
   summary: 'via {{taxiways}}, {{distance}}',
+  shortTakeOffFrom: 'from {{taxiway}}, {{length}} of runway',
+  shortTakeOff: 'from an intersection, {{length}} of runway',
+  noRoute: 'No taxiway joins this stand and runway {{runway}}',
   pointsPlaced: '{{count}} point(s)',
 } as const;

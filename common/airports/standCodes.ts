@@ -1,5 +1,5 @@
-import { STAND_CODES, type StandCode } from '@common/airports/airport';
-import { metresToFeet } from '@common/geo/lengths';
+import { metresToFeet } from '../geo/lengths';
+import { STAND_CODES, type StandCode } from './airport';
 
 /** The largest wingspan that a stand of each code takes. */
 export const STAND_CODE_WINGSPAN_M: Record<StandCode, number> = {

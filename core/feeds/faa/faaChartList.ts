@@ -1,9 +1,9 @@
 import { ilsOrLocApproachId } from '@common/nav/ilsOrLocApproachId';
+import { visitInTurns } from '@core/async/visitInTurns';
 import type { ProxyFetch } from '@core/http/proxyFetch';
 import { z } from 'zod';
 import { FAA_PDF_NAME, faaChartListUrl } from './faaAddresses';
 import type { FaaPublication } from './faaCycleData';
-import { visitInTurns } from './visitInTurns';
 
 /** Names by airport identifier. */
 const namesByAirport = z.record(z.string(), z.array(z.string()));

@@ -1,12 +1,12 @@
 import { buffer } from 'node:stream/consumers';
 import type { Position } from '@common/geo/position';
+import { visitInTurns } from '@core/async/visitInTurns';
 import type { ProxyDownload } from '@core/http/proxyFetch';
 import yauzl from 'yauzl';
 import { z } from 'zod';
 import { columns, faaCifpLineToXPlane, parseArincPosition } from './arincRecord';
 import { faaCifpArchiveUrl } from './faaAddresses';
 import type { FaaPublication } from './faaCycleData';
-import { visitInTurns } from './visitInTurns';
 
 type CountryFix = [id: string, latitude: number, longitude: number];
 

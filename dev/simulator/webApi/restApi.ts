@@ -22,6 +22,9 @@ export interface ApiContext {
 type Handler = (context: ApiContext, id: number, body: { data?: unknown }, url: URL) => ApiAnswer;
 
 const datarefValue = z.union([z.number(), z.string(), z.array(z.number())]);
+/** The radios take whole kHz of the air band. */
+const COM_FREQUENCY = /\/com[12]_(standby_)?frequency_hz_833$/;
+const comFrequency = z.int().min(118_000).max(137_000);
 
 const ok = (content: object): ApiAnswer => ({ status: 200, body: JSON.stringify(content) });
 const refusal = (status: number, code: string, message: string): ApiAnswer => ({
@@ -62,7 +65,7 @@ const ROUTES: [method: string, path: RegExp, answer: Handler][] = [
     ({ world, datarefs }, id, { data }) => {
       const name = datarefs.nameOf(id);
       if (!name) return unknownId('dataref');
-      const value = datarefValue.safeParse(data);
+      const value = (COM_FREQUENCY.test(name) ? comFrequency : datarefValue).safeParse(data);
       if (!value.success) return refusal(400, 'invalid_value', 'The value does not fit.');
       world.set(name, value.data);
       return ok({});

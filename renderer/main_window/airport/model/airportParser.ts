@@ -230,8 +230,12 @@ function readTower(reading: Reading, fields: Fields): void {
   if (checkPosition(reading, tower, 'tower location')) reading.data.towerLocation = tower;
 }
 
+/** Some airports say so in a row of its own. */
+const NO_BEACON = 0;
+
 function readBeacon(reading: Reading, fields: Fields): void {
   const beacon = parseBeacon(fields);
+  if (beacon.type === NO_BEACON) return;
   if (checkPosition(reading, beacon, 'beacon')) reading.data.beacon = beacon;
 }
 

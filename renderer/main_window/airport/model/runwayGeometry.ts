@@ -1,7 +1,8 @@
 import type { AirportRunway, AirportWaterRunway } from '@common/airports/airportData';
 import { RunwayMarking, ShoulderSurfaceType } from '@common/airports/aptCodes';
-import { bearingDeg, destinationLonLat, haversineMetres } from '@common/geo/greatCircle';
+import { bearingDeg, destinationLonLat } from '@common/geo/greatCircle';
 import type { LonLat } from '@common/geo/position';
+import { straightLine } from './straightLine';
 
 /** How deep a displaced threshold's bar is; threshold stripes and their gaps are as wide. */
 export const THRESHOLD_STRIPE_WIDTH_M = 1.8;
@@ -95,16 +96,13 @@ export function runwayPaintedLines(runway: AirportRunway): LonLat[][] {
 }
 
 function centerlineStripes(runway: AirportRunway): LonLat[][] {
-  const [fromLon, fromLat] = runwayThresholdPoint(runway, 0);
-  const [toLon, toLat] = runwayThresholdPoint(runway, 1);
-  const length = haversineMetres(fromLat, fromLon, toLat, toLon);
-  const pointAt = (metres: number): LonLat => [
-    fromLon + ((toLon - fromLon) * metres) / length,
-    fromLat + ((toLat - fromLat) * metres) / length,
-  ];
+  const { lengthM, pointAt } = straightLine(
+    runwayThresholdPoint(runway, 0),
+    runwayThresholdPoint(runway, 1),
+  );
   const step = CENTERLINE_STRIPE_M + CENTERLINE_GAP_M;
-  const count = Math.floor((length + CENTERLINE_GAP_M) / step);
-  const firstStart = (length + CENTERLINE_GAP_M - count * step) / 2;
+  const count = Math.floor((lengthM + CENTERLINE_GAP_M) / step);
+  const firstStart = (lengthM + CENTERLINE_GAP_M - count * step) / 2;
   return Array.from({ length: count }, (_, stripe) => {
     const start = firstStart + stripe * step;
     return [pointAt(start), pointAt(start + CENTERLINE_STRIPE_M)];

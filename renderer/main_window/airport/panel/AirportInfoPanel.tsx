@@ -65,18 +65,16 @@ function OpenAirport({ airport }: { airport: AirportData }) {
             value={shown?.id}
             onValueChange={(id) => openTab(id as AirportTabId)}
           >
-            {AIRPORT_PANEL_TABS.length > 1 && (
-              <TabsList variant="line">
-                {AIRPORT_PANEL_TABS.map(({ id, labelKey, icon: Icon }) => (
-                  <TabsTrigger key={id} value={id} className="flex-1">
-                    <Icon />
-                    {t(labelKey)}
-                  </TabsTrigger>
-                ))}
-              </TabsList>
-            )}
-            {shown?.Content && (
-              <TabsContent key={airport.id} value={shown.id} tabIndex={-1} asChild>
+            <TabsList variant="line">
+              {AIRPORT_PANEL_TABS.map(({ id, labelKey, icon: Icon }) => (
+                <TabsTrigger key={id} value={id} className="flex-1">
+                  <Icon />
+                  {t(labelKey)}
+                </TabsTrigger>
+              ))}
+            </TabsList>
+            {shown && (
+              <TabsContent key={`${airport.id} ${shown.id}`} value={shown.id} tabIndex={-1} asChild>
                 <ScrollArea className="flex-1 [scrollbar-gutter:stable]">
                   <shown.Content airport={airport} />
                 </ScrollArea>

@@ -49,6 +49,7 @@ function Panel() {
 const rows = () => screen.getAllByTestId('gate-row').map((row) => row.textContent);
 const search = (text: string) =>
   fireEvent.change(screen.getByRole('searchbox'), { target: { value: text } });
+const openStartTab = () => act(() => app().requestAirportTab('EDZZ', 'start'));
 const openKind = (name: RegExp) => fireEvent.mouseDown(screen.getByRole('tab', { name }));
 
 beforeAll(() => initI18n());
@@ -108,6 +109,7 @@ test('the open tab follows requests and the start, and begins again with each ai
 
 test('stands are found by name, badge and airline, and picked with the number of X-Plane', () => {
   render(<Panel />);
+  openStartTab();
   expect(rows()).toHaveLength(9);
   search(' a4 ');
   expect(rows()).toEqual([expect.stringMatching(/^A4/)]);
@@ -130,6 +132,7 @@ test('stands are found by name, badge and airline, and picked with the number of
 
 test('runway ends and helipads are picked by their row in the file', () => {
   render(<Panel />);
+  openStartTab();
   openKind(/Runways/);
   fireEvent.click(screen.getByRole('button', { name: '27' }));
   expect(app().startPosition).toMatchObject({ name: '27', index: 1, xplaneIndex: '1_1' });

@@ -86,6 +86,12 @@ describe('a METAR as text', () => {
     expect(skyConditionOf(metar)).toBe(sky);
   });
 
+  it('reads no more of a text than a report can have', () => {
+    const { wind, clouds } = report(`27015KT ${'FEW030 '.repeat(60_000)}`);
+    expect(wind?.speed).toBe(15);
+    expect(clouds.length).toBeLessThan(300);
+  });
+
   it('answers nothing for a text that is no report', () => {
     expect(parseMetarReport('<html>')).toBeNull();
   });

@@ -78,12 +78,15 @@ export function formatAltimeter(
 }
 
 /** As a report writes them, such as "-SHRA BR". */
-export function formatWeatherConditions(conditions: readonly IWeatherCondition[]): string {
+export function formatWeatherConditions(
+  conditions: readonly IWeatherCondition[],
+  separator = ' ',
+): string {
   return conditions
     .map(({ intensity = '', descriptive = '', phenomenons }) =>
       [intensity, descriptive, ...phenomenons].join(''),
     )
-    .join(' ');
+    .join(separator);
 }
 
 function withUnit(value: string, unit: string, { bare, verbose }: MetarFormat): string {

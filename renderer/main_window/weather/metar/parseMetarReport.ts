@@ -10,6 +10,9 @@ const KNOTS_PER_UNIT: Record<SpeedUnit, number> = {
 /** What comes after the pressure, trends and remarks are not the weather of the moment. */
 const AFTERTHOUGHTS = /(?:(?<=\s[QA]\d{4})|\s(?:RMK|NOSIG|TEMPO|BECMG|FM\d*))\s.*/s;
 
+/** No report is half as long. */
+const LONGEST_REPORT = 2000;
+
 /** The parser loses a cloud's height of zero: it reads this one in its place. */
 const ON_THE_GROUND = { written: '999', heightFt: 99_900 };
 
@@ -26,8 +29,8 @@ const SPELLINGS: [RegExp, string][] = [
  * null when unreadable.
  */
 export function parseMetarReport(report: string): IMetar | null {
-  // The parser takes minutes for long remarks.
-  const current = `${report.replace(AFTERTHOUGHTS, '')} `;
+  // The parser takes minutes for long remarks, and seconds for whatever else a service may send.
+  const current = `${report.slice(0, LONGEST_REPORT).replace(AFTERTHOUGHTS, '')} `;
   try {
     const metar = parseMetar(
       SPELLINGS.reduce((text, [spelling, known]) => text.replace(spelling, known), current).trim(),

@@ -1,4 +1,3 @@
-import { useVatsimMetar } from '@app/map/weather/useVatsimMetar';
 import { useAppStore } from '@app/stores/useAppStore';
 import { AirportLocalTime } from '@app/time/AirportLocalTime';
 import { Badge, type BadgeVariant } from '@app/ui/Badge';
@@ -8,6 +7,7 @@ import type { FlightCategory } from '@app/weather/metar/flightCategory';
 import type { AirportData } from '@common/airports/airportData';
 import { PanelRightClose, X } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
+import { useCurrentMetar } from '../useCurrentMetar';
 import { AirportMenu } from './AirportMenu';
 import { FavoriteButtons } from './FavoriteButtons';
 import { placeOf } from './placeOf';
@@ -29,7 +29,7 @@ export function AirportHeader({ airport, onFold }: AirportHeaderProps) {
   const { t } = useTranslation();
   const units = useUnits();
   const clearAirport = useAppStore((state) => state.clearAirport);
-  const { data: metar } = useVatsimMetar(airport.id);
+  const { metar } = useCurrentMetar(airport.id);
   const { iata_code: iataCode } = airport.metadata;
   const transitionAltitude = Number(airport.metadata.transition_alt);
   const place = placeOf(airport.metadata);

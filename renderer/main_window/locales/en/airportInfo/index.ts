@@ -74,13 +74,12 @@ export const airportInfo = {
   runwaysHeading: 'Runways',
   activeRunwaysHeading: 'Active runways',
   runwayCountTotal: '{{count}} total',
-  runwayName: 'Runway {{name}}',
+  runwayUse: { arrival: 'ARR', departure: 'DEP' },
   ils: {
     frequency: 'Frequency',
     localizer: 'Localizer',
     glideslope: 'Glideslope',
     range: 'Range',
-    rangeNm: '{{value}}',
     ident: 'Ident',
   },
   displacedThreshold: {

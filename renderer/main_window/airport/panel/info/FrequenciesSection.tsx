@@ -1,4 +1,0 @@
-import type { InfoSection } from './infoSection';
-
-/** The radio frequencies and who answers on them. */
-export const FrequenciesSection: InfoSection = null;

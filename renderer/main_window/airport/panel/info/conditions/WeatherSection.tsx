@@ -1,0 +1,69 @@
+import {
+  formatAltimeter,
+  formatCeiling,
+  formatMetarWind,
+  formatVisibility,
+  formatWeatherConditions,
+} from '@app/weather/metar/metarFormats';
+import type { IMetar } from 'metar-taf-parser';
+import { useTranslation } from 'react-i18next';
+import { InfoRow } from '../InfoRow';
+import { ActiveRunwayLine } from './ActiveRunwayLine';
+import type { ActiveRunway } from './activeRunway';
+
+interface WeatherSectionProps {
+  metar: IMetar | undefined;
+  active: ActiveRunway | null;
+  atisLetter: string | null;
+}
+
+/** The current conditions and the runways in use. */
+export function WeatherSection({ metar, active, atisLetter }: WeatherSectionProps) {
+  const { t } = useTranslation();
+  if (!metar && !active) {
+    return (
+      <p className="flex min-h-9 flex-1 items-center justify-center rounded-md bg-card text-xs text-muted-foreground">
+        {t('airportInfo.noWeather')}
+      </p>
+    );
+  }
+  return (
+    <>
+      {metar && <Conditions metar={metar} />}
+      {active && <ActiveRunwayLine active={active} atisLetter={atisLetter} />}
+    </>
+  );
+}
+
+const VERBOSE = { verbose: true };
+
+function Conditions({ metar }: { metar: IMetar }) {
+  const { t } = useTranslation();
+  const { wind, visibility, cavok, clouds, verticalVisibility, altimeter } = metar;
+  const phenomena = formatWeatherConditions(metar.weatherConditions, ', ');
+  return (
+    <dl className="mb-1 rounded-md border bg-card px-2.5 py-1.5">
+      <InfoRow label={t('airportInfo.conditions.wind')} value={formatMetarWind(wind, VERBOSE)} />
+      <InfoRow
+        label={t('airportInfo.conditions.visibility')}
+        value={formatVisibility(visibility, cavok, VERBOSE)}
+      />
+      <InfoRow
+        label={t('airportInfo.conditions.ceiling')}
+        value={formatCeiling(clouds, verticalVisibility, VERBOSE)}
+      />
+      <InfoRow
+        label={t('airportInfo.conditions.qnh')}
+        value={formatAltimeter(altimeter, VERBOSE)}
+      />
+      <InfoRow
+        label={t('airportInfo.conditions.tempDew')}
+        value={t('airportInfo.conditions.tempDewValue', {
+          temp: metar.temperature ?? '—',
+          dew: metar.dewPoint ?? '—',
+        })}
+      />
+      {phenomena && <InfoRow label={t('airportInfo.conditions.phenomena')} value={phenomena} />}
+    </dl>
+  );
+}

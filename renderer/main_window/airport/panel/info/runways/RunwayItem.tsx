@@ -1,0 +1,53 @@
+import { useUnits } from '@app/units/useUnits';
+import type { AirportRunway } from '@common/airports/airportData';
+import { SurfaceType } from '@common/airports/aptCodes';
+import { withoutShade } from '@common/airports/surfaces';
+import { runwayKey } from '@common/nav/runwayKey';
+import type { RunwayEndUse } from '../conditions/activeRunway';
+import { RunwayEndRow } from './RunwayEndRow';
+import { type RunwayIls, runwayLengthFt } from './runwayLists';
+
+const RUNWAY_SURFACE_NAMES = new Map<number, string>([
+  [SurfaceType.ASPHALT, 'Asphalt'],
+  [SurfaceType.CONCRETE, 'Concrete'],
+  [SurfaceType.TURF_OR_GRASS, 'Grass'],
+  [SurfaceType.DIRT, 'Dirt'],
+  [SurfaceType.GRAVEL, 'Gravel'],
+  [SurfaceType.WATER_RUNWAY, 'Water'],
+  [SurfaceType.SNOW_OR_ICE, 'Snow'],
+]);
+
+interface RunwayItemProps {
+  runway: AirportRunway;
+  ilsByEnd: ReadonlyMap<string, RunwayIls[]>;
+  endUse: ReadonlyMap<string, RunwayEndUse>;
+  /** Leaves out an end that is not in use, */
+  onlyInUse: boolean;
+  /** or lists it last. */
+  inUseFirst: boolean;
+}
+
+/** A runway's two ends. */
+export function RunwayItem({ runway, ilsByEnd, endUse, onlyInUse, inUseFirst }: RunwayItemProps) {
+  const units = useUnits();
+  const length = units.length(runwayLengthFt(runway));
+  const surface = RUNWAY_SURFACE_NAMES.get(withoutShade(runway.surface_type)) ?? '—';
+  const ends = ([0, 1] as const).map((end) => {
+    const key = runwayKey(runway.ends[end].name);
+    return { end, key, use: endUse.get(key) };
+  });
+  const [first, second] = ends;
+  return (inUseFirst && second?.use && !first?.use ? ends.toReversed() : ends)
+    .filter(({ use }) => use || !onlyInUse)
+    .map(({ end, key, use }) => (
+      <RunwayEndRow
+        key={key}
+        runway={runway}
+        end={end}
+        length={length}
+        surface={surface}
+        ils={ilsByEnd.get(key) ?? []}
+        use={use}
+      />
+    ));
+}

@@ -26,6 +26,7 @@ test.skipIf(process.platform === 'win32')(
 
     await page.getByPlaceholder('Search airports').fill('EKZH');
     await page.getByRole('option', { name: 'EKZH' }).click();
+    await page.getByRole('tab', { name: 'Start' }).click();
     await page.getByTestId('gate-row').filter({ hasText: 'Gate A11' }).getByRole('button').click();
     await page.getByRole('button', { name: 'Launch' }).click();
 

@@ -17,6 +17,7 @@ test('a stand of an airport becomes the start, in the panel and on the map', asy
   const stand = panel.getByTestId('gate-row').getByRole('button', { name: 'Gate A11' });
   const start = panel.getByText('StartGate A11');
 
+  await panel.getByRole('tab', { name: 'Start' }).click();
   await stand.click();
   await start.waitFor();
   await stand.click();

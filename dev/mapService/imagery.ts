@@ -1,40 +1,82 @@
-import { crc32, deflateSync } from 'node:zlib';
+import { groundOf } from './ground';
+import { encodePng } from './png';
 import { TILE_EXTENT, type TileAddress, type TileFeatures, type WorldTile } from './worldTiles';
 
 export const SIZE = 256;
 
+const EQUATOR_M = 40_075_017;
+
 type Color = [red: number, green: number, blue: number];
 
-const SEA: Color = [11, 30, 54];
-/** What grows at which latitude, north and south alike. */
-const LAND: [latitude: number, color: Color][] = [
-  [0, [38, 66, 34]],
-  [14, [92, 88, 52]],
-  [26, [150, 130, 92]],
-  [38, [88, 92, 56]],
-  [52, [58, 76, 46]],
-  [64, [74, 82, 70]],
-  [74, [196, 202, 206]],
-  [90, [232, 236, 240]],
+const SEA: Color = [9, 26, 50];
+const SAND: Color = [176, 148, 106];
+const ROCK: Color = [112, 104, 94];
+const SNOW: Color = [236, 240, 244];
+/** What grows at which latitude, north and south alike, where there is water. */
+const PLANTS: [latitude: number, color: Color][] = [
+  [0, [30, 58, 28]],
+  [20, [58, 78, 40]],
+  [40, [66, 84, 46]],
+  [55, [48, 68, 40]],
+  [66, [78, 84, 66]],
+  [74, [150, 154, 150]],
+  [80, SNOW],
+  [90, SNOW],
+];
+/** Where there is none: the middle of each desert, and its half width in degrees. */
+const DESERTS: [longitude: number, latitude: number, width: number, height: number][] = [
+  [8, 23, 24, 9],
+  [46, 24, 13, 9],
+  [58, 33, 9, 7],
+  [62, 41, 11, 5],
+  [92, 41, 19, 6],
+  [71, 27, 5, 4],
+  [132, -25, 15, 7],
+  [-112, 35, 9, 7],
+  [19, -25, 7, 7],
+  [-69, -24, 3, 9],
+  [-69, -45, 4, 7],
 ];
 
+/** How high snow lies all year at the equator, and how much lower for each degree from there. */
+const SNOWLINE_M = { equator: 5000, perDegree: 50 };
+/** Trees end this far below. */
+const BARE_M = 900;
+/** The sun stands in the north-west, where eyes expect it. */
+const SHADE = 0.55;
+
 /** A picture of the ground as from far above, as a PNG file. */
-export function drawImagery({ zoom, x, y }: TileAddress, tile: WorldTile): Buffer {
+export function drawImagery(address: TileAddress, tile: WorldTile): Buffer {
+  const { zoom, x, y } = address;
   const land = fillMask(tile.land ?? []);
   const lakes = fillMask(tile.water ?? []);
+  const { heightM } = groundOf(address, SIZE);
   const rows = Buffer.alloc(SIZE * (SIZE * 3 + 1));
+  // From afar mountains would be lost without some help.
+  const pixelM = (EQUATOR_M / SIZE / 2 ** zoom) * (zoom < 10 ? 2 ** ((zoom - 10) / 2) : 1);
+  let north = Array.from({ length: SIZE + 1 }, (_, column) => heightM(column - 1, -1));
   for (let row = 0; row < SIZE; row += 1) {
-    const worldY = (y + (row + 0.5) / SIZE) / 2 ** zoom;
-    const green = landColor(latitudeAt(worldY));
+    const latitude = latitudeAt((y + (row + 0.5) / SIZE) / 2 ** zoom);
+    const plants = plantColor(latitude);
+    const snowlineM = SNOWLINE_M.equator - SNOWLINE_M.perDegree * Math.abs(latitude);
+    const heights = Array.from({ length: SIZE + 1 }, (_, column) => heightM(column - 1, row));
     for (let column = 0; column < SIZE; column += 1) {
-      const worldX = (x + column / SIZE) / 2 ** zoom;
       const pixel = row * SIZE + column;
-      const isLand = land[pixel] && !lakes[pixel];
-      const light = isLand ? 0.82 + 0.36 * relief(worldX, worldY, zoom) : 1;
-      const color = (isLand ? green : SEA).map((part) => Math.min(255, part * light));
+      let color = SEA;
+      if (land[pixel] && !lakes[pixel]) {
+        const height = heights[column + 1] ?? 0;
+        const toNorthWest = 2 * height - (heights[column] ?? 0) - (north[column + 1] ?? 0);
+        const light = 1 + SHADE * Math.tanh(toNorthWest / pixelM);
+        const longitude = ((x + column / SIZE) / 2 ** zoom) * 360 - 180;
+        const lowland = mix(plants, SAND, drought(longitude, latitude));
+        const bare = mix(lowland, ROCK, (height - snowlineM + BARE_M) / BARE_M);
+        const ground = mix(bare, SNOW, (height - snowlineM) / 300);
+        color = ground.map((part) => Math.min(255, part * light)) as Color;
+      }
       // Each row begins with a byte that says how it is written: as it is.
       rows.set(color, row * (SIZE * 3 + 1) + 1 + column * 3);
     }
+    north = heights;
   }
   return encodePng(rows);
 }
@@ -43,41 +85,28 @@ function latitudeAt(worldY: number): number {
   return (Math.atan(Math.sinh(Math.PI * (1 - 2 * worldY))) * 180) / Math.PI;
 }
 
-function landColor(latitude: number): Color {
+function mix(from: Color, to: Color, share: number): Color {
+  const part = Math.min(1, Math.max(0, share));
+  return from.map((value, index) => value + ((to[index] ?? value) - value) * part) as Color;
+}
+
+function plantColor(latitude: number): Color {
   const distance = Math.abs(latitude);
   const next = Math.max(
     1,
-    LAND.findIndex(([to]) => to >= distance),
+    PLANTS.findIndex(([to]) => to >= distance),
   );
-  const [from, lower] = LAND[next - 1] ?? [0, SEA];
-  const [to, upper] = LAND[next] ?? [90, SEA];
-  const share = (distance - from) / (to - from);
-  return lower.map((part, index) => part + ((upper[index] ?? part) - part) * share) as Color;
+  const [from, lower] = PLANTS[next - 1] ?? [0, SEA];
+  const [to, upper] = PLANTS[next] ?? [90, SEA];
+  return mix(lower, upper, (distance - from) / (to - from));
 }
 
-/** Hills and valleys that go on from one tile to the next, from 0 to 1. */
-function relief(worldX: number, worldY: number, zoom: number): number {
-  let height = 0;
-  let weight = 0.5;
-  for (let detail = Math.max(4, zoom - 3); detail <= zoom + 5; detail += 1) {
-    height += weight * noise(worldX * 2 ** detail, worldY * 2 ** detail);
-    weight /= 1.6;
-  }
-  return Math.min(1, height);
-}
-
-export function noise(x: number, y: number): number {
-  const [column, row] = [Math.floor(x), Math.floor(y)];
-  const ease = (part: number) => part * part * (3 - 2 * part);
-  const [right, down] = [ease(x - column), ease(y - row)];
-  const top = random(column, row) * (1 - right) + random(column + 1, row) * right;
-  const bottom = random(column, row + 1) * (1 - right) + random(column + 1, row + 1) * right;
-  return top * (1 - down) + bottom * down;
-}
-
-function random(column: number, row: number): number {
-  const value = Math.sin(column * 127.1 + row * 311.7) * 43758.5453;
-  return value - Math.floor(value);
+function drought(longitude: number, latitude: number): number {
+  const nearest = DESERTS.map(
+    ([lon, lat, width, height]) =>
+      ((longitude - lon) / width) ** 2 + ((latitude - lat) / height) ** 2,
+  );
+  return 1.25 * Math.exp(-(Math.min(...nearest) ** 2) / 1.4);
 }
 
 /** Marks the pixels whose middle lies within the polygons. */
@@ -105,26 +134,4 @@ export function fillMask(features: TileFeatures): Uint8Array {
     }
   }
   return mask;
-}
-
-export function encodePng(rows: Buffer): Buffer {
-  const header = Buffer.alloc(13);
-  header.writeUInt32BE(SIZE, 0);
-  header.writeUInt32BE(SIZE, 4);
-  header.set([8, 2], 8); // Eight bits for each of three colours.
-  return Buffer.concat([
-    Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]),
-    pngChunk('IHDR', header),
-    pngChunk('IDAT', deflateSync(rows)),
-    pngChunk('IEND', Buffer.alloc(0)),
-  ]);
-}
-
-function pngChunk(name: string, content: Buffer): Buffer {
-  const named = Buffer.concat([Buffer.from(name, 'latin1'), content]);
-  const chunk = Buffer.alloc(named.length + 8);
-  chunk.writeUInt32BE(content.length, 0);
-  chunk.set(named, 4);
-  chunk.writeUInt32BE(crc32(named), named.length + 4);
-  return chunk;
 }

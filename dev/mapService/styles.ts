@@ -9,6 +9,8 @@ interface Palette {
   sea: string;
   land: string;
   river: string;
+  houses: string;
+  road: string;
   border: string;
   stateBorder: string;
   country: string;
@@ -22,6 +24,8 @@ const PALETTES = {
     sea: '#0c1219',
     land: '#1a212a',
     river: '#121a23',
+    houses: '#20272f',
+    road: '#2f3843',
     border: '#46535f',
     stateBorder: '#2d3742',
     country: '#8593a1',
@@ -33,6 +37,8 @@ const PALETTES = {
     sea: '#cfd9e0',
     land: '#f4f5f4',
     river: '#d3dde4',
+    houses: '#ebecea',
+    road: '#ffffff',
     border: '#a9b3ba',
     stateBorder: '#d5dadd',
     country: '#66727c',
@@ -44,6 +50,8 @@ const PALETTES = {
     sea: '#a9cce3',
     land: '#f5f1e6',
     river: '#a9cce3',
+    houses: '#ebe4d6',
+    road: '#f3c98b',
     border: '#a08fae',
     stateBorder: '#d5cbd9',
     country: '#4d4657',
@@ -125,6 +133,23 @@ export function worldStyle(name: StyleName, tileUrl: string): StyleSpecification
         source,
         'source-layer': 'water',
         paint: { 'fill-color': color.sea },
+      },
+      {
+        id: 'landuse_residential',
+        type: 'fill',
+        source,
+        'source-layer': 'landuse',
+        minzoom: 7,
+        paint: { 'fill-color': color.houses },
+      },
+      {
+        id: 'highway',
+        type: 'line',
+        source,
+        'source-layer': 'transportation',
+        minzoom: 7,
+        layout: { 'line-join': 'round' },
+        paint: { 'line-color': color.road, 'line-width': byZoom(7, 0.6, 12, 3) },
       },
       {
         id: 'boundary_state',

@@ -4,27 +4,40 @@ import { CENTRES } from '../sampleInstallation/navigation/controllers';
 import { findAirfield } from '../simulator/world/places';
 import { enRoute, type FlightLine } from '../simulator/world/traffic';
 import { jsonAnswer, type ServiceRoute } from './answers';
+import {
+  type Broadcast,
+  eveningBroadcasts,
+  eveningControllers,
+  type NetworkStation,
+} from './evening/controllers';
+import { eveningFlights, type NetworkFlight } from './evening/pilots';
 
 const FLIGHTS: [line: FlightLine, route: string][] = [
-  [['SAS1427', 'A20N', 'EKZH', 'ESZN', 35_000, 445], 'HVN UL20 NVK'],
+  [['SAS1427', 'A20N', 'EKZH', 'ESZN', 35_000, 445], 'N0445F350 HVN UL20 NVK'],
   [['NAX3612', 'B738', 'ESZL', 'EKZH', 28_000, 430], 'LBG UM31 HVN'],
-  [['FIN71C', 'A321', 'ESZN', 'EKZV', 36_000, 450], 'NVK UL20 HVN N45 VBY'],
+  [['FIN71C', 'A321', 'ESZN', 'EKZV', 36_000, 450], 'NVK/N0450F360 UL20 HVN N45 VBY'],
   [['DLH9K', 'CRJ9', 'EKZV', 'ESZR', 33_000, 425], 'VBY M31 RVN'],
-  [['HVA204', 'AT76', 'ESZR', 'ESZL', 17_000, 265], 'RVN M31 LBG'],
+  [['HVA204', 'AT76', 'ESZR', 'ESZL', 17_000, 265], '+RVN M31 LBG'],
   [['KLM28P', 'E190', 'ESZN', 'ESZR', 25_000, 400], 'NVK T7 RVN'],
   [['DAL218', 'A333', 'EKZH', 'KZHH', 38_000, 475], 'DCT'],
   [['SEKLA', 'C172', 'ESZA', 'ESZL', 4500, 105], 'DCT'],
   [['OYPHK', 'SR22', 'EKZK', 'EKZV', 5500, 165], 'DCT'],
 ];
 
-/** Who is in the air, and where. Each flight starts anew when it has arrived. */
-const flights = () =>
-  FLIGHTS.map(([line, route], index) => {
+/** Who is online, and where. Each flight starts anew when it has arrived. */
+function flights() {
+  const seconds = Date.now() / 1000;
+  const sampleFlights = FLIGHTS.map(([line, route], index): NetworkFlight => {
     const [, , departure, arrival, cruiseFt] = line;
-    const flight = enRoute(line, index, Date.now() / 1000);
     const flightRules = route === 'DCT' && cruiseFt < 10_000 ? 'V' : 'I';
-    return { ...flight, id: 1_400_000 + index, departure, arrival, cruiseFt, route, flightRules };
+    const plan = { departure, arrival, level: String(cruiseFt), route, flightRules } as const;
+    return { ...enRoute(line, index, seconds), ...plan };
   });
+  return [...sampleFlights, ...eveningFlights(seconds)].map((flight, index) => ({
+    ...flight,
+    id: 1_400_000 + index,
+  }));
+}
 type Flight = ReturnType<typeof flights>[number];
 
 const STAFFED: [icao: string, positions: string[], atis: [letter: string, text: string] | null][] =
@@ -47,12 +60,7 @@ const SUFFIXES: Record<string, string> = {
 const frequencyOf = (icao: string, position: string): number =>
   findAirfield(icao)?.frequencies.find(({ use }) => use === position)?.mhz ?? 122.8;
 
-interface Station {
-  callsign: string;
-  mhz: number;
-}
-
-const controllers: Station[] = [
+const controllers: NetworkStation[] = [
   ...STAFFED.flatMap(([icao, positions]) =>
     positions.map((position) => ({
       callsign: `${icao}_${SUFFIXES[position]}`,
@@ -63,9 +71,10 @@ const controllers: Station[] = [
     callsign: `${facilityId}_CTR`,
     mhz,
   })),
+  ...eveningControllers,
 ];
 
-const broadcasts = STAFFED.flatMap(([icao, , atis]) => {
+const sampleBroadcasts = STAFFED.flatMap(([icao, , atis]): Broadcast[] => {
   if (!atis) return [];
   const [letter, text] = atis;
   const name = findAirfield(icao)?.metadata.city;
@@ -73,7 +82,9 @@ const broadcasts = STAFFED.flatMap(([icao, , atis]) => {
   return [{ callsign: `${icao}_ATIS`, mhz: frequencyOf(icao, 'atis'), letter, lines }];
 });
 
-const vatsimStation = ({ callsign, mhz }: Station) => ({
+const broadcasts = [...sampleBroadcasts, ...eveningBroadcasts];
+
+const vatsimStation = ({ callsign, mhz }: NetworkStation) => ({
   cid: 1_300_000,
   name: 'Sample Controller',
   callsign,
@@ -95,7 +106,7 @@ const vatsimPilot = (flight: Flight): VatsimPilot => ({
     departure: flight.departure,
     arrival: flight.arrival,
     alternate: '',
-    altitude: String(flight.cruiseFt),
+    altitude: flight.level,
     route: flight.route,
   },
 });
@@ -123,20 +134,20 @@ const ivaoPilot = (flight: Flight): IvaoPilot => ({
     groundSpeed: flight.speedKt,
     heading: Math.round(flight.headingDeg),
     transponder: 2000,
-    onGround: false,
+    onGround: flight.speedKt === 0,
   },
   flightPlan: {
     flightRules: flight.flightRules,
     aircraftId: flight.icaoType,
     departureId: flight.departure,
     arrivalId: flight.arrival,
-    level: `F${flight.cruiseFt / 100}`,
+    level: flight.level,
     route: flight.route,
   },
 });
 
 /** This network has no stations for the broadcasts: the tower sends them. */
-const ivaoStation = ({ callsign, mhz }: Station): IvaoStation => {
+const ivaoStation = ({ callsign, mhz }: NetworkStation): IvaoStation => {
   const icao = callsign.split('_')[0];
   const broadcast = broadcasts.find((station) => station.callsign.startsWith(`${icao}_`));
   return {

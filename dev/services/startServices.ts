@@ -12,11 +12,15 @@ import { sceneryGatewayRoutes } from './sceneryGateway';
 import { simbriefRoutes } from './simbrief/briefing';
 import { vatsimSectorRoutes } from './vatsimSectors';
 import { weatherRoutes } from './weather';
+import { weatherRadarRoutes } from './weatherRadar';
+import { weatherSatelliteRoutes } from './weatherSatellites';
 
 const HOST = '127.0.0.1';
 
 const ROUTES: ServiceRoute[] = [
   ...weatherRoutes,
+  ...weatherRadarRoutes,
+  ...weatherSatelliteRoutes,
   ...onlineNetworkRoutes,
   ...vatsimSectorRoutes,
   ...sceneryGatewayRoutes,
@@ -32,6 +36,8 @@ export const TROUBLES = {
   silent: null,
   slow: null,
   failing: { status: 503, type: 'application/json', content: '{"message":"Out of service"}' },
+  /** Has been asked for too much. */
+  busy: { status: 429, type: 'text/plain', content: 'Too many requests' },
   /** As from a hotel's network. */
   damaged: { type: 'text/html', content: '<!doctype html><title>Sign in to the network</title>' },
 } satisfies Record<string, ServiceAnswer | null>;

@@ -1,8 +1,10 @@
 import type { Position } from '@common/geo/position';
 import { globalAirfields } from '../sampleInstallation/airfields/airfields';
 import { circle } from '../sampleInstallation/navigation/airspaces';
-import { CENTRES } from '../sampleInstallation/navigation/controllers';
 import { jsonAnswer, type ServiceRoute, textAnswer } from './answers';
+import { EVENING_AIRPORTS } from './evening/airports';
+import { APPROACH_AREAS } from './evening/controllers';
+import { EVENING_REGIONS, regionBoundary, UPPER_REGIONS } from './evening/regions';
 
 const COMMIT = '4f1c9d7ab2';
 const RELEASE = 'v1.4.2';
@@ -24,8 +26,6 @@ function area(ring: Position[], properties: object) {
 
 const collection = (features: object[]) => jsonAnswer({ type: 'FeatureCollection', features });
 
-const centres = CENTRES.map(({ facilityId, name, ring = [] }) => ({ id: facilityId, name, ring }));
-
 const vatspyText = () =>
   [
     '[Countries]',
@@ -33,39 +33,44 @@ const vatspyText = () =>
     '',
     '[FIRs]',
     ';ICAO|NAME|CALLSIGN PREFIX|FIR BOUNDARY',
-    ...centres.map(({ id, name }) => `${id}|${name}||${id}`),
+    ...EVENING_REGIONS.flatMap(({ id, icao, name, callsigns }) =>
+      callsigns.map((callsign) => `${icao}|${name}|${callsign}|${id}`),
+    ),
     '',
     '[UIRs]',
+    ...UPPER_REGIONS,
     '',
   ].join('\r\n');
 
 /** This project writes its numbers as texts. */
 const boundaries = () =>
   collection(
-    centres.map(({ id, ring }) =>
-      area(ring, {
-        id,
+    EVENING_REGIONS.map((region) =>
+      area(regionBoundary(region), {
+        id: region.id,
         oceanic: '0',
-        label_lon: String(average(ring.map(({ longitude }) => longitude))),
-        label_lat: String(average(ring.map(({ latitude }) => latitude))),
+        label_lon: String(region.middle[0]),
+        label_lat: String(region.middle[1]),
       }),
     ),
   );
 
-const average = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
-
 const tracons = () =>
-  collection(
-    globalAirfields
+  collection([
+    ...globalAirfields
       .filter(({ frequencies }) => frequencies.some(({ use }) => use === 'approach'))
       .map(({ icao, metadata, position }) =>
-        area(circle(position, APPROACH_RADIUS_NM), {
-          id: icao,
-          name: `${metadata.city} Approach`,
-          prefix: [icao],
-        }),
+        approachArea(position, icao, `${metadata.city} Approach`, [icao]),
       ),
-  );
+    ...APPROACH_AREAS.flatMap(({ icao, prefixes }) => {
+      const airport = EVENING_AIRPORTS.find((one) => one.icao === icao);
+      const [id = icao] = prefixes;
+      return airport ? [approachArea(airport, id, `${id} Approach`, prefixes)] : [];
+    }),
+  ]);
+
+const approachArea = (middle: Position, id: string, name: string, prefix: string[]) =>
+  area(circle(middle, APPROACH_RADIUS_NM), { id, name, prefix });
 
 export const vatsimSectorRoutes: ServiceRoute[] = [
   [

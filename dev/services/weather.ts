@@ -1,7 +1,9 @@
 import { jsonAnswer, type ServiceRoute, textAnswer } from './answers';
+import { EVENING_WEATHER } from './evening/weather';
 
-/** The weather at each airport of the sample installation, and at some that it lacks. */
+/** The weather at each airport of the sample installation, at some that it lacks, and at large ones. */
 const WEATHER: Record<string, string> = {
+  ...EVENING_WEATHER,
   EKZH: '23014KT 9999 FEW025 SCT040 12/07 Q1013',
   EKZV: '25018G30KT 9999 -RA SCT014 BKN025 10/08 Q1009',
   EKZK: '24016KT CAVOK 13/06 Q1012',

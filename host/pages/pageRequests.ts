@@ -35,7 +35,7 @@ async function answerFromStandIn(
 ): Promise<boolean> {
   const { host, pathname, search } = new URL(request.url);
   const answer = await fetch(`${standIn}/${host}${pathname}${search}`);
-  if (!answer.ok) return false;
+  if (answer.status === 404) return false;
   await session.send('Fetch.fulfillRequest', {
     requestId,
     responseCode: answer.status,

@@ -52,24 +52,36 @@ export function enRoute(
   index: number,
   seconds: number,
 ): TrafficAircraft {
-  const [start, end] = [sampleAirfield(from), sampleAirfield(to)];
-  const lengthNm = greatCircleNm(start.position, end.position);
-  const lapsFlown = (speedKt * seconds) / 3600 / lengthNm + HEAD_START * (index + 1);
-  const flownNm = (lapsFlown % 1) * lengthNm;
-  const leftNm = lengthNm - flownNm;
-  const position = destinationPoint(
-    start.position,
-    initialBearingDeg(start.position, end.position),
-    flownNm,
-  );
-  const isCruising = Math.min(flownNm, leftNm) * FEET_PER_NM >= cruiseFt;
-  const slopeFpm = (FEET_PER_NM * speedKt) / 60;
+  const [start, end] = [sampleAirfield(from).position, sampleAirfield(to).position];
+  const headStart = HEAD_START * (index + 1);
   return {
     callsign,
     icaoType,
+    ...flyBetween({ start, end, cruiseFt, speedKt, headStart }, seconds),
+  };
+}
+
+interface Leg {
+  start: Position;
+  end: Position;
+  cruiseFt: number;
+  speedKt: number;
+  /** The share of the way that was flown at second 0. */
+  headStart: number;
+}
+
+export function flyBetween({ start, end, cruiseFt, speedKt, headStart }: Leg, seconds: number) {
+  const lengthNm = greatCircleNm(start, end);
+  const lapsFlown = (speedKt * seconds) / 3600 / lengthNm + headStart;
+  const flownNm = (lapsFlown % 1) * lengthNm;
+  const leftNm = lengthNm - flownNm;
+  const position = destinationPoint(start, initialBearingDeg(start, end), flownNm);
+  const isCruising = Math.min(flownNm, leftNm) * FEET_PER_NM >= cruiseFt;
+  const slopeFpm = (FEET_PER_NM * speedKt) / 60;
+  return {
     position,
     altitudeFt: Math.min(cruiseFt, FEET_PER_NM * flownNm, FEET_PER_NM * leftNm),
-    headingDeg: initialBearingDeg(position, end.position),
+    headingDeg: initialBearingDeg(position, end),
     speedKt,
     verticalSpeedFpm: isCruising ? 0 : slopeFpm * (flownNm < leftNm ? 1 : -1),
   };

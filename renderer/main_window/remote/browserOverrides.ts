@@ -3,7 +3,7 @@ import type { BridgeApiTransport } from '@common/bridge/createBridgeApi';
 /** What a tablet does itself: it has a browser and a clipboard of its own. */
 const OVERRIDES: Record<string, (argument: unknown) => unknown> = {
   'app:openExternal': (address) => {
-    window.open(String(address), '_blank', 'noopener');
+    window.open(String(address), '_blank', 'noopener,noreferrer');
     return { success: true };
   },
   'app:clipboardWrite': (text) => copyText(String(text)),

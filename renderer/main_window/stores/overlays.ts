@@ -60,7 +60,6 @@ export const OVERLAYS = {
     labelKey: 'toolbar.airfieldLights',
     icon: Lightbulb,
     store: 'graphics',
-    isUpcoming: true,
   },
   flightTrailEnabled: {
     labelKey: 'toolbar.flightTrail',

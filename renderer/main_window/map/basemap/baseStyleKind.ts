@@ -20,3 +20,6 @@ const KIND_OF_URL = new Map<string, BaseStyleKind>([
 export function baseStyleKind(mapStyleUrl: string): BaseStyleKind {
   return KIND_OF_URL.get(mapStyleUrl) ?? 'custom';
 }
+
+/** Whether what stands on the map has to be dark. Custom styles are taken to be light. */
+export const isLightMap = (kind: BaseStyleKind): boolean => kind === 'light' || kind === 'custom';

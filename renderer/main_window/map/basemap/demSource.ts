@@ -3,7 +3,7 @@ import contour from 'maplibre-contour';
 import { addProtocol } from 'maplibre-gl';
 
 export const TERRAIN_TILE_URL = `${MAP_SERVICES.terrain}/{z}/{x}/{y}.webp`;
-const TERRAIN_MAX_ZOOM = 10;
+export const TERRAIN_MAX_ZOOM = 10;
 
 let demSource: InstanceType<typeof contour.DemSource> | undefined;
 

@@ -7,6 +7,7 @@ import { baseStyleOf, restoreBaseStyle } from './baseStyle';
 import { baseStyleKind } from './baseStyleKind';
 import { ownLayersForStyleSwitch } from './ownLayers';
 import { plainGround } from './plainGround';
+import { withReadableNames } from './readableNames';
 import { watchBaseTiles } from './watchBaseTiles';
 
 const RETRY_MS = 120_000;
@@ -68,7 +69,9 @@ function setBaseMap(map: MapLibreMap, style: StyleSpecification): string | null 
 
 async function loadStyle(mapStyleUrl: string, signal: AbortSignal): Promise<StyleSpecification> {
   const style = styleFromUrl(mapStyleUrl);
-  if (typeof style === 'string') return fetchStyle(style, signal);
+  if (typeof style === 'string') {
+    return withReadableNames(await fetchStyle(style, signal), baseStyleKind(mapStyleUrl));
+  }
   // Where a picture is missing, the stars would show through the earth.
   const ground = plainGround(baseStyleKind(mapStyleUrl));
   return {

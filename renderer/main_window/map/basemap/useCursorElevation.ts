@@ -1,4 +1,37 @@
-/** Keeps the terrain height under the cursor in the map store. */
+import { useMap } from '@app/map/MapContext';
+import { useMapStore } from '@app/stores/useMapStore';
+import type { Map as MapLibreMap, PointLike } from 'maplibre-gl';
+import { useEffect } from 'react';
+
+/** Keeps the terrain's height under the cursor in the map store. */
 export function useCursorElevation(): void {
-  // Draws nothing yet.
+  const map = useMap();
+  useEffect(() => followCursor(map), [map]);
+}
+
+function followCursor(map: MapLibreMap): () => void {
+  const { setCursorElevation } = useMapStore.getState();
+  let cursor: PointLike | null = null;
+  const update = () => {
+    const supported = Boolean(map.getTerrain());
+    const height = supported && cursor ? map.queryTerrainElevation(map.unproject(cursor)) : null;
+    setCursorElevation({ supported, valueM: Number.isFinite(height) ? height : null });
+  };
+  update();
+  const subscriptions = [
+    map.on('mousemove', ({ point }) => {
+      cursor = point;
+      update();
+    }),
+    map.on('mouseout', () => {
+      cursor = null;
+      update();
+    }),
+    map.on('move', update),
+    map.on('terrain', update),
+  ];
+  return () => {
+    for (const subscription of subscriptions) subscription.unsubscribe();
+    setCursorElevation({ supported: false, valueM: null });
+  };
 }

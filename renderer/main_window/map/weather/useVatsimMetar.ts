@@ -1,5 +1,7 @@
+import { cachedAirportList } from '@app/queries/useAirportList';
 import { type FlightCategory, flightCategory } from '@app/weather/metar/flightCategory';
 import { parseMetarReport } from '@app/weather/metar/parseMetarReport';
+import { findAirport } from '@common/airports/findAirport';
 import { useQuery } from '@tanstack/react-query';
 import type { IMetar } from 'metar-taf-parser';
 
@@ -14,7 +16,8 @@ const INTERVAL_MS = 5 * 60_000;
 
 /** An airport's current weather report; its data are null where there is none. */
 export function useVatsimMetar(icao: string | null) {
-  const code = icao?.toUpperCase() ?? '';
+  const official = findAirport(cachedAirportList(), icao ?? '')?.icaoCode;
+  const code = (official ?? icao ?? '').toUpperCase();
   return useQuery({
     queryKey: ['vatsim-metar', code],
     queryFn: () => fetchMetar(code),

@@ -5,8 +5,12 @@ interface WeatherRadarState {
   frameTimes: readonly number[];
   frameIndex: number;
   isPlaying: boolean;
+  /** What the map still shows is another frame, or none. */
+  isLoading: boolean;
+  /** It plays, but no other frame has come yet. */
+  isWaiting: boolean;
   setPlaying: (isPlaying: boolean) => void;
-  /** Goes on, or back, and round at the ends. */
+  /** Stops playing, and goes on or back, round at the ends. */
   step: (frames: number) => void;
 }
 
@@ -15,9 +19,13 @@ export const useWeatherRadarStore = create<WeatherRadarState>()((set) => ({
   frameTimes: [],
   frameIndex: 0,
   isPlaying: false,
-  setPlaying: (isPlaying) => set({ isPlaying }),
+  isLoading: false,
+  isWaiting: false,
+  setPlaying: (isPlaying) => set({ isPlaying, isWaiting: false }),
   step: (frames) =>
     set(({ frameTimes: { length }, frameIndex }) => ({
+      isPlaying: false,
+      isWaiting: false,
       frameIndex: length > 0 ? (frameIndex + frames + length) % length : 0,
     })),
 }));

@@ -1,5 +1,6 @@
 import { useOnlineNetwork } from '@app/map/online/useOnlineNetwork';
 import { type OverlayId, type OverlayRow, overlays } from '@app/stores/overlays';
+import { useSilentOverlayStore } from '@app/stores/useSilentOverlayStore';
 import { Badge, type BadgeVariant } from '@app/ui/Badge';
 import { BlockedControl } from '@app/ui/BlockedControl';
 import { Toggle } from '@app/ui/Toggle';
@@ -44,6 +45,9 @@ function OverlaySwitch({ overlay, disabled = false }: OverlaySwitchProps) {
   const [isOn, flip] = useOverlaySwitch(id);
   const label = t(labelKey);
   const badgeColor = NETWORK_COLORS[id];
+  const isSilent = useSilentOverlayStore(({ silentOverlays }) =>
+    silentOverlays.some((silent) => silent === id),
+  );
   return (
     <Toggle
       size="xs"
@@ -61,15 +65,24 @@ function OverlaySwitch({ overlay, disabled = false }: OverlaySwitchProps) {
           <NetworkBadge variant={badgeColor} />
         </span>
       )}
+      {isOn && isSilent && <SilentBadge className="ml-auto" />}
     </Toggle>
   );
 }
 
 /** How many pilots there are on the network that is switched on. */
 function NetworkBadge({ variant }: { variant: BadgeVariant }) {
-  const { t } = useTranslation();
   const { pilots, isSilent } = useOnlineNetwork();
-  if (isSilent) return <Badge variant="warning">{t('toolbar.noAnswer')}</Badge>;
+  if (isSilent) return <SilentBadge />;
   // The feed is never empty: no pilots means that it has not come yet.
   return pilots.length > 0 && <Badge variant={variant}>{formatGrouped(pilots.length)}</Badge>;
+}
+
+function SilentBadge({ className }: { className?: string }) {
+  const { t } = useTranslation();
+  return (
+    <Badge variant="warning" className={className}>
+      {t('toolbar.noAnswer')}
+    </Badge>
+  );
 }

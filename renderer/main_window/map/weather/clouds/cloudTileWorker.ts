@@ -1,0 +1,76 @@
+import { rendererLogger } from '@app/logging/rendererLogger';
+import { addProtocol, setMaxParallelImageRequests } from 'maplibre-gl';
+import { reportWeatherService } from '../weatherService';
+import type { CloudSource, TileAddress } from './cloudSatellites';
+import type { CloudTileReply, CloudTileRequest } from './cloudTileMessages';
+import CloudTileWorker from './cloudTiles.worker?worker';
+
+const PROTOCOL = 'sat-clouds';
+
+let worker: Worker | undefined;
+let lastId = -1;
+const pending = new Map<number, PromiseWithResolvers<ImageBitmap> & { address: TileAddress }>();
+const answers = new Map<CloudSource, boolean>();
+let incomplete: TileAddress[] = [];
+
+/** The tiles that lack what a silent satellite sees, for another try. */
+export function takeIncompleteTiles(): TileAddress[] {
+  const tiles = incomplete;
+  incomplete = [];
+  return tiles;
+}
+
+/** The page's one worker that makes clouds of satellite pictures. */
+function getCloudTileWorker(): Worker {
+  if (worker) return worker;
+  worker = new CloudTileWorker();
+  worker.onmessage = ({ data }: MessageEvent<CloudTileReply>) => takeReply(data);
+  worker.onerror = ({ message }) => {
+    rendererLogger.weather.warn('Satellite cloud worker error:', message);
+    for (const { reject } of pending.values()) {
+      reject(new Error(message || 'Satellite cloud worker error'));
+    }
+    pending.clear();
+  };
+  return worker;
+}
+
+const post = (request: CloudTileRequest) => getCloudTileWorker().postMessage(request);
+
+function takeReply(reply: CloudTileReply): void {
+  const tile = pending.get(reply.id);
+  pending.delete(reply.id);
+  if ('error' in reply) {
+    tile?.reject(new Error(reply.error || 'Satellite cloud tile failed'));
+  } else if (tile) {
+    tile.resolve(reply.bitmap);
+    for (const [source, isAnswered] of reply.answers) answers.set(source, isAnswered);
+    if (reply.answers.some(([, isAnswered]) => !isAnswered)) incomplete.push(tile.address);
+    reportWeatherService('cloudLayerEnabled', ![...answers.values()].includes(false));
+  } else reply.bitmap.close();
+}
+
+/** The clouds over a tile, made aside from the page. */
+function requestCloudTile(address: TileAddress, signal: AbortSignal): Promise<ImageBitmap> {
+  lastId += 1;
+  const id = lastId;
+  const tile = { ...Promise.withResolvers<ImageBitmap>(), address };
+  pending.set(id, tile);
+  post({ type: 'tile', id, ...address });
+  signal.addEventListener('abort', () => {
+    if (!pending.delete(id)) return;
+    post({ type: 'abort', id });
+    tile.reject(new DOMException('Tile request aborted', 'AbortError'));
+  });
+  return tile.promise;
+}
+
+// However slow the satellites are, the pictures of the base map don't wait behind them.
+setMaxParallelImageRequests(256);
+addProtocol(PROTOCOL, async ({ url }, { signal }) => {
+  const [z = 0, x = 0, y = 0] = url.split('/').slice(-3).map(Number);
+  return { data: await requestCloudTile({ z, x, y }, signal) };
+});
+
+/** Where the map finds the clouds of a moment. */
+export const cloudTileUrl = (timeMs: number): string => `${PROTOCOL}://${timeMs}/{z}/{x}/{y}`;

@@ -1,0 +1,64 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createRadarTiles } from './createRadarTiles';
+
+const MINUTE_MS = 60_000;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+function setup(answer = () => new Response('picture')) {
+  const asked: string[] = [];
+  const tiles = createRadarTiles(async (address) => {
+    asked.push(String(address));
+    return answer();
+  });
+  return { asked, tiles };
+}
+const names = (name: string, count: number) =>
+  Array.from({ length: count }, (_, index) => `${name} ${index}`);
+const { signal } = new AbortController();
+
+test('tiles are fetched ahead within what the service allows, and leave some for the pilot', async () => {
+  const { asked, tiles } = setup();
+  tiles.fetchAhead(names('later', 120));
+  expect(asked).toHaveLength(70);
+  await tiles.get('now', signal);
+  expect(asked.at(-1)).toBe('now');
+  await tiles.get('now', signal);
+  expect(asked).toHaveLength(71);
+
+  // Another view of the map wants other tiles.
+  tiles.fetchAhead(names('elsewhere', 5));
+  await vi.advanceTimersByTimeAsync(MINUTE_MS + 10);
+  expect(asked.slice(71)).toEqual(names('elsewhere', 5));
+  expect(tiles.has('elsewhere 4')).toBe(true);
+});
+
+test('a service that was asked too often is left alone, and then asked again', async () => {
+  let isBusy = true;
+  const { asked, tiles } = setup(() =>
+    isBusy
+      ? new Response('', { status: 429, headers: { 'Retry-After': '20' } })
+      : new Response('picture'),
+  );
+  const tile = tiles.get('now', signal);
+  await vi.advanceTimersByTimeAsync(15_000);
+  tiles.fetchAhead(['later']);
+  expect(asked).toEqual(['now']);
+  isBusy = false;
+  await vi.advanceTimersByTimeAsync(6_000);
+  expect(new TextDecoder().decode(await tile)).toBe('picture');
+  expect(asked).toEqual(['now', 'now', 'later']);
+});
+
+test('a tile that fails is asked for again when it is next wanted', async () => {
+  let status = 503;
+  const { tiles } = setup(() => new Response('', { status }));
+  await expect(tiles.get('now', signal)).rejects.toThrow('503');
+  status = 200;
+  await expect(tiles.get('now', signal)).resolves.toBeDefined();
+});

@@ -1,0 +1,104 @@
+import { whenStyleReady } from '@app/map/layers/styleReady';
+import { addProtocol, type Map as MapLibreMap } from 'maplibre-gl';
+import { useWeatherRadarStore } from '../useWeatherRadarStore';
+import { reportWeatherService } from '../weatherService';
+import { createRadarLayers, RADAR_TILES } from './createRadarLayers';
+import { createRadarTiles } from './createRadarTiles';
+import { fetchRadarIndex, type RadarFrame, type RadarIndex } from './radarIndex';
+
+const REFRESH_MS = 600_000;
+const STEP_MS = 500;
+const PROTOCOL = 'rainviewer';
+
+const tiles = createRadarTiles();
+addProtocol(PROTOCOL, async ({ url }, { signal }) => {
+  const tile = tiles.get(url.replace(PROTOCOL, 'https'), signal);
+  tile.then(
+    () => reportWeatherService('weatherRadarEnabled', true),
+    () => signal.aborted || reportWeatherService('weatherRadarEnabled', false),
+  );
+  return { data: await tile };
+});
+
+/** Shows what the weather radar saw last, and plays the hours before. Answers how to stop. */
+export function runWeatherRadar(map: MapLibreMap): () => void {
+  const running = new AbortController();
+  const { signal } = running;
+  const layers = createRadarLayers(map);
+  let index: RadarIndex = { host: '', frames: [], latestIndex: 0 };
+  let shownUrl = '';
+  let stopWaiting: (() => void) | undefined;
+
+  const tileUrl = ({ path }: RadarFrame) => `${index.host}${path}/512/{z}/{x}/{y}/2/1_1.png`;
+
+  async function refresh(): Promise<void> {
+    const latest = await fetchRadarIndex(signal);
+    if (signal.aborted) return;
+    reportWeatherService('weatherRadarEnabled', latest !== null);
+    if (!latest) return;
+    index = latest;
+    useWeatherRadarStore.setState({
+      frameTimes: latest.frames.map(({ time }) => time),
+      frameIndex: latest.latestIndex,
+    });
+    fetchAhead();
+  }
+
+  function showFrame(): void {
+    const frame = index.frames[useWeatherRadarStore.getState().frameIndex];
+    if (!frame || tileUrl(frame) === shownUrl) return;
+    const url = tileUrl(frame);
+    shownUrl = url;
+    useWeatherRadarStore.setState({ isLoading: true });
+    stopWaiting?.();
+    stopWaiting = whenStyleReady(map, () =>
+      layers.show(url.replace('https', PROTOCOL), () =>
+        useWeatherRadarStore.setState({ isLoading: false }),
+      ),
+    );
+  }
+
+  const tilesInView = (frame: RadarFrame) =>
+    map
+      .coveringTiles({ ...RADAR_TILES, roundZoom: true })
+      .map(({ canonical: { z, x, y } }) =>
+        tileUrl(frame).replace('{z}', `${z}`).replace('{x}', `${x}`).replace('{y}', `${y}`),
+      );
+
+  /** The latest first: they are played soonest. */
+  const fetchAhead = () => tiles.fetchAhead(index.frames.toReversed().flatMap(tilesInView));
+
+  /** Goes on to the next frame that can be shown at once. */
+  function play(): void {
+    const { isPlaying, isLoading, frameIndex } = useWeatherRadarStore.getState();
+    if (!isPlaying || isLoading || document.hidden) return;
+    const places = [...index.frames.keys()];
+    const next = [...places.slice(frameIndex + 1), ...places.slice(0, frameIndex)].find((place) => {
+      const frame = index.frames[place];
+      return frame && tilesInView(frame).every(tiles.has);
+    });
+    useWeatherRadarStore.setState({
+      frameIndex: next ?? frameIndex,
+      isWaiting: next === undefined,
+    });
+  }
+
+  void refresh();
+  const refreshing = setInterval(refresh, REFRESH_MS);
+  window.addEventListener('online', refresh, { signal });
+  const playing = setInterval(play, STEP_MS);
+  const moves = map.on('moveend', fetchAhead);
+  const stopWatching = useWeatherRadarStore.subscribe(showFrame);
+  return () => {
+    running.abort();
+    clearInterval(refreshing);
+    clearInterval(playing);
+    moves.unsubscribe();
+    stopWatching();
+    stopWaiting?.();
+    tiles.fetchAhead([]);
+    layers.remove();
+    reportWeatherService('weatherRadarEnabled', true);
+    useWeatherRadarStore.setState(useWeatherRadarStore.getInitialState());
+  };
+}

@@ -60,6 +60,25 @@ export interface FlightRecord {
   preview: [latitude: number, longitude: number][];
 }
 
+/** What a list of flights shows of each: there can be thousands. */
+export interface FlightRow
+  extends Pick<
+    FlightRecord,
+    | 'id'
+    | 'startedAt'
+    | 'status'
+    | 'blockTimeSec'
+    | 'airTimeSec'
+    | 'distanceNm'
+    | 'landingCount'
+    | 'preview'
+  > {
+  aircraft: Pick<AircraftHint, 'icao' | 'name'>;
+  departure: Pick<FlightAirport, 'icao'> | null;
+  arrival: Pick<FlightAirport, 'icao'> | null;
+  landing: Pick<LandingReport, 'touchdownRateFpm' | 'rating'> | null;
+}
+
 export interface AircraftHint {
   icao: string | null;
   name: string | null;

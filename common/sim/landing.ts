@@ -32,8 +32,8 @@ export interface LandingReport {
   /** True degrees. */
   headingDeg: number;
   groundspeedKt: number;
-  /** 0 or less. */
-  touchdownRateFpm: number;
+  /** 0 or less; null where nobody saw the touchdown, so that nothing is known of how it was. */
+  touchdownRateFpm: number | null;
   indicatedRateFpm: number;
   peakG: number;
   pitchDeg: number;
@@ -44,7 +44,15 @@ export interface LandingReport {
   noseRateDegSec: number | null;
   floatSec: number;
   bounces: number;
-  bounceRatesFpm: number[];
-  rating: LandingRating;
+  /** As the touchdown's, one for each bounce. */
+  bounceRatesFpm: (number | null)[];
+  /** Null without a touchdown rate. */
+  rating: LandingRating | null;
   runway: RunwayMatch | null;
 }
+
+/** One whose touchdown was seen: the figures of any other tell of some later moment. */
+export type MeasuredLanding = LandingReport & { touchdownRateFpm: number; rating: LandingRating };
+
+export const isMeasured = (report: LandingReport): report is MeasuredLanding =>
+  report.touchdownRateFpm !== null && report.rating !== null;

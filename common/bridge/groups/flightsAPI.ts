@@ -5,6 +5,7 @@ import type {
   FlightEvent,
   FlightLiveState,
   FlightRecord,
+  FlightRow,
   LogbookFault,
 } from '../../sim/flights';
 import { event, request, type } from '../rows';
@@ -13,6 +14,8 @@ import { event, request, type } from '../rows';
 export const flightsAPI = {
   /** The newest first. */
   list: request('flights:list', type<() => FlightRecord[]>, { remote: true }),
+  /** The same flights, as lists show them. */
+  rows: request('flights:rows', type<() => FlightRow[]>, { remote: true }),
   get: request('flights:get', type<(id: string) => FlightDetail | null>, { remote: true }),
   delete: request('flights:delete', type<(id: string) => void>),
   clear: request('flights:clear', type<() => void>),

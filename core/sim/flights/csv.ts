@@ -37,9 +37,18 @@ export function parseCsv(text: string): string[][] {
 
 type CsvValue = string | number | null | undefined;
 
+/** Spreadsheets take a table for UTF-8 only if it begins so. */
+export const CSV_START = '\uFEFF';
+
 export const toCsvRow = (values: readonly CsvValue[]) => `${values.map(toField).join(',')}\r\n`;
 
 function toField(value: CsvValue): string {
-  const text = String(value ?? '');
+  const text = typeof value === 'string' ? guardText(value) : String(value ?? '');
   return /[",\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text;
 }
+
+/** Spreadsheets would work out a text that begins like a formula. A quote before it keeps them from it. */
+const guardText = (text: string) => text.replace(/^(?='*[=+\-@\t])/, "'");
+
+/** The text without that quote. */
+export const unguardText = (text: string) => text.replace(/^'(?='*[=+\-@\t])/, '');

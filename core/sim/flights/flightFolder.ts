@@ -1,14 +1,14 @@
-import { existsSync, readdirSync } from 'node:fs';
-import { mkdir, rm, writeFile } from 'node:fs/promises';
+import { mkdirSync } from 'node:fs';
+import { mkdir, readdir, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { FlightRecord } from '@common/sim/flights';
 import {
   appendLines,
+  appendLinesSync,
   type FlightLog,
   parseFlightLog,
-  readFlightSync,
+  readFlight,
   readText,
-  readTextSync,
   toLine,
 } from './flightFile';
 import type { FlightLine } from './storedFlight';
@@ -45,14 +45,16 @@ export function createFlightFolder(folder: string) {
     (writing.get(id) ?? Promise.resolve()).catch(() => undefined);
 
   return {
-    ids: (): string[] =>
-      existsSync(folder)
-        ? readdirSync(folder).flatMap((file) =>
-            file.endsWith(FILE_END) ? [file.slice(0, -FILE_END.length)] : [],
-          )
-        : [],
-    readFlightSync: (id: string) => readFlightSync(pathOf(id)),
-    readLogSync: (id: string) => parseFlightLog(readTextSync(pathOf(id))),
+    async ids(): Promise<string[]> {
+      const files = await readdir(folder).catch((error: NodeJS.ErrnoException) => {
+        if (error.code === 'ENOENT') return [];
+        throw error;
+      });
+      return files.flatMap((file) =>
+        file.endsWith(FILE_END) ? [file.slice(0, -FILE_END.length)] : [],
+      );
+    },
+    readFlight: (id: string) => readFlight(pathOf(id)),
 
     async readLog(id: string): Promise<FlightLog> {
       await settled(id);
@@ -72,6 +74,11 @@ export function createFlightFolder(folder: string) {
     hasUnwritten: () => unwritten.size > 0,
     async writeAgain(): Promise<void> {
       await Promise.all([...unwritten.keys()].map(write));
+    },
+    writeRestSync(): void {
+      if (unwritten.size > 0) mkdirSync(folder, { recursive: true });
+      for (const [id, lines] of unwritten) appendLinesSync(pathOf(id), lines);
+      unwritten.clear();
     },
 
     async remove(id: string): Promise<void> {

@@ -6,8 +6,7 @@ import type { FlightDetail, FlightEdit, FlightRecord } from '@common/sim/flights
 import { createTestRegistry } from '@core/bridge/testRegistry';
 import { createTestLogger } from '@core/logging/testLogger';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { regent90 } from '../../../dev/simulator/world/fleet';
-import { gateToGate } from '../../../dev/simulator/world/gateToGate';
+import { homeFlight } from '../../../dev/simulator/world/plannedFlight';
 import { createRecorderInFlight } from '../recorder/testRecorder';
 import { registerFlightOperations } from './flightOperations';
 import { createFlightStore } from './flightStore';
@@ -79,13 +78,16 @@ test('flights are entered, changed and deleted by hand', async () => {
   });
   expect(await call('flights:update', 'other', edit)).toBeNull();
   expect(await list()).toMatchObject([{ landingCount: 3 }]);
+  expect(await call('flights:rows')).toMatchObject([
+    { id: flight.id, landingCount: 3, departure: { icao: 'EKZH' }, landing: null },
+  ]);
   await call('flights:delete', flight.id);
   expect(await list()).toEqual([]);
 });
 
-test('the flight that goes on is safe from changes, and outlasts a cleared logbook', async () => {
+test('the flight that goes on is safe from changes and a cleared logbook, and ends when deleted', async () => {
   await call('flights:create', edit);
-  sim.load(gateToGate({ type: regent90, stand: 'Gate A1', runway: '22L' }));
+  sim.load(homeFlight());
   sim.fly(60);
   const [active] = (await list()).filter(({ status }) => status === 'active');
   expect(await call('flights:update', active?.id, edit)).toBeNull();
@@ -96,10 +98,14 @@ test('the flight that goes on is safe from changes, and outlasts a cleared logbo
   const kept = (await call('flights:get', active?.id)) as FlightDetail;
   expect(kept.track.length).toBeGreaterThan(50);
   expect(await call('flights:liveState')).toMatchObject({
-    phase: 'taxi-out',
+    phase: 'climb',
     flight: { id: active?.id },
     track: { length: (await list())[0]?.pointCount },
   });
+
+  await call('flights:delete', active?.id);
+  sim.fly(10);
+  expect(await list()).toEqual([]);
 });
 
 test('the logbook goes to a CSV file and back, each flight once', async () => {

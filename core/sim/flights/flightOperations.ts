@@ -1,5 +1,5 @@
 import { mkdir, readFile } from 'node:fs/promises';
-import type { AircraftHint, FlightRecord } from '@common/sim/flights';
+import type { AircraftHint } from '@common/sim/flights';
 import type { Registrar } from '@core/bridge/registry';
 import { replaceFile } from '@core/files/replaceFile';
 import type { Logger } from '@core/logging/logger';
@@ -9,13 +9,14 @@ import type { Shell } from 'electron';
 import { z } from 'zod';
 import type { FlightRecorder } from '../recorder/flightRecorder';
 import { applyFlightEdit, flightEdit, newManualFlight, withAirportNames } from './editFlight';
+import { toFlightRow } from './flightRow';
 import type { FlightStore } from './flightStore';
 import { logbookFromCsv, logbookToCsv } from './logbookCsv';
 
 interface FlightOperationDeps extends DialogDeps {
   electron: DialogDeps['electron'] & { shell: Pick<Shell, 'openPath'> };
   store: FlightStore;
-  recorder: Pick<FlightRecorder, 'liveState' | 'setAircraftHint' | 'setEnabled'>;
+  recorder: Pick<FlightRecorder, 'liveState' | 'setAircraftHint' | 'setEnabled' | 'discard'>;
   dataManager: Pick<XPlaneDataManager, 'getAirportName'>;
   folder: string;
   logger: Pick<Logger, 'tracker'>;
@@ -25,16 +26,6 @@ const flightId = z.tuple([z.string()]);
 const name = z.string().nullable();
 const aircraftHint: z.ZodType<AircraftHint> = z.object({ icao: name, name, livery: name });
 const CSV_FILES = [{ name: 'CSV', extensions: ['csv'] }];
-
-/** A logbook can hold thousands of flights, and the sketch of one in a list is small. */
-const SKETCH_POINTS = 24;
-function withSketch(flight: FlightRecord): FlightRecord {
-  const { preview } = flight;
-  const stride = Math.ceil(preview.length / SKETCH_POINTS);
-  if (stride <= 1) return flight;
-  const isShown = (index: number) => index % stride === 0 || index === preview.length - 1;
-  return { ...flight, preview: preview.filter((_place, index) => isShown(index)) };
-}
 
 /** The logbook, as pages read and change it. */
 export function registerFlightOperations(
@@ -49,14 +40,18 @@ export function registerFlightOperations(
   };
   const nameOf = dataManager.getAirportName;
 
-  handle('flights:list', () => store.list().map(withSketch));
+  handle('flights:list', async () => [...(await store.list())]);
+  handle('flights:rows', async () => (await store.list()).map(toFlightRow));
   handle('flights:get', flightId, ([id]) => store.get(id));
-  handle('flights:delete', flightId, ([id]) => store.delete(id));
+  handle('flights:delete', flightId, ([id]) => {
+    recorder.discard(id);
+    return store.delete(id);
+  });
   handle('flights:clear', () => store.clear());
   handle('flights:fault', () => store.fault());
 
   handle('flights:update', z.tuple([z.string(), flightEdit]), async ([id, edit]) => {
-    const known = store.find(id);
+    const known = await store.find(id);
     if (!known || known.status === 'active') return null;
     const flight = withAirportNames(applyFlightEdit(known, edit), nameOf);
     await store.replace(flight);
@@ -84,7 +79,7 @@ export function registerFlightOperations(
   });
 
   handle('flights:exportCsv', async () => {
-    const flights = store.list().filter(({ status }) => status !== 'active');
+    const flights = (await store.list()).filter(({ status }) => status !== 'active');
     const today = new Date().toISOString().slice(0, 'yyyy-mm-dd'.length);
     bringForward();
     const path = await pickNewFile({
@@ -107,7 +102,7 @@ export function registerFlightOperations(
     });
     if (!path) return null;
     const { flights, rejectedLines } = logbookFromCsv(await readFile(path, 'utf8'));
-    const known = new Set(store.list().map(({ id }) => id));
+    const known = new Set((await store.list()).map(({ id }) => id));
     const added = flights.flatMap((flight) => {
       if (known.has(flight.id)) return [];
       known.add(flight.id);

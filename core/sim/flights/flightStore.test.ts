@@ -14,8 +14,7 @@ import { createTestDelay } from '@common/async/testDelay';
 import type { FlightRecord, LogbookFault } from '@common/sim/flights';
 import { createTestLogger } from '@core/logging/testLogger';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { regent90 } from '../../../dev/simulator/world/fleet';
-import { gateToGate } from '../../../dev/simulator/world/gateToGate';
+import { homeFlight } from '../../../dev/simulator/world/plannedFlight';
 import { createRecorderInFlight } from '../recorder/testRecorder';
 import { flightEdit, newManualFlight } from './editFlight';
 import { createFlightStore, type FlightStore } from './flightStore';
@@ -31,27 +30,26 @@ beforeEach(() => {
   logger = createTestLogger();
   faults = [];
 });
-afterEach(() => rmSync(join(folder, '..'), { recursive: true }));
+afterEach(() => rmSync(join(folder, '..'), { recursive: true, maxRetries: 5 }));
 
-/** The logbook as the next start of the program finds it. */
-const openStore = () =>
-  createFlightStore({
-    folder,
-    logger,
-    delay: timers.delay,
-    onFault: (fault) => faults.push(fault),
-  });
+/** The logbook as the next start of the program finds it. It may write on when its test is over. */
+function openStore(): FlightStore {
+  const heard = faults;
+  const onFault = (fault: LogbookFault | null) => void heard.push(fault);
+  return createFlightStore({ folder, logger, delay: timers.delay, onFault });
+}
 const inFolder = (file: string) => join(folder, file);
 const readIndex = () => JSON.parse(readFileSync(inFolder('index.json'), 'utf8'));
 
 /** Records a flight for so long, and then no more. */
 async function record(store: FlightStore, seconds: number): Promise<FlightRecord> {
   const sim = createRecorderInFlight(store);
-  sim.load(gateToGate({ type: regent90, stand: 'Gate A1', runway: '22L' }));
+  sim.load(homeFlight());
   sim.fly(seconds);
-  const [flight] = store.list();
+  const [flight] = await store.list();
   if (!flight) throw new Error('No flight was recorded');
   await store.get(flight.id);
+  await vi.waitFor(() => expect(readIndex().flights).toMatchObject([{ id: flight.id }]));
   return structuredClone(flight);
 }
 
@@ -60,10 +58,10 @@ const manual = (id: string, startedAt: number): FlightRecord =>
 
 test('a flight that the program could not finish is whole but for its last second', async () => {
   const flown = await record(openStore(), 900);
-  expect(readIndex()).toMatchObject({ version: 1, flights: [{ status: 'active', pointCount: 0 }] });
+  expect(readIndex()).toMatchObject({ version: 1, flights: [{ status: 'active' }] });
 
   const store = openStore();
-  const [found] = store.list();
+  const [found] = await store.list();
   expect(found).toMatchObject({ id: flown.id, status: 'aborted', departure: { icao: 'EKZH' } });
   expect(flown.pointCount - (found?.pointCount ?? 0)).toBeLessThanOrEqual(1);
   expect(found?.distanceNm).toBeCloseTo(flown.distanceNm, 0);
@@ -71,8 +69,41 @@ test('a flight that the program could not finish is whole but for its last secon
   expect(found?.blockTimeSec).toBeGreaterThan(870);
   expect(found?.airTimeSec).toBeGreaterThan(380);
   expect((await store.get(flown.id))?.track).toHaveLength(found?.pointCount ?? 0);
-  expect(readIndex()).toMatchObject({ flights: [{ status: 'aborted' }] });
+  await vi.waitFor(() => expect(readIndex()).toMatchObject({ flights: [{ status: 'aborted' }] }));
   expect(logger.lines).toContain('[info] [Tracker] Marked 1 interrupted flight(s) as aborted');
+});
+
+test('a landing counts when the program dies a moment after it', async () => {
+  const store = openStore();
+  const sim = createRecorderInFlight(store);
+  sim.load(homeFlight());
+  sim.fly(3600, () => sim.recorder.liveState().phase === 'landed');
+  const [flying] = await store.list();
+  await store.get(flying?.id ?? '');
+  expect(flying).toMatchObject({ status: 'active', landingCount: 0 });
+
+  const next = openStore();
+  const [found] = await next.list();
+  expect(found).toMatchObject({ status: 'aborted', landingCount: 1, arrival: { icao: 'EKZH' } });
+  sim.fly(5);
+  await store.get(flying?.id ?? '');
+  expect(await openStore().get(found?.id ?? '')).toMatchObject({ landings: { length: 1 } });
+});
+
+test('a flight that ends with the program is written before that is gone', async () => {
+  const store = openStore();
+  const sim = createRecorderInFlight(store);
+  sim.load(homeFlight());
+  sim.fly(120);
+  const { flight } = sim.recorder.liveState();
+  sim.recorder.stop();
+  store.stop();
+  const lines = readFileSync(inFolder(`${flight?.id}.jsonl`), 'utf8')
+    .trim()
+    .split('\n');
+  expect(JSON.parse(lines.at(-1) ?? '')).toMatchObject({
+    flight: { status: 'aborted', pointCount: flight?.pointCount },
+  });
 });
 
 test('a line that was cut off costs itself alone', async () => {
@@ -84,20 +115,20 @@ test('a line that was cut off costs itself alone', async () => {
   const store = openStore();
   expect((await store.get(id))?.track).toEqual(before?.track.slice(0, -1));
   // What follows begins on a line of its own.
-  const [flight] = store.list();
+  const [flight] = await store.list();
   if (flight) await store.replace({ ...flight, distanceNm: 42 });
   rmSync(inFolder('index.json'));
-  expect(openStore().list()).toMatchObject([{ id, distanceNm: 42 }]);
+  expect(await openStore().list()).toMatchObject([{ id, distanceNm: 42 }]);
 });
 
 test('what a full disk refuses is written once there is room', async () => {
   const store = openStore();
   const sim = createRecorderInFlight(store);
-  sim.load(gateToGate({ type: regent90, stand: 'Gate A1', runway: '22L' }));
+  sim.load(homeFlight());
   // Folders in their place stand in for files that can't be written.
   mkdirSync(inFolder('index.json.tmp'), { recursive: true });
   sim.fly(60);
-  const [flight] = store.list();
+  const [flight] = await store.list();
   if (!flight) throw new Error('No flight was recorded');
   const path = inFolder(`${flight.id}.jsonl`);
   await store.get(flight.id);
@@ -125,11 +156,11 @@ test.each([
 ])('an index that %s is made anew from the flights', async (_how, damage, isKept) => {
   const store = openStore();
   await store.add([manual('a', 1000), manual('b', 3000), manual('c', 2000)]);
-  const flights = store.list();
+  const flights = await store.list();
   damage();
 
   const next = openStore();
-  expect(next.list()).toEqual(flights);
+  expect(await next.list()).toEqual(flights);
   await next.delete('a');
   expect(readIndex().flights.map(({ id }: FlightRecord) => id)).toEqual(['b', 'c']);
   expect(readdirSync(folder).some((file) => file.startsWith('index.json.corrupt-'))).toBe(isKept);
@@ -141,8 +172,8 @@ test('a change that can not be written does not show', async () => {
   mkdirSync(inFolder('index.json.tmp'));
   await expect(store.add([manual('b', 2000)])).rejects.toThrow('EISDIR');
   await expect(store.replace(manual('a', 5000))).rejects.toThrow('EISDIR');
-  expect(store.list()).toMatchObject([{ id: 'a', startedAt: 1000 }]);
-  expect(openStore().list()).toMatchObject([{ id: 'a', startedAt: 1000 }]);
+  expect(await store.list()).toMatchObject([{ id: 'a', startedAt: 1000 }]);
+  expect(await openStore().list()).toMatchObject([{ id: 'a', startedAt: 1000 }]);
 });
 
 test('only flights of the logbook are deleted', async () => {
@@ -155,5 +186,5 @@ test('only flights of the logbook are deleted', async () => {
   expect(readdirSync(folder).sort()).toEqual(['b.jsonl', 'index.json']);
   await store.clear();
   expect(readdirSync(folder)).toEqual(['index.json']);
-  expect(openStore().list()).toEqual([]);
+  expect(await openStore().list()).toEqual([]);
 });

@@ -6,6 +6,7 @@ import type { FlightKeeper } from '../recorder/recordedFlight';
 import { createFlightFolder } from './flightFolder';
 import { createFlightIndex } from './flightIndex';
 import { loadFlights } from './loadFlights';
+import { createOneAtATime } from './oneAtATime';
 import type { FlightLine } from './storedFlight';
 
 const RETRY_MS = 10_000;
@@ -23,13 +24,14 @@ export type FlightStore = ReturnType<typeof createFlightStore>;
 /**
  * The logbook on disk: an index of all flights, and for each a file with its track and landings.
  * Changes by the pilot fail when they can't be written; what the recorder hands over is kept and
- * written as soon as the disk takes it.
+ * written as soon as the disk takes it. Nothing is read before somebody asks.
  */
 export function createFlightStore({ folder, logger, delay, onFault }: FlightStoreDeps) {
   const index = createFlightIndex(folder, logger);
   const files = createFlightFolder(folder);
-  /** The newest first; null until somebody asks. */
-  let loaded: FlightRecord[] | null = null;
+  /** The newest first; before all are loaded, those of this run alone. */
+  let flights: FlightRecord[] = [];
+  let loading: Promise<void> | null = null;
   let isIndexDue = false;
   let fault: LogbookFault | null = null;
   const retry = createTimer(delay, () => {
@@ -37,12 +39,16 @@ export function createFlightStore({ folder, logger, delay, onFault }: FlightStor
     if (isIndexDue) saveIndex();
   });
 
-  function flights(): FlightRecord[] {
-    if (loaded) return loaded;
-    const found = loadFlights({ index, files, logger });
-    loaded = newestFirst(found.flights);
+  const ready = (): Promise<void> => {
+    loading ??= load();
+    return loading;
+  };
+
+  async function load(): Promise<void> {
+    const isKnown = (id: string) => flights.some((flight) => flight.id === id);
+    const found = await loadFlights({ index, files, logger, isKnown });
+    flights = newestFirst([...flights, ...found.flights.filter(({ id }) => !isKnown(id))]);
     if (found.isIndexDue) saveIndex();
-    return loaded;
   }
 
   function noteFault(error: unknown): void {
@@ -60,39 +66,48 @@ export function createFlightStore({ folder, logger, delay, onFault }: FlightStor
     onFault(null);
   }
 
-  function writeIndex(next: readonly FlightRecord[]): void {
-    index.write(next);
+  const writeIndex = createOneAtATime(async () => {
+    await index.write(flights);
     isIndexDue = false;
     noteSuccess();
-  }
+  });
 
   function saveIndex(): void {
+    ready()
+      .then(writeIndex)
+      .catch((error: unknown) => {
+        isIndexDue = true;
+        noteFault(error);
+      });
+  }
+
+  /** Puts flights in the place of those with these ids. */
+  function put(ids: ReadonlySet<string>, changed: readonly FlightRecord[]): void {
+    flights = newestFirst([...changed, ...flights.filter(({ id }) => !ids.has(id))]);
+  }
+
+  /** Changes the logbook, but takes that back when it can't be written. */
+  async function commit(ids: ReadonlySet<string>, changed: readonly FlightRecord[]): Promise<void> {
+    const before = flights.filter(({ id }) => ids.has(id));
+    put(ids, changed);
     try {
-      writeIndex(flights());
+      await writeIndex();
     } catch (error) {
-      isIndexDue = true;
-      noteFault(error);
+      put(ids, before);
+      throw error;
     }
   }
 
-  /** Changes the logbook only when that could be written. */
-  function commit(next: FlightRecord[]): void {
-    writeIndex(next);
-    loaded = next;
+  async function find(id: string): Promise<FlightRecord | null> {
+    await ready();
+    return flights.find((flight) => flight.id === id) ?? null;
   }
-
-  const find = (id: string) => flights().find((flight) => flight.id === id) ?? null;
-  const without = (ids: ReadonlySet<string>) => flights().filter(({ id }) => !ids.has(id));
-
-  /** Puts a flight in the place of the one with its id. */
-  const withFlights = (changed: readonly FlightRecord[]) =>
-    newestFirst([...changed, ...without(new Set(changed.map(({ id }) => id)))]);
 
   const append = (id: string, line: FlightLine): Promise<void> =>
     files.append(id, line).then(noteSuccess, noteFault);
 
   function keep(flight: FlightRecord): void {
-    loaded = withFlights([flight]);
+    put(new Set([flight.id]), [flight]);
     saveIndex();
   }
 
@@ -106,6 +121,7 @@ export function createFlightStore({ folder, logger, delay, onFault }: FlightStor
     begin: keepWhole,
     save: keep,
     finish: keepWhole,
+    holds: (flight) => flights.includes(flight),
     appendTrack: (id, points) => void append(id, { type: 'track', points }),
     appendLanding: (id, report) => void append(id, { type: 'landing', report }),
   };
@@ -113,22 +129,26 @@ export function createFlightStore({ folder, logger, delay, onFault }: FlightStor
   return {
     ...recorded,
     /** The newest first. */
-    list: flights,
+    async list(): Promise<readonly FlightRecord[]> {
+      await ready();
+      return flights;
+    },
     find,
     fault: () => fault,
 
     async get(id: string): Promise<FlightDetail | null> {
-      if (!find(id)) return null;
+      if (!(await find(id))) return null;
       const { track, landings } = await files.readLog(id);
-      const flight = find(id);
+      const flight = await find(id);
       return flight && { ...flight, track, landings };
     },
 
     /** Adds flights that were not recorded here. */
     async add(added: readonly FlightRecord[]): Promise<void> {
+      await ready();
       try {
         for (const flight of added) await files.create(flight);
-        commit(withFlights(added));
+        await commit(idsOf(added), added);
       } catch (error) {
         for (const { id } of added) await files.remove(id);
         throw error;
@@ -136,33 +156,41 @@ export function createFlightStore({ folder, logger, delay, onFault }: FlightStor
     },
 
     async replace(flight: FlightRecord): Promise<void> {
-      commit(withFlights([flight]));
+      await ready();
+      await commit(idsOf([flight]), [flight]);
       await append(flight.id, { type: 'meta', flight });
     },
 
     async delete(id: string): Promise<void> {
-      if (!find(id)) return;
+      if (!(await find(id))) return;
       await files.remove(id);
-      commit(without(new Set([id])));
+      await commit(new Set([id]), []);
     },
 
     /** The flight that is being recorded stays whole. */
     async clear(): Promise<void> {
+      await ready();
       const gone = new Set<string>();
       try {
-        for (const { id, status } of flights()) {
+        for (const { id, status } of flights) {
           if (status === 'active') continue;
           await files.remove(id);
           gone.add(id);
         }
       } finally {
-        commit(without(gone));
+        await commit(gone, []);
       }
     },
 
-    stop: () => retry.stop(),
+    /** What the index has not heard of yet, the flights' own files tell. */
+    stop(): void {
+      retry.stop();
+      files.writeRestSync();
+    },
   };
 }
+
+const idsOf = (flights: readonly FlightRecord[]) => new Set(flights.map(({ id }) => id));
 
 const newestFirst = (flights: readonly FlightRecord[]) =>
   flights.toSorted((a, b) => b.startedAt - a.startedAt);

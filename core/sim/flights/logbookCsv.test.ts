@@ -1,4 +1,5 @@
 import type { FlightRecord } from '@common/sim/flights';
+import type { LandingReport } from '@common/sim/landing';
 import { expect, test } from 'vitest';
 import { parseCsv } from './csv';
 import { applyFlightEdit, flightEdit, newManualFlight } from './editFlight';
@@ -23,12 +24,32 @@ const flight: FlightRecord = {
 test('a logbook that was exported is read back as it was', () => {
   const csv = logbookToCsv([flight, { ...flight, id: 'm2', status: 'aborted' }]);
   expect(csv.split('\r\n')[0]).toBe(
-    'id,started_at,ended_at,status,departure_icao,departure_name,arrival_icao,arrival_name,aircraft_icao,aircraft_name,livery,block_time_sec,air_time_sec,distance_nm,max_alt_ft,max_groundspeed_kt,fuel_start_kg,fuel_end_kg,landing_count,touchdown_rate_fpm,landing_rating',
+    '\uFEFFid,started_at,ended_at,status,departure_icao,departure_name,arrival_icao,arrival_name,aircraft_icao,aircraft_name,livery,block_time_sec,air_time_sec,distance_nm,max_alt_ft,max_groundspeed_kt,fuel_start_kg,fuel_end_kg,landing_count,touchdown_rate_fpm,landing_rating',
   );
   expect(logbookFromCsv(csv)).toEqual({
     flights: [flight, { ...flight, id: 'm2', status: 'aborted' }],
     rejectedLines: [],
   });
+});
+
+test('a spreadsheet works out nothing of what a logbook says', () => {
+  const names = ['=HYPERLINK("http://a.example")', '+1', '-1', '@SUM(A1)', "'=1", "'Duck'"];
+  const flights = names.map((name, index) => ({
+    ...flight,
+    id: `f${index}`,
+    aircraft: { icao: null, name, livery: null },
+    landing: { touchdownRateFpm: -120, rating: 'butter' } as LandingReport,
+  }));
+  const csv = logbookToCsv(flights);
+  const cells = parseCsv(csv)
+    .slice(1)
+    .map((row) => [row[9], row[19]]);
+  expect(cells).toEqual(
+    ['\'=HYPERLINK("http://a.example")', "'+1", "'-1", "'@SUM(A1)", "''=1", "'Duck'"].map(
+      (name) => [name, '-120'],
+    ),
+  );
+  expect(logbookFromCsv(csv).flights.map(({ aircraft }) => aircraft.name)).toEqual(names);
 });
 
 test('tables of others are read as far as they make sense', () => {

@@ -1,5 +1,5 @@
 import type { FlightRecord } from '@common/sim/flights';
-import { parseCsv, toCsvRow } from './csv';
+import { CSV_START, parseCsv, toCsvRow, unguardText } from './csv';
 import { flightEdit, LAST_TIME_MS, newManualFlight } from './editFlight';
 
 type Column = [name: string, read: (flight: FlightRecord) => string | number | null | undefined];
@@ -37,6 +37,7 @@ const SAFE_ID = /^(?!.*\.\.)[^/\\:*?"<>|\p{Cc}]{1,100}$/u;
 const SIMULATOR_IDENT = /^[A-Z0-9]{3,7}$/;
 
 export const logbookToCsv = (flights: readonly FlightRecord[]): string =>
+  CSV_START +
   toCsvRow(COLUMNS.map(([name]) => name)) +
   flights.map((flight) => toCsvRow(COLUMNS.map(([, read]) => read(flight)))).join('');
 
@@ -56,7 +57,7 @@ export function logbookFromCsv(text: string): ImportedFlights {
   const flights: FlightRecord[] = [];
   const rejectedLines: number[] = [];
   rows.forEach((row, index) => {
-    const flight = toFlight((column) => row[positions.get(column) ?? -1] ?? '');
+    const flight = toFlight((column) => unguardText(row[positions.get(column) ?? -1] ?? ''));
     if (flight) flights.push(flight);
     else rejectedLines.push(index + 2);
   });

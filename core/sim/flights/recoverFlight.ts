@@ -1,5 +1,6 @@
 import type { FlightRecord, TrackPoint } from '@common/sim/flights';
 import { countTrackPoint } from '../recorder/flightTotals';
+import { sketchRoute } from '../recorder/routeSketch';
 import type { FlightLog } from './flightFile';
 
 /** The track doesn't tell when the wheels left the ground, but well above it they had. */
@@ -16,17 +17,20 @@ export function recoverFlight(flight: FlightRecord, log: FlightLog): FlightRecor
   const aborted: FlightRecord = { ...flight, status: 'aborted', endedAt };
   if (track.length === 0) return aborted;
 
+  const landing = landings.at(-1) ?? flight.landing;
+  const runway = landing?.runway;
   const recovered: FlightRecord = {
     ...aborted,
+    arrival: runway ? { icao: runway.icao, name: runway.airportName } : flight.arrival,
     blockTimeSec: Math.max(0, Math.round((endedAt - flight.startedAt) / 1000)),
     airTimeSec: airTimeSec(track),
     distanceNm: 0,
     maxAltFt: 0,
     maxGroundspeedKt: 0,
-    landing: landings.at(-1) ?? flight.landing,
+    landing,
     landingCount: Math.max(landings.length, flight.landingCount),
     pointCount: 0,
-    preview: [],
+    preview: sketchRoute(track),
   };
   track.forEach((point, index) => {
     countTrackPoint(recovered, point, track[index - 1]);

@@ -39,9 +39,6 @@ export function setUpFlights(foundation: Foundation, needs: FlightNeeds) {
   xplaneService.setRecorderSink(recorder.sink);
   registerFlightOperations(registry, { ...foundation, ...needs, store, recorder, folder });
 
-  // A large logbook takes a moment to read, while the window starts.
-  setImmediate(store.list);
-
   return {
     stop(): void {
       recorder.stop();

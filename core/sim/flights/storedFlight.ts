@@ -1,6 +1,7 @@
 import type { FlightRecord, TrackPoint } from '@common/sim/flights';
 import { LANDING_RATINGS, type LandingReport } from '@common/sim/landing';
 import { z } from 'zod';
+import { thinSketch } from '../recorder/routeSketch';
 
 /** What the flights folder holds, as far as it can be used. */
 
@@ -23,7 +24,7 @@ const landingReport: z.ZodType<LandingReport> = z.object({
   lon: number,
   headingDeg: number,
   groundspeedKt: number,
-  touchdownRateFpm: number,
+  touchdownRateFpm: number.nullable(),
   indicatedRateFpm: number,
   peakG: number,
   pitchDeg: number,
@@ -33,15 +34,15 @@ const landingReport: z.ZodType<LandingReport> = z.object({
   noseRateDegSec: number.nullable(),
   floatSec: number,
   bounces: number,
-  bounceRatesFpm: z.array(number),
-  rating: z.enum(LANDING_RATINGS),
+  bounceRatesFpm: z.array(number.nullable()),
+  rating: z.enum(LANDING_RATINGS).nullable(),
   runway: runwayMatch.nullable(),
 });
 
 /** By hand, since a logbook holds hundreds of thousands of these. */
-const preview = z.custom<FlightRecord['preview']>(
-  (value) => Array.isArray(value) && value.every(isPlace),
-);
+const preview = z
+  .custom<FlightRecord['preview']>((value) => Array.isArray(value) && value.every(isPlace))
+  .transform(thinSketch);
 const isPlace = (value: unknown) =>
   Array.isArray(value) &&
   value.length === 2 &&

@@ -53,17 +53,50 @@ test.each<[what: string, stretches: Parameters<typeof fly>, expected: string[]]>
     ],
   ],
   [
-    'a parked aircraft that moves begins another flight',
+    'a short stop after the landing ends nothing',
     [
       [2, FLYING],
       [3, TAXIING],
-      [25, {}],
+      [60, {}],
+      [3, TAXIING],
+    ],
+    ['flightStart', 'climb', 'landed', 'taxi-in', 'parked', 'taxi-in'],
+  ],
+  [
+    'a flight that has ended goes on when the aircraft does so soon',
+    [
+      [2, FLYING],
+      [3, TAXIING],
+      [280, {}],
       [3, TAXIING],
     ],
     [
-      ...['flightStart', 'climb', 'landed', 'taxi-in', 'parked'],
-      ...['flightEnd', 'flightStart', 'taxi-out'],
+      ...['flightStart', 'climb', 'landed', 'taxi-in', 'parked', 'flightEnd'],
+      ...['flightResumed', 'taxi-in'],
     ],
+  ],
+  [
+    'after a longer stop another one begins, which waits long for its take-off',
+    [
+      [2, FLYING],
+      [3, TAXIING],
+      [400, {}],
+      [3, TAXIING],
+      [800, {}],
+      [2, FLYING],
+    ],
+    [
+      ...['flightStart', 'climb', 'landed', 'taxi-in', 'parked', 'flightEnd'],
+      ...['flightStart', 'taxi-out', 'takeoff'],
+    ],
+  ],
+  [
+    'who never takes off is given up after 15 minutes at rest',
+    [
+      [3, TAXIING],
+      [902, {}],
+    ],
+    ['flightStart', 'taxi-out', 'flightEnd', 'preflight'],
   ],
   [
     'an aircraft put elsewhere has left its flight',
@@ -85,6 +118,18 @@ test.each<[what: string, stretches: Parameters<typeof fly>, expected: string[]]>
   ],
 ])('%s', (_what, stretches, expected) => {
   expect(fly(...stretches)).toEqual(expected);
+});
+
+test('who flies on unheard for a while is still on the same flight', () => {
+  const phases = createFlightPhases();
+  const cruise = (simTimeS: number, latitude: number) =>
+    phases.push(
+      frame({ simTimeS, heightM: 9000, speedMs: 250, position: { latitude, longitude: 10 } }),
+    );
+  cruise(0, 50);
+  expect(cruise(2, 50)).toEqual(['flightStart']);
+  expect(cruise(90, 50.2)).toEqual([]);
+  expect(cruise(91, 50.4)).toEqual(['flightLeft']);
 });
 
 test('another flight near the last one counts its times anew', () => {

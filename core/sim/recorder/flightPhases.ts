@@ -1,6 +1,6 @@
 import { haversineMetres } from '@common/geo/greatCircle';
 import type { FlightPhase } from '@common/sim/flights';
-import { isFlown, type RecorderFrame } from './recorderFrame';
+import { isAtRest, isFlown, type RecorderFrame } from './recorderFrame';
 
 /** Above it, a take-off has become a climb. */
 const CLIMB_HEIGHT_M = 150;
@@ -13,14 +13,17 @@ const OTHER_HEIGHT_M = 50;
 const OTHER_FUEL_SHARE = 0.01;
 const PARKED_AFTER_S = 20;
 const ENDED_AFTER_S = 90;
+/** A flight that has ended goes on when the aircraft does so within this time. */
+const RESUMED_WITHIN_S = 210;
+/** Who has not flown yet may wait long for engines, a clearance or a slot. */
+const GIVEN_UP_AFTER_S = 900;
 
 /** What must hold for a while before it counts. */
 const CONDITIONS = {
   airborne: ({ isOnGround }) => !isOnGround,
   grounded: ({ isOnGround }) => isOnGround,
   moving: ({ speedMs }) => speedMs >= 3,
-  // A helicopter that hovers has not stopped.
-  stopped: ({ speedMs, isOnGround }) => isOnGround && speedMs < 1,
+  stopped: isAtRest,
   climbing: ({ verticalSpeedFpm }) => verticalSpeedFpm > LEVEL_FPM,
   descending: ({ verticalSpeedFpm }) => verticalSpeedFpm < -LEVEL_FPM,
   level: ({ verticalSpeedFpm }) => Math.abs(verticalSpeedFpm) <= LEVEL_FPM,
@@ -68,18 +71,24 @@ const CHANGES: Record<FlightPhase, Change[]> = {
   approach: [[({ isClimbing, isLow }) => isClimbing && !isLow, 'climb']],
   landed: [LIFT_OFF, [({ frame }) => frame.speedMs < TAXI_SPEED_MS, 'taxi-in']],
   'taxi-in': [LIFT_OFF, [({ stoppedS }) => stoppedS >= PARKED_AFTER_S, 'parked']],
-  parked: [],
+  // A short stop, behind the runway perhaps, ends nothing.
+  parked: [LIFT_OFF, [({ isMoving }) => isMoving, 'taxi-in']],
 };
 
 const AIRBORNE_PHASES = new Set<FlightPhase>(['takeoff', 'climb', 'cruise', 'descent', 'approach']);
 
-/** A flight is left when another is loaded or the aircraft put elsewhere: it ended before that. */
-export type FlightBoundary = 'flightEnd' | 'flightLeft' | 'flightStart';
+/**
+ * A flight is left when another is loaded or the aircraft put elsewhere: it ended before that. It is
+ * resumed when the aircraft moves on after a stop that was not its last.
+ */
+export type FlightBoundary = 'flightEnd' | 'flightLeft' | 'flightStart' | 'flightResumed';
 
 /** Tells the phases of a flight, and where one flight ends and the next begins. */
 export function createFlightPhases() {
   let phase: FlightPhase = 'preflight';
   let isOpen = false;
+  /** When, on the simulator's clock, the last flight ended with the aircraft at rest. */
+  let endedS = Number.NEGATIVE_INFINITY;
   let previous: RecorderFrame | null = null;
   /** Since when, on the simulator's clock, each condition has held without a break. */
   const heldSinceS = new Map<Condition, number>();
@@ -96,21 +105,20 @@ export function createFlightPhases() {
 
   function startFlight(now: Situation): FlightBoundary[] {
     isOpen = true;
+    if (phase === 'parked' && now.frame.simTimeS - endedS <= RESUMED_WITHIN_S) {
+      phase = now.isAirborne ? 'takeoff' : 'taxi-in';
+      return ['flightResumed'];
+    }
     if (!now.isAirborne) phase = 'taxi-out';
     else if (now.isApproaching) phase = 'approach';
     else phase = now.frame.heightM > CLIMB_HEIGHT_M ? 'climb' : 'takeoff';
     return ['flightStart'];
   }
 
-  function leavePark(now: Situation): FlightBoundary[] {
-    if (now.isMoving || now.isAirborne) {
-      phase = now.isAirborne ? 'takeoff' : 'taxi-out';
-      return ['flightEnd', 'flightStart'];
-    }
-    if (now.stoppedS < ENDED_AFTER_S) return [];
-    isOpen = false;
-    return ['flightEnd'];
-  }
+  /** Whether the aircraft has been at rest for so long that what it did before is over. */
+  const isOver = ({ stoppedS }: Situation) =>
+    (phase === 'parked' && stoppedS >= ENDED_AFTER_S) ||
+    (phase === 'taxi-out' && stoppedS >= GIVEN_UP_AFTER_S);
 
   /**
    * Takes every frame in turn, and answers the flights that ended and started with this one. Another
@@ -124,7 +132,10 @@ export function createFlightPhases() {
     // The clock goes back when a flight is loaded. Nearby, one that is like the last goes on with it.
     const isLoaded = before !== null && frame.simTimeS < before.simTimeS;
     const isOther = isLoaded && (awaitsOtherAircraft || isLoadedOtherwise(before, frame));
-    if (isLoaded) heldSinceS.clear();
+    if (isLoaded) {
+      heldSinceS.clear();
+      endedS = Number.NEGATIVE_INFINITY;
+    }
     if (isOther || (before && hasJumped(before, frame))) {
       boundaries.push('flightLeft');
       isOpen = false;
@@ -151,19 +162,33 @@ export function createFlightPhases() {
       else if (phase !== 'parked') phase = 'preflight';
     } else if (AIRBORNE_PHASES.has(phase) && isGrounded) {
       phase = 'landed';
-    } else if (phase === 'parked') {
-      boundaries.push(...leavePark(now));
+    } else if (isOver(now)) {
+      isOpen = false;
+      endedS = frame.simTimeS;
+      boundaries.push('flightEnd');
     } else {
       phase = CHANGES[phase].find(([holds]) => holds(now))?.[1] ?? phase;
     }
     return boundaries;
   }
 
-  return { push, current: () => phase };
+  return {
+    push,
+    current: () => phase,
+    isAirborne: () => AIRBORNE_PHASES.has(phase),
+  };
 }
 
-const hasJumped = ({ position: from }: RecorderFrame, { position: to }: RecorderFrame) =>
-  haversineMetres(from.latitude, from.longitude, to.latitude, to.longitude) > TELEPORT_M;
+/** Farther than it can have flown: nothing may have been heard of it for a while. */
+function hasJumped(before: RecorderFrame, now: RecorderFrame): boolean {
+  const { position: from } = before;
+  const { position: to } = now;
+  const flownM =
+    Math.max(0, now.simTimeS - before.simTimeS) * Math.max(before.speedMs, now.speedMs);
+  return (
+    haversineMetres(from.latitude, from.longitude, to.latitude, to.longitude) > TELEPORT_M + flownM
+  );
+}
 
 function isLoadedOtherwise(before: RecorderFrame, now: RecorderFrame): boolean {
   const isRefuelled =

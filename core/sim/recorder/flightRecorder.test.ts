@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import type { AircraftHint } from '@common/sim/flights';
+import { expect, test, vi } from 'vitest';
 import { FLEET, regent90, tern180 } from '../../../dev/simulator/world/fleet';
 import {
   descend,
@@ -12,7 +13,8 @@ import {
 import { gateToGate } from '../../../dev/simulator/world/gateToGate';
 import { runwayPlace, sampleAirfield } from '../../../dev/simulator/world/places';
 import { type PlannedFlight, planFlight } from '../../../dev/simulator/world/plannedFlight';
-import { RECORDER_DATAREFS } from './recorderDatarefs';
+import { comeDown, fly, framesOf, roll, type Stretch, stand } from './testFlight';
+import { frame } from './testFrame';
 import { createRecorderInFlight } from './testRecorder';
 
 const HAVNSTAD = { icao: 'EKZH', name: 'Havnstad International' };
@@ -55,8 +57,7 @@ test('a flight from gate to gate is told as it was flown, a bounce included', ()
     landingCount: 1,
     landing: { rating: 'acceptable', bounces: 1, runway: { icao: 'EKZH', runway: '04R' } },
   });
-  // The engines are off for the 90 s that the aircraft stands until the flight counts as ended.
-  const burnt = (regent90.burnKgPerHour * ((flight?.blockTimeSec ?? 0) - 90)) / 3600;
+  const burnt = (regent90.burnKgPerHour * (flight?.blockTimeSec ?? 0)) / 3600;
   expect((flight?.fuelStartKg ?? 0) - (flight?.fuelEndKg ?? 0)).toBeCloseTo(burnt, -1);
   const phases = sim.phases();
   expect(phases.slice(0, 4)).toEqual(['taxi-out', 'takeoff', 'climb', 'cruise']);
@@ -64,9 +65,11 @@ test('a flight from gate to gate is told as it was flown, a bounce included', ()
 
   const points = sim.events.flatMap((event) => (event.type === 'track' ? event.points : []));
   expect(points).toHaveLength(flight?.pointCount ?? 0);
-  expect(flight?.preview).toEqual(
-    points.filter((_point, index) => index % 30 === 0).map(([, ...place]) => place.slice(0, 2)),
+  const ends = [points[0], points.at(-1)].map((point) =>
+    point?.slice(1, 3).map((degrees) => expect.closeTo(degrees, 3)),
   );
+  expect([flight?.preview[0], flight?.preview.at(-1)]).toEqual(ends);
+  expect(flight?.preview.length).toBeGreaterThan(16);
 });
 
 test.each(FLEET)('the touchdown rate of $name is what was flown', (type) => {
@@ -99,43 +102,64 @@ test('a go-around is no landing, and a touch-and-go is one of two', () => {
   expect(ratings).toEqual(['acceptable', 'great']);
 });
 
-/** One moment of a flight that no program of the simulator flies. */
-const moment = (seconds: number, heightM: number, eastM = 0, speedMs = 0) => ({
-  [RECORDER_DATAREFS.flightTime]: seconds,
-  [RECORDER_DATAREFS.latitude]: runway.position.latitude,
-  [RECORDER_DATAREFS.longitude]: runway.position.longitude + eastM / 61_800,
-  [RECORDER_DATAREFS.elevation]: runway.elevationM + heightM,
-  [RECORDER_DATAREFS.agl]: heightM,
-  [RECORDER_DATAREFS.groundspeed]: speedMs,
-  [RECORDER_DATAREFS.heading]: 90,
-  [RECORDER_DATAREFS.onGroundAny]: Number(heightM === 0),
-  [RECORDER_DATAREFS.onGroundAll]: Number(heightM === 0),
-});
+/** A flight that no program of the simulator flies, around one place of the airport. */
+const tellOf = (...stretches: Stretch[]) => {
+  const sim = createRecorderInFlight();
+  const common = { position: runway.position, headingDeg: 90 };
+  sim.tell(framesOf(stretches, { common }));
+  return sim;
+};
 
 test('a helicopter departs from where it lifts off, and lands where it sets down', () => {
-  const sim = createRecorderInFlight();
-  const heightAt = (seconds: number) => {
-    if (seconds < 30) return 0;
-    return Math.max(0, Math.min(100, (seconds - 30) * 2, (400 - seconds) * 0.8));
-  };
-  for (let tick = 0; tick < 6000; tick++) {
-    const seconds = tick / 10;
-    const speedMs = seconds > 90 && seconds < 270 ? 10 : 0;
-    sim.pass(0.1);
-    sim.send(
-      moment(seconds, heightAt(seconds), 10 * Math.min(180, Math.max(0, seconds - 90)), speedMs),
-    );
-  }
+  const hover = [fly(50, 0, 100, 0), fly(180, 100, 100, 10), comeDown(157, { fromM: 100 })];
+  const sim = tellOf(stand(30), ...hover, stand(100));
   expect(sim.flights()).toMatchObject([
     {
       status: 'complete',
       departure: HAVNSTAD,
       arrival: HAVNSTAD,
       landingCount: 1,
-      landing: { touchdownRateFpm: expect.closeTo(-157, -1), runway: null },
+      landing: { touchdownRateFpm: -157, runway: null },
     },
   ]);
-  expect(sim.flights()[0]?.airTimeSec).toBeCloseTo(369, -1);
+  expect(sim.flights()[0]?.airTimeSec).toBeCloseTo(355, -1);
+});
+
+const AIRBORNE = [roll(20, 40), fly(180, 0, 300), fly(177, 300, 5), comeDown(200, { fromM: 5 })];
+/** What it takes from the first movement on the runway to the last: seven minutes. */
+const AIRBORNE_S = 20 + 180 + 177 + 5 / (200 * 0.00508);
+
+test.each<[what: string, blockTimesS: number[], stretches: Stretch[]]>([
+  ['of one that stands for hours before and after', [AIRBORNE_S], [stand(4000), ...AIRBORNE]],
+  [
+    'with a long wait before the runway, and short ones behind it',
+    [120 + 200 + 10 + AIRBORNE_S + 40 + 30 + 60 + 240 + 60],
+    [
+      ...[stand(60), roll(120), stand(200), roll(10), ...AIRBORNE],
+      ...[roll(40), stand(30), roll(60), stand(240), roll(60)],
+    ],
+  ],
+  [
+    'of two with ten minutes between them',
+    [AIRBORNE_S + 60, 60 + AIRBORNE_S],
+    [stand(5), ...AIRBORNE, roll(60), stand(600), roll(60), ...AIRBORNE],
+  ],
+  ['of none: who never leaves the ground has not flown', [], [roll(300), stand(1000), roll(300)]],
+  [
+    'without a jolt when it is loaded',
+    [AIRBORNE_S],
+    [stand(5), roll(1, 2), stand(600), ...AIRBORNE],
+  ],
+])('the block time %s', (_what, blockTimesS, stretches) => {
+  const sim = tellOf(...stretches, stand(2000));
+  expect(sim.flights().map(({ blockTimeSec }) => blockTimeSec)).toEqual(
+    blockTimesS.map((seconds) => expect.closeTo(seconds, -0.5)),
+  );
+  expect(sim.recorder.liveState().flight).toBeNull();
+  for (const { startedAt, endedAt, blockTimeSec, status } of sim.flights()) {
+    expect(((endedAt ?? 0) - startedAt) / 1000).toBeCloseTo(blockTimeSec, -0.5);
+    expect(status).toBe('complete');
+  }
 });
 
 test('a pause takes no air time', () => {
@@ -159,21 +183,27 @@ test('a flight that is loaded near the last one is another, unless it is much th
   const sim = createRecorderInFlight();
   sim.load(fromRunway(CIRCUIT));
   sim.fly(15);
+  const { flight: before } = sim.recorder.liveState();
   sim.load(fromRunway(CIRCUIT));
+  sim.fly(1);
+  // Nobody flew back to the beginning of the runway.
+  expect(before?.distanceNm).toBeGreaterThan(0.05);
+  expect(sim.recorder.liveState().flight?.distanceNm).toBeCloseTo(before?.distanceNm ?? 0, 2);
   sim.fly(120);
   expect(sim.flights()).toMatchObject([{ status: 'active' }]);
 
   // Out of the climb, back to the ground: no landing.
   sim.load(fromRunway(CIRCUIT));
-  sim.fly(15);
+  sim.fly(120);
   sim.load(gateToGate({ type: regent90, stand: 'Gate A1', runway: RUNWAY }));
   sim.fly(60);
-  const [first, second, third] = sim.flights();
+  const [first, second] = sim.flights();
+  const { flight: third } = sim.recorder.liveState();
   expect([first, second]).toMatchObject(
     Array(2).fill({ status: 'complete', departure: HAVNSTAD, landingCount: 0 }),
   );
   expect(first?.arrival).toBeNull();
-  expect(second?.fuelEndKg).toBeCloseTo(trainer.fuelKg, 0);
+  expect(second?.fuelEndKg).toBeCloseTo(trainer.fuelKg, -1);
   expect(third).toMatchObject({ status: 'active', departure: HAVNSTAD });
   expect(third?.fuelStartKg).toBeGreaterThan(0.99 * regent90.fuelKg);
 });
@@ -185,10 +215,7 @@ test.each<[string, (sim: ReturnType<typeof createRecorderInFlight>) => void, obj
       sim.load(gateToGate({ type: regent90, stand: 'Gate A1', runway: RUNWAY }));
       sim.fly(60);
     },
-    [
-      { status: 'complete', landingCount: 1, arrival: HAVNSTAD },
-      { status: 'active', landingCount: 0 },
-    ],
+    [{ status: 'complete', landingCount: 1, arrival: HAVNSTAD }],
   ],
   [
     'the same flight is loaded again',
@@ -199,6 +226,11 @@ test.each<[string, (sim: ReturnType<typeof createRecorderInFlight>) => void, obj
     [{ status: 'active', landingCount: 1 }],
   ],
   ['the program ends', (sim) => sim.recorder.stop(), [{ status: 'aborted', landingCount: 1 }]],
+  [
+    'the replay opens',
+    (sim) => sim.tell([frame({ isReplay: true })]),
+    [{ status: 'active', landingCount: 1 }],
+  ],
 ])('a landing counts when %s a second after it', (_what, end, flights) => {
   const sim = createRecorderInFlight();
   sim.load(fromRunway(land(runway, trainer), trainer, 1));
@@ -254,43 +286,36 @@ test('recording is switched off and on in mid-flight', () => {
   ]);
 });
 
-test('a hint names the aircraft of the next flight, or of this one while nothing else has', async () => {
+test('the simulator names the aircraft, and a launch what it leaves out', async () => {
   const regent = { icao: 'E190', name: 'Regent 90', livery: null };
-  const tern = { icao: 'C172', name: 'Tern 180', livery: 'Red' };
+  const launched = { ...regent, name: 'Regent', livery: 'Red' };
+  const tern = { icao: 'C172', name: 'Tern 180', livery: null };
   const sim = createRecorderInFlight();
-  const aircraft = () => sim.flights().map((flight) => flight.aircraft.name);
-  const flyAndPark = () => {
-    sim.load(gateToGate({ type: regent90, stand: 'Gate A1', runway: RUNWAY }));
+  const nameOfNext = async (told: AircraftHint | null) => {
+    sim.loadAircraft(told);
+    sim.recorder.setEnabled(false);
+    sim.recorder.setEnabled(true);
+    sim.load(fromRunway(CIRCUIT));
     sim.fly(60);
+    await vi.waitFor(() => expect(sim.recorder.liveState().flight?.aircraft.name).toBeTruthy());
+    return sim.recorder.liveState().flight?.aircraft;
   };
+  expect(await nameOfNext(regent)).toEqual(regent);
+  sim.recorder.setAircraftHint(launched);
+  expect(await nameOfNext(null)).toEqual(launched);
+  expect(await nameOfNext(regent)).toEqual({ ...regent, livery: 'Red' });
+  expect(await nameOfNext(tern)).toEqual(tern);
+});
 
-  flyAndPark();
-  expect(aircraft()).toEqual([null]);
-  sim.recorder.setAircraftHint(regent);
-  expect(aircraft()).toEqual(['Regent 90']);
-  sim.recorder.setAircraftHint(tern);
-  expect(aircraft()).toEqual(['Regent 90']);
-
-  sim.recorder.setEnabled(false);
-  sim.recorder.setEnabled(true);
-  flyAndPark();
-  expect(aircraft()).toEqual(['Regent 90', 'Tern 180']);
-
-  // The hint is used up: the simulator is asked.
-  sim.loadAircraft(regent);
-  sim.recorder.setEnabled(false);
-  sim.recorder.setEnabled(true);
-  flyAndPark();
-  await Promise.resolve();
-  await Promise.resolve();
-  expect(aircraft()).toEqual(['Regent 90', 'Tern 180', 'Regent 90']);
-
-  // What the simulator answers belongs to the aircraft that flies by then.
-  sim.recorder.setEnabled(false);
-  sim.recorder.setEnabled(true);
-  flyAndPark();
-  sim.recorder.setEnabled(false);
-  await Promise.resolve();
-  await Promise.resolve();
-  expect(aircraft().at(-1)).toBeNull();
+test('a flight that is deleted is recorded no further', () => {
+  const sim = createRecorderInFlight();
+  sim.load(fromRunway(CIRCUIT));
+  sim.fly(120);
+  sim.recorder.discard('other');
+  const id = sim.recorder.liveState().flight?.id ?? '';
+  sim.recorder.discard(id);
+  expect(sim.recorder.liveState().flight).toBeNull();
+  const told = sim.events.length;
+  sim.fly(60);
+  expect(sim.events).toHaveLength(told);
 });

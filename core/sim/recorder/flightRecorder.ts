@@ -1,13 +1,13 @@
 import { createTimer, type Delay } from '@common/async/timer';
 import type { AircraftHint, FlightLiveState } from '@common/sim/flights';
 import { newFlight } from '../flights/newFlight';
-import { createFlightPhases } from './flightPhases';
+import { createBlockTimes } from './blockTimes';
+import { createFlightPhases, type FlightBoundary } from './flightPhases';
 import { createFlownTime } from './flownTime';
 import { createLandingDetector } from './landingDetector';
-import { createLiftOffFinder } from './liftOff';
+import { mergeAircraft } from './mergeAircraft';
 import {
   createRecordedFlight,
-  isNamed,
   type RecordedFlight,
   type RecordedFlightDeps,
 } from './recordedFlight';
@@ -34,19 +34,22 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
   const sampler = createFrameSampler(now);
   let isEnabled = true;
   let flight: RecordedFlight | null = null;
-  /** Names the aircraft of the next flight. */
-  let hint: AircraftHint | null = null;
+  /** The flight that came to its end here. It goes on when the aircraft does so soon. */
+  let lastFlight: RecordedFlight | null = null;
+  let launched: AircraftHint | null = null;
+  /** What was launched has not begun to fly. */
+  let isLaunchDue = false;
 
   let phases = createFlightPhases();
   let landings = createLandingDetector();
-  let liftOff = createLiftOffFinder();
+  let blockTimes = createBlockTimes();
   let flownTime = createFlownTime();
   let lastFrame: RecorderFrame | null = null;
 
   function forgetSimulator(): void {
     phases = createFlightPhases();
     landings = createLandingDetector();
-    liftOff = createLiftOffFinder();
+    blockTimes = createBlockTimes();
     flownTime = createFlownTime();
     lastFrame = null;
   }
@@ -59,70 +62,87 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
 
   function process(frame: RecorderFrame): void {
     const phaseBefore = phases.current();
-    for (const boundary of phases.push(frame, awaitsOtherAircraft())) {
-      if (boundary === 'flightStart') startFlight(frame);
-      if (boundary === 'flightEnd') endFlight('complete', frame);
-      if (boundary === 'flightLeft') {
-        endFlight('complete');
-        landings = createLandingDetector();
-        liftOff = createLiftOffFinder();
-      }
-    }
+    for (const boundary of phases.push(frame, awaitsOtherAircraft())) cross[boundary](frame);
     const phase = phases.current();
     if (flight && phase !== phaseBefore) deps.emit({ type: 'phase', flightId: flight.id, phase });
 
     if (isFlown(frame)) {
-      liftOff.push(frame);
+      blockTimes.push(frame);
       const flownMs = flownTime.pass(frame);
+      if (phases.isAirborne()) flight?.leaveGround();
       flight?.follow(frame, flownMs);
     } else {
       flownTime.interrupt();
     }
-    const landing = landings.push(frame);
-    if (landing) flight?.land(landing);
+    watchLanding(frame);
     lastFrame = frame;
+  }
+
+  const cross: Record<FlightBoundary, (frame: RecorderFrame) => void> = {
+    flightStart: startFlight,
+    flightEnd: () => endFlight('complete'),
+    flightLeft() {
+      endFlight('complete');
+      landings = createLandingDetector();
+      blockTimes = createBlockTimes();
+    },
+    flightResumed(frame) {
+      if (lastFlight?.goOn()) flight = lastFlight;
+      else startFlight(frame);
+    },
+  };
+
+  function watchLanding(frame: RecorderFrame): void {
+    const begunBefore = landings.begun();
+    const landed = landings.push(frame);
+    if (landed) flight?.land(landed);
+    const begun = landings.begun();
+    if (begun && begun !== begunBefore) flight?.touchDown(begun);
   }
 
   /** Whether the pilot has launched something else than what flies. */
   function awaitsOtherAircraft(): boolean {
     const flown = flight?.aircraft().icao;
-    return Boolean(flown && hint?.icao && hint.icao !== flown);
+    return Boolean(isLaunchDue && flown && launched?.icao && launched.icao !== flown);
   }
 
   function startFlight(frame: RecorderFrame): void {
-    const begun = newFlight(frame.at);
-    const place = liftOff.placeBefore(frame);
+    const start = blockTimes.offBlocks() ?? frame;
+    const { latitude, longitude } = start.position;
     const started = createRecordedFlight(
       {
-        ...begun,
-        aircraft: hint ?? begun.aircraft,
-        departure: place && nearestAirport(place.latitude, place.longitude),
-        fuelStartKg: frame.fuelKg,
+        ...newFlight(start.at),
+        departure: start.isOnGround ? nearestAirport(latitude, longitude) : null,
+        fuelStartKg: start.fuelKg,
       },
       deps,
     );
+    started.follow(start, 0);
     flight = started;
-    hint = null;
-    if (!isNamed(started.aircraft())) void lookUpAircraft(started);
+    isLaunchDue = false;
+    void nameAircraft(started, launched);
   }
 
-  async function lookUpAircraft(asked: RecordedFlight): Promise<void> {
-    try {
-      const found = await readAircraft();
-      if (found && asked === flight) asked.nameAircraft(found);
-    } catch (error) {
+  async function nameAircraft(named: RecordedFlight, known: AircraftHint | null): Promise<void> {
+    const told = await readAircraft().catch((error: unknown) => {
       logger.tracker.warn('The aircraft is not known', error);
-    }
+      return null;
+    });
+    const aircraft = mergeAircraft(told, known);
+    // Another one may fly by now.
+    if (aircraft && named === flight) named.nameAircraft(aircraft);
   }
 
-  function endFlight(status: 'complete' | 'aborted', last = lastFrame): void {
+  /** It ended with the aircraft's last stop, if that stands, or else where it was last heard of. */
+  function endFlight(status: 'complete' | 'aborted'): void {
     if (!flight) return;
     // The aircraft may have touched down a moment ago.
     const landing = landings.finish();
     if (landing) flight.land(landing);
-    const ended = flight;
+    lastFlight = flight;
     flight = null;
-    ended.end(status, last);
+    lastFlight.end(status, blockTimes.stopped() ?? lastFrame);
+    blockTimes = createBlockTimes();
   }
 
   /** Ends the flight where the simulator was last heard of. */
@@ -158,9 +178,17 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
       forgetSimulator();
     },
 
-    /** Names the flight's aircraft where it is unknown, else the next flight's. */
+    /** Names the aircraft of the next flight, as far as the simulator doesn't. */
     setAircraftHint(next: AircraftHint | null): void {
-      if (!next || !flight?.nameAircraft(next)) hint = next;
+      launched = next;
+      isLaunchDue = next !== null;
+    },
+
+    /** Ends the recording of a flight that the pilot has deleted. */
+    discard(id: string): void {
+      if (flight?.id !== id) return;
+      flight.drop();
+      flight = null;
     },
 
     stop(): void {

@@ -5,8 +5,6 @@ import { unitConstants } from '@common/units/unitConstants';
 import type { RecorderFrame } from './recorderFrame';
 
 const POSITION_DIGITS = 1e6;
-/** Sketches of a flight show every so many points of its track. */
-const PREVIEW_STRIDE = 30;
 
 export const trackPointAt = (frame: RecorderFrame): TrackPoint => [
   frame.at,
@@ -19,7 +17,7 @@ export const trackPointAt = (frame: RecorderFrame): TrackPoint => [
   Math.round(metresToFeet(frame.heightM)),
 ];
 
-/** Counts a further point of its track into a flight. */
+/** Counts a further point of its track into a flight. Without one before it, nothing was flown yet. */
 export function countTrackPoint(
   flight: FlightRecord,
   point: TrackPoint,
@@ -34,5 +32,4 @@ export function countTrackPoint(
   flight.maxAltFt = Math.max(flight.maxAltFt, altitudeFt);
   flight.maxGroundspeedKt = Math.max(flight.maxGroundspeedKt, groundspeedKt);
   flight.pointCount++;
-  if (flight.pointCount % PREVIEW_STRIDE === 1) flight.preview.push([latitude, longitude]);
 }

@@ -1,6 +1,7 @@
 import type { FlightRecord, TrackPoint } from '@common/sim/flights';
 import { countTrackPoint, trackPointAt } from './flightTotals';
 import type { RecorderFrame } from './recorderFrame';
+import { sketchRoute } from './routeSketch';
 
 const POINT_EVERY_S = 1;
 const HAND_OVER_EVERY_MS = 1000;
@@ -16,9 +17,9 @@ export function createFlightTrack(
   let lastPointS = Number.NEGATIVE_INFINITY;
   let lastHandOverAt = flight.startedAt;
 
-  function addPoint(frame: RecorderFrame): void {
+  function addPoint(frame: RecorderFrame, previous: TrackPoint | undefined): void {
     const point = trackPointAt(frame);
-    countTrackPoint(flight, point, points.at(-1));
+    countTrackPoint(flight, point, previous);
     points.push(point);
     pending.push(point);
     lastPointS = frame.simTimeS;
@@ -29,6 +30,7 @@ export function createFlightTrack(
     if (pending.length === 0) return;
     const fresh = pending;
     pending = [];
+    flight.preview = sketchRoute(points);
     handOver(fresh);
   }
 
@@ -37,8 +39,10 @@ export function createFlightTrack(
     flush,
     follow(frame: RecorderFrame): void {
       const sinceS = frame.simTimeS - lastPointS;
-      // The clock goes back when another flight is loaded, and the computer's can be set back, too.
-      if (sinceS >= POINT_EVERY_S || sinceS < 0) addPoint(frame);
+      // The clock goes back when a flight is loaded again: nobody flew from where the last one was.
+      if (sinceS < 0) addPoint(frame, undefined);
+      else if (sinceS >= POINT_EVERY_S) addPoint(frame, points.at(-1));
+      // The computer's clock can be set back, too.
       if (Math.abs(frame.at - lastHandOverAt) >= HAND_OVER_EVERY_MS) flush();
     },
   };

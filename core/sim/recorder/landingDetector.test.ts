@@ -1,52 +1,113 @@
 import { expect, test } from 'vitest';
 import { createLandingDetector } from './landingDetector';
-import { flareQuality, landingRating, verticalRateFpm } from './rateLanding';
+import { flareQuality, landingRating } from './rateLanding';
 import type { RecorderFrame } from './recorderFrame';
+import { bounce, comeDown, fly, framesOf, roll, type Stretch, stand } from './testFlight';
 import { frame } from './testFrame';
 
-/** Descends at 1 m/s to the ground at 20 s, from where the height is told by `after`. */
-function land(after: (seconds: number) => Partial<RecorderFrame>) {
+/** Feeds a detector, and answers what it reports and when. */
+function watch(frames: readonly RecorderFrame[]) {
   const detector = createLandingDetector();
-  const reports = [];
-  for (let tick = 0; tick <= 400; tick++) {
-    const simTimeS = tick / 10;
-    const changes = simTimeS < 20 ? { heightM: 20 - simTimeS } : after(simTimeS);
-    const report = detector.push(frame({ simTimeS, ...changes }));
-    if (report) reports.push({ ...report, deliveredS: simTimeS });
-  }
-  return reports;
+  return frames.flatMap((one) => {
+    const report = detector.push(one);
+    return report ? [{ ...report, toldS: one.simTimeS }] : [];
+  });
 }
 
-test('a landing is told once, when the aircraft has settled', () => {
-  expect(land(() => ({ gNormal: 1.3 }))).toMatchObject([
-    {
-      touchdownRateFpm: -197,
-      rating: 'great',
-      bounces: 0,
-      floatSec: 15,
-      peakG: 1.3,
-      deliveredS: 23,
-    },
+const APPROACH = fly(10, 60, 10);
+const ROLL_OUT = roll(10, 40);
+/** Messages of the simulator come at any moment of a touchdown. */
+const MOMENTS = [0, 0.02, 0.04, 0.06, 0.08];
+
+test.each<[what: string, fpm: number, errorFpm: number, stretches: Stretch[]]>([
+  ['flared', 150, 10, [APPROACH, comeDown(150, { pullMs2: 0.6 })]],
+  ['flown onto the runway', 586, 1, [APPROACH, comeDown(586)]],
+  ['1.2 m/s', 236, 1, [APPROACH, comeDown(236.22)]],
+  ['dropped in', 420, 20, [APPROACH, fly(3, 10, 1.1), comeDown(420, { fromM: 1.1, pullMs2: -2 })]],
+  ['floated', 90, 1, [APPROACH, fly(20, 10, 1), comeDown(90, { fromM: 1 })]],
+  ['hovered', 100, 1, [fly(10, 60, 5), fly(120, 5, 5, 0), comeDown(100, { fromM: 5 })]],
+])('a touchdown, %s, is as fast as it was', (_what, fpm, errorFpm, stretches) => {
+  for (const fromS of MOMENTS) {
+    const reports = watch(framesOf([...stretches, ROLL_OUT], { fromS }));
+    expect(reports).toHaveLength(1);
+    expect(Math.abs((reports[0]?.touchdownRateFpm ?? 0) + fpm)).toBeLessThanOrEqual(errorFpm);
+  }
+});
+
+test('hardly a landing gets another rating than it deserves, also while time runs faster', () => {
+  const shareOfOthers = (everyS: number) => {
+    let landings = 0;
+    let others = 0;
+    for (let fpm = 40; fpm <= 700; fpm += 20) {
+      for (let pullMs2 = -0.5; pullMs2 <= 1.5; pullMs2 += 0.5) {
+        for (const moment of MOMENTS) {
+          const fromM = pullMs2 < 0 ? Math.min(10, (fpm * 0.00508) ** 2 / -2 / pullMs2) : 10;
+          const stretches = [APPROACH, fly(5, 10, fromM), comeDown(fpm, { fromM, pullMs2 })];
+          const fromS = (moment * everyS) / 0.1;
+          const [report] = watch(framesOf([...stretches, ROLL_OUT], { everyS, fromS }));
+          landings++;
+          if (report?.rating !== landingRating(-fpm)) others++;
+        }
+      }
+    }
+    return others / landings;
+  };
+  expect(shareOfOthers(0.1)).toBeLessThan(0.02);
+  expect(shareOfOthers(0.4)).toBeLessThan(0.1);
+});
+
+test('each bounce has a rate of its own, and the rating is that of the first touch', () => {
+  const down = [APPROACH, comeDown(200), roll(0.2, 50)];
+  const reports = (...bounces: Stretch[]) => watch(framesOf([...down, ...bounces, ROLL_OUT]));
+  expect(reports(bounce(586, 4))).toMatchObject([
+    { rating: 'great', bounces: 1, bounceRatesFpm: [expect.closeTo(-586, -2)] },
   ]);
+  // Too short a hop to be measured.
+  expect(reports(bounce(60, 3))).toMatchObject([{ bounces: 1, bounceRatesFpm: [null] }]);
+  // More than 2 s in the air are no bounce any more.
+  expect(reports(bounce(586, 2.5))).toMatchObject([{ bounces: 0 }]);
 });
 
-test.each([
-  ['2 s in the air are a bounce', 22.1, { bounces: 1, peakG: 2, deliveredS: 25.1 }],
-  ['more of them end the landing', 22.5, { bounces: 0, peakG: 1, deliveredS: 22.2 }],
-])('%s', (_what, backS, expected) => {
-  const reports = land((seconds) => ({
-    heightM: seconds > 20 && seconds < backS ? 1 : 0,
-    gNormal: seconds === backS ? 2 : 1,
-  }));
-  expect(reports).toMatchObject([expected]);
+test('a touchdown that nobody saw counts, but has no rate', () => {
+  const flight = [APPROACH, comeDown(98, { pullMs2: 0.6 }), roll(40, 40)];
+  for (const [missing, rating] of [
+    [[9, 40], null],
+    [[9, 13], 'butter'],
+  ] as const) {
+    const reports = watch(framesOf(flight, { missing: [[...missing]] }));
+    expect(reports).toMatchObject([{ rating }]);
+  }
 });
 
-test('what the replay shows, and another flight, are no part of a landing', () => {
-  const during = (changes: Partial<RecorderFrame>) =>
-    land((seconds) => (seconds === 21 ? { gNormal: 9, ...changes } : {}));
-  expect(during({ isReplay: true })).toEqual([]);
-  expect(during({ simTimeS: 3 })).toMatchObject([{ peakG: 1, deliveredS: 21 }]);
-  expect(during({ isPaused: true, heightM: 50 })).toMatchObject([{ peakG: 1, deliveredS: 23 }]);
+test('a float begins when the aircraft comes below 15 m for the last time', () => {
+  const goAround = [fly(20, 10, 300), fly(300, 300), fly(40, 300, 10)];
+  const [report] = watch(framesOf([APPROACH, ...goAround, comeDown(200), ROLL_OUT]));
+  expect(report?.floatSec).toBeCloseTo(5 / 7.25 + 10 / (200 * 0.00508), 0);
+});
+
+test('a landing is told once: when the aircraft has settled, or when something ends it', () => {
+  const touchedS = 10 + 10 / (200 * 0.00508);
+  const landing = [APPROACH, comeDown(200)];
+  const hard = { gNormal: 9 };
+  const after = (changes: Partial<RecorderFrame>) =>
+    watch([
+      ...framesOf([...landing, roll(1, 40)]),
+      frame({ simTimeS: touchedS + 1.1, ...hard, ...changes }),
+      ...framesOf([...landing, ROLL_OUT]).slice(-85),
+    ]).map(({ toldS, peakG }) => [Math.round(toldS - touchedS), peakG]);
+  expect(after({ gNormal: 1 })).toEqual([[3, 1]]);
+  expect(after({ isPaused: true, heightM: 50 })).toEqual([[3, 1]]);
+  expect(after({ isReplay: true })).toEqual([[1, 1]]);
+  expect(after({ simTimeS: 3 })).toEqual([[3 - Math.round(touchedS), 1]]);
+});
+
+test('who looks at the replay on final approach still lands', () => {
+  const [first, ...rest] = framesOf([APPROACH, comeDown(200), ROLL_OUT]);
+  const middle = rest.findIndex(({ heightM }) => heightM < 12);
+  const replay = frame({ isReplay: true, simTimeS: 2, heightM: 500 });
+  const frames = [first, ...rest.slice(0, middle), replay, ...rest.slice(middle)];
+  expect(watch(frames.filter((one) => one !== undefined))).toMatchObject([{ rating: 'great' }]);
+  expect(watch(framesOf([stand(60)]))).toEqual([]);
 });
 
 test('landings and flares are rated up to and including their limits', () => {
@@ -58,11 +119,4 @@ test('landings and flares are rated up to and including their limits', () => {
   expect(flares).toEqual([
     ...['veryGood', 'veryGood', 'goodLate', 'goodEarly', 'poorLate', 'poorEarly'],
   ]);
-});
-
-test('a rate needs two moments', () => {
-  const at = (simTimeS: number, heightM: number) => ({ simTimeS, heightM });
-  expect(verticalRateFpm([at(0, 1), at(0.5, 0)])).toBeCloseTo(-393.7008);
-  expect(verticalRateFpm([at(1, 1), at(1, 0)])).toBeNull();
-  expect(verticalRateFpm([at(1, 1)])).toBeNull();
 });

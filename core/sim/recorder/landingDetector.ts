@@ -1,12 +1,20 @@
 import type { LandingReport } from '@common/sim/landing';
 import { unitConstants } from '@common/units/unitConstants';
-import { flareQuality, type HeightSample, landingRating, verticalRateFpm } from './rateLanding';
+import {
+  flareQuality,
+  HEIGHTS_FOR_CURVE,
+  type HeightSample,
+  landingRating,
+  touchdownRateFpm,
+} from './rateLanding';
 import type { RecorderFrame } from './recorderFrame';
 
 /** Only who has been higher than this can land. The same height begins the float. */
 const ARMING_HEIGHT_M = 15;
 /** How much of the descent the touchdown rate is taken from. */
 const FIT_S = 0.5;
+/** What happened in a longer time than this between two frames, nobody saw. */
+const UNSEEN_S = 1;
 const PEAK_G_S = 1;
 /** Longer hops are a new flight, not a bounce. */
 const LONGEST_BOUNCE_S = 2;
@@ -18,7 +26,8 @@ const SETTLED_S = 3;
  */
 export function createLandingDetector() {
   let isArmed = false;
-  let window: HeightSample[] = [];
+  /** The latest in the air, without a gap. */
+  let heights: HeightSample[] = [];
   let previous: RecorderFrame | null = null;
   let lastFlownS = Number.NEGATIVE_INFINITY;
   let floatSinceS: number | null = null;
@@ -29,7 +38,7 @@ export function createLandingDetector() {
 
   function startOver(arms: boolean): void {
     isArmed = arms;
-    window = [];
+    heights = [];
     floatSinceS = null;
     report = null;
     airborneSinceS = null;
@@ -42,21 +51,30 @@ export function createLandingDetector() {
     return finished;
   }
 
-  function contactRateFpm(before: RecorderFrame | null): number {
-    const rate = verticalRateFpm(window) ?? before?.verticalSpeedFpm ?? 0;
-    // Adding 0 turns −0 into 0.
-    return Math.min(0, Math.round(rate)) + 0;
+  /** As many as tell of the descent at that moment. */
+  const heightsUntil = (untilS: number) =>
+    heights.filter(
+      ({ simTimeS }, index) =>
+        untilS - simTimeS <= FIT_S || index >= heights.length - HEIGHTS_FOR_CURVE,
+    );
+
+  function noteHeight({ simTimeS, heightM, isOnGround }: RecorderFrame): void {
+    heights = isOnGround ? [] : [...heightsUntil(simTimeS), { simTimeS, heightM }];
   }
 
+  /** The wheels touched somewhere between the two frames. */
+  const contactRateFpm = ({ simTimeS }: RecorderFrame, before: RecorderFrame) =>
+    touchdownRateFpm(heightsUntil(simTimeS), (simTimeS + before.simTimeS) / 2);
+
   function describeTouchdown(frame: RecorderFrame, before: RecorderFrame): LandingReport {
-    const touchdownRateFpm = contactRateFpm(before);
+    const rateFpm = contactRateFpm(frame, before);
     return {
       at: frame.at,
       lat: frame.position.latitude,
       lon: frame.position.longitude,
       headingDeg: frame.headingDeg,
       groundspeedKt: frame.speedMs * unitConstants.knotsPerMetrePerSecond,
-      touchdownRateFpm,
+      touchdownRateFpm: rateFpm,
       indicatedRateFpm: Math.round(before.verticalSpeedFpm) + 0,
       peakG: frame.gNormal,
       pitchDeg: frame.pitchDeg,
@@ -67,7 +85,7 @@ export function createLandingDetector() {
       floatSec: floatSinceS === null ? 0 : frame.simTimeS - floatSinceS,
       bounces: 0,
       bounceRatesFpm: [],
-      rating: landingRating(touchdownRateFpm),
+      rating: rateFpm === null ? null : landingRating(rateFpm),
       runway: null,
     };
   }
@@ -78,7 +96,7 @@ export function createLandingDetector() {
     if (before.isOnGround && !isOnGround) airborneSinceS = simTimeS;
     if (!before.isOnGround && isOnGround && airborneSinceS !== null) {
       landing.bounces++;
-      landing.bounceRatesFpm.push(contactRateFpm(before));
+      landing.bounceRatesFpm.push(contactRateFpm(frame, before));
       lastContactS = simTimeS;
       airborneSinceS = null;
     }
@@ -97,42 +115,45 @@ export function createLandingDetector() {
   return {
     /** Takes every frame in turn, and answers the report of the landing that ended with this one. */
     push(frame: RecorderFrame): LandingReport | null {
-      // The clock goes back when another flight is loaded.
-      const isOtherFlight = !frame.isPaused && frame.simTimeS < lastFlownS;
-      if (frame.isReplay || isOtherFlight) {
-        const finished = finish();
-        previous = frame;
-        if (frame.isReplay) return null;
-        lastFlownS = frame.simTimeS;
+      if (frame.isReplay) {
+        const finished = report;
+        // Flying goes on after it as before.
+        startOver(isArmed);
+        previous = null;
         return finished;
       }
       if (frame.isPaused) return null;
 
       const before = previous;
       previous = frame;
+      // The clock goes back when another flight is loaded.
+      const isOtherFlight = frame.simTimeS < lastFlownS;
       lastFlownS = frame.simTimeS;
+      if (isOtherFlight) return finish();
+
       let finished: LandingReport | null = null;
-      if (frame.heightM > ARMING_HEIGHT_M && !isArmed) {
-        finished = report;
-        startOver(true);
-      }
+      if (frame.heightM > ARMING_HEIGHT_M) {
+        if (!isArmed) {
+          finished = report;
+          startOver(true);
+        }
+        floatSinceS = null;
+      } else if (isArmed) floatSinceS ??= frame.simTimeS;
+      if (before && frame.simTimeS - before.simTimeS > UNSEEN_S) heights = [];
 
-      const { simTimeS, heightM } = frame;
-      window.push({ simTimeS, heightM });
-      window = window.filter((sample) => simTimeS - sample.simTimeS <= FIT_S);
-      if (isArmed && heightM <= ARMING_HEIGHT_M) floatSinceS ??= simTimeS;
-
-      if (!before) return finished;
-      if (isArmed && !before.isOnGround && frame.isOnGround) {
+      if (before && isArmed && !before.isOnGround && frame.isOnGround) {
         report = describeTouchdown(frame, before);
         isArmed = false;
-        lastContactS = simTimeS;
+        lastContactS = frame.simTimeS;
         airborneSinceS = null;
-      } else if (report && follow(report, frame, before)) {
+      } else if (before && report && follow(report, frame, before)) {
         finished = finish();
       }
+      noteHeight(frame);
       return finished;
     },
+    /** The landing that goes on, as far as it is known by now. */
+    begun: () => report,
     finish,
   };
 }

@@ -16,7 +16,10 @@ export interface FlightKeeper {
   begin(flight: FlightRecord): void;
   save(flight: FlightRecord): void;
   finish(flight: FlightRecord): void;
+  /** Whether it still has the flight as it was handed over: the pilot can change or delete it. */
+  holds(flight: FlightRecord): boolean;
   appendTrack(id: string, points: TrackPoint[]): void;
+  /** One that is told again takes its own place. */
   appendLanding(id: string, report: LandingReport): void;
 }
 
@@ -31,9 +34,10 @@ export interface RecordedFlightDeps {
 
 export type RecordedFlight = ReturnType<typeof createRecordedFlight>;
 
-export const isNamed = ({ icao, name }: AircraftHint) => Boolean(icao || name);
-
-/** The flight that goes on: tells the logbook and the pages what becomes of it. */
+/**
+ * The flight that goes on: tells the logbook and the pages what becomes of it. What never leaves the
+ * ground does not come into the logbook.
+ */
 export function createRecordedFlight(
   /** The store holds the same record, so that the logbook shows the flight as it is by now. */
   flight: FlightRecord,
@@ -41,10 +45,12 @@ export function createRecordedFlight(
 ) {
   const { id } = flight;
   const track = createFlightTrack(flight, handOver, now);
+  /** Since it left the ground. */
+  let isInLogbook = false;
   let airTimeMs = 0;
 
   function handOver(points: TrackPoint[]): void {
-    store.appendTrack(id, points);
+    if (isInLogbook) store.appendTrack(id, points);
     emit({ type: 'track', flightId: id, points });
   }
 
@@ -54,11 +60,28 @@ export function createRecordedFlight(
   }
 
   function save(): void {
-    store.save(flight);
+    if (isInLogbook) store.save(flight);
     emit({ type: 'flightUpdated', flight: structuredClone(flight) });
   }
 
-  store.begin(flight);
+  function end(status: 'complete' | 'aborted', last: RecorderFrame | null): void {
+    track.flush();
+    const endedAt = last?.at ?? now();
+    flight.endedAt = endedAt;
+    countTime(endedAt);
+    flight.fuelEndKg = last?.fuelKg ?? null;
+    flight.status = isInLogbook && flight.pointCount >= 2 ? status : 'aborted';
+    if (last?.isOnGround) {
+      flight.arrival ??= nearestAirport(last.position.latitude, last.position.longitude);
+    }
+    if (isInLogbook) store.finish(flight);
+    emit({ type: 'flightEnded', flight: structuredClone(flight) });
+    const { distanceNm, blockTimeSec, landingCount } = flight;
+    logger.tracker.info(
+      `Flight ${id} ${flight.status}: ${distanceNm.toFixed(0)} nm, ${blockTimeSec}s block, ${landingCount} landing(s)`,
+    );
+  }
+
   emit({ type: 'flightStarted', flight: structuredClone(flight) });
   const from = flight.departure ? ` at ${flight.departure.icao}` : '';
   logger.tracker.info(`Flight ${id} started${from}`);
@@ -79,20 +102,30 @@ export function createRecordedFlight(
       track.follow(frame);
     },
 
-    /** Answers whether the flight takes the name: it keeps the one that it has. */
-    nameAircraft(found: AircraftHint): boolean {
-      if (!isNamed(found) || isNamed(flight.aircraft)) return false;
-      const { icao, name, livery } = found;
+    leaveGround(): void {
+      if (isInLogbook) return;
+      track.flush();
+      isInLogbook = true;
+      store.begin(flight);
+      store.appendTrack(id, track.points());
+      emit({ type: 'flightUpdated', flight: structuredClone(flight) });
+    },
+
+    nameAircraft({ icao, name, livery }: AircraftHint): void {
       flight.aircraft = { icao, name, livery };
       save();
-      return true;
+    },
+
+    /** Writes down at once what may be cut short before it can be told. */
+    touchDown(report: LandingReport): void {
+      const { lat, lon, headingDeg } = report;
+      const touchdown = { latitude: lat, longitude: lon, headingDeg };
+      report.runway = matchRunway(touchdown, airportsNear(lat, lon));
+      store.appendLanding(id, report);
     },
 
     land(report: LandingReport): void {
-      const { lat, lon, headingDeg, touchdownRateFpm, peakG } = report;
-      const touchdown = { latitude: lat, longitude: lon, headingDeg };
-      const runway = matchRunway(touchdown, airportsNear(lat, lon));
-      report.runway = runway;
+      const { lat, lon, runway, touchdownRateFpm, peakG } = report;
       flight.landing = report;
       flight.landingCount++;
       flight.arrival = runway
@@ -101,26 +134,28 @@ export function createRecordedFlight(
       store.appendLanding(id, report);
       emit({ type: 'landing', flightId: id, report });
       save();
+      const rate = touchdownRateFpm === null ? 'unseen' : `${touchdownRateFpm} fpm`;
       const where = runway ? ` on ${runway.icao} ${runway.runway}` : '';
-      logger.tracker.info(`Landing ${touchdownRateFpm} fpm, ${peakG.toFixed(2)} g${where}`);
+      logger.tracker.info(`Landing ${rate}, ${peakG.toFixed(2)} g${where}`);
     },
 
-    end(status: 'complete' | 'aborted', last: RecorderFrame | null): void {
-      track.flush();
-      const endedAt = last?.at ?? now();
-      flight.endedAt = endedAt;
-      countTime(endedAt);
-      flight.fuelEndKg = last?.fuelKg ?? null;
-      flight.status = flight.pointCount < 2 ? 'aborted' : status;
-      if (last?.isOnGround) {
-        flight.arrival ??= nearestAirport(last.position.latitude, last.position.longitude);
-      }
-      store.finish(flight);
-      emit({ type: 'flightEnded', flight: structuredClone(flight) });
-      const { distanceNm, blockTimeSec, landingCount } = flight;
-      logger.tracker.info(
-        `Flight ${id} ${flight.status}: ${distanceNm.toFixed(0)} nm, ${blockTimeSec}s block, ${landingCount} landing(s)`,
-      );
+    end,
+
+    /** The pilot has deleted it. */
+    drop(): void {
+      isInLogbook = false;
+      end('aborted', null);
+    },
+
+    /** Taxis on after a stop that seemed to be the last. False where the logbook has it no more. */
+    goOn(): boolean {
+      if (!isInLogbook || !store.holds(flight)) return false;
+      flight.status = 'active';
+      flight.endedAt = null;
+      store.save(flight);
+      emit({ type: 'flightStarted', flight: structuredClone(flight) });
+      emit({ type: 'track', flightId: id, points: track.points() });
+      return true;
     },
   };
 }

@@ -29,6 +29,9 @@ export interface RecorderFrame {
 /** The moments in which the aircraft really flies. */
 export const isFlown = ({ isPaused, isReplay }: RecorderFrame) => !isPaused && !isReplay;
 
+/** A helicopter that hovers is not. */
+export const isAtRest = ({ isOnGround, speedMs }: RecorderFrame) => isOnGround && speedMs < 1;
+
 /**
  * Puts the values that the simulator sends one by one together: a frame for each tick of its flight
  * clock, once everything is known that a frame can't do without.

@@ -11,6 +11,7 @@ import { createNearbyAirports } from '../flights/nearbyAirports';
 import { createFlightRecorder } from './flightRecorder';
 import type { FlightKeeper } from './recordedFlight';
 import { RECORDER_DATAREFS } from './recorderDatarefs';
+import type { RecorderFrame } from './recorderFrame';
 
 /** How often the simulator tells what changed. */
 const TICK_S = 0.1;
@@ -47,6 +48,7 @@ export function createRecorderInFlight(store?: FlightKeeper) {
       begin: keep,
       save: keep,
       finish: keep,
+      holds: (flight) => flights.get(flight.id) === flight,
       appendTrack: ignore,
       appendLanding: ignore,
     },
@@ -67,6 +69,15 @@ export function createRecorderInFlight(store?: FlightKeeper) {
       if (typeof value !== 'number' || sent.get(name) === value) continue;
       sent.set(name, value);
       recorder.sink.onDataref(name, value);
+    }
+  }
+
+  /** Tells of a flight that is made up, from now on. */
+  function tell(frames: readonly RecorderFrame[]): void {
+    const beganAt = now;
+    for (const frame of frames) {
+      pass((beganAt + frame.at - now) / 1000);
+      send(datarefsOf(frame));
     }
   }
 
@@ -96,7 +107,7 @@ export function createRecorderInFlight(store?: FlightKeeper) {
       aircraft = next;
     },
     pass,
-    send,
+    tell,
 
     /** Begins another flight, as if the pilot had loaded it. */
     load: (planned: PlannedFlight) => ownFlight.start(planned),
@@ -115,3 +126,16 @@ export function createRecorderInFlight(store?: FlightKeeper) {
     },
   };
 }
+
+const datarefsOf = (frame: RecorderFrame) => ({
+  [RECORDER_DATAREFS.flightTime]: frame.simTimeS,
+  [RECORDER_DATAREFS.latitude]: frame.position.latitude,
+  [RECORDER_DATAREFS.longitude]: frame.position.longitude,
+  [RECORDER_DATAREFS.elevation]: frame.altitudeM,
+  [RECORDER_DATAREFS.agl]: frame.heightM,
+  [RECORDER_DATAREFS.groundspeed]: frame.speedMs,
+  [RECORDER_DATAREFS.heading]: frame.headingDeg,
+  [RECORDER_DATAREFS.onGroundAny]: Number(frame.isOnGround),
+  [RECORDER_DATAREFS.onGroundAll]: Number(frame.isAllOnGround),
+  [RECORDER_DATAREFS.replay]: Number(frame.isReplay),
+});

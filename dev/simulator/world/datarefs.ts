@@ -10,6 +10,7 @@ const { knotsPerMetrePerSecond, metresPerFoot } = unitConstants;
 const FPM_PER_MS = 60 / metresPerFoot;
 const SPEED_OF_SOUND_MS = 335;
 const TCAS_SLOTS = 64;
+const GEAR_DOWN_BELOW_M = 450;
 
 /** What the pilot sets, as it is after a start. */
 export const firstDials = (): Map<string, DatarefValue> =>
@@ -44,6 +45,7 @@ export function readWorld({ own, traffic, isPaused, time }: Moment): Record<stri
   const density = (1 - 2.2558e-5 * motion.altitudeM) ** 4.2559;
   const verticalSpeedFpm = motion.verticalSpeedMs * FPM_PER_MS;
   const onGround = Number(isOnGround(motion));
+  const isLow = motion.altitudeM - motion.groundM < GEAR_DOWN_BELOW_M;
   const newYear = Date.UTC(time.getUTCFullYear(), 0);
   const secondsOfYear = (time.getTime() - newYear) / 1000;
 
@@ -60,11 +62,15 @@ export function readWorld({ own, traffic, isPaused, time }: Moment): Record<stri
     'sim/flightmodel/position/groundspeed': motion.speedMs,
     'sim/flightmodel/position/indicated_airspeed':
       motion.speedMs * knotsPerMetrePerSecond * Math.sqrt(density),
+    'sim/flightmodel/position/true_airspeed': motion.speedMs,
     'sim/flightmodel/position/vh_ind_fpm': verticalSpeedFpm,
     'sim/flightmodel/misc/machno': motion.speedMs / SPEED_OF_SOUND_MS,
     'sim/flightmodel2/misc/gforce_normal': motion.gNormal,
     'sim/flightmodel/failures/onground_any': onGround,
     'sim/flightmodel/failures/onground_all': onGround,
+    'sim/cockpit2/controls/gear_handle_down': Number(isLow),
+    'sim/cockpit2/controls/flap_ratio': isLow && motion.speedMs > 0 ? 0.5 : 0,
+    'sim/cockpit2/controls/parking_brake_ratio': Number(onGround === 1 && motion.speedMs === 0),
     'sim/flightmodel/weight/m_fuel_total':
       type.fuelKg - (type.burnKgPerHour * engineSeconds) / 3600,
     'sim/cockpit2/gauges/indicators/vvi_fpm_pilot': verticalSpeedFpm,

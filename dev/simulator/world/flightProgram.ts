@@ -73,6 +73,8 @@ export const tour = (runway: Place, type: AircraftType): FlightLeg[] =>
     };
   });
 
+const LONGEST_RECOIL_S = 1;
+
 interface Touchdown {
   /** The descent at which the wheels touch. */
   sinkFpm?: number;
@@ -111,7 +113,8 @@ export function touchDown(
     aim: (now) => ({ ...onto(runway, now), speedMs, sinkMs, bounces: hasBounce }),
     isDone,
   });
-  const bounce = until((now) => !isOnGround(now), true);
+  // Too soft a touchdown throws nobody back.
+  const bounce = until((now, seconds) => !isOnGround(now) || seconds > LONGEST_RECOIL_S, true);
   return bounces ? [until(isOnGround), bounce, until(isOnGround)] : [until(isOnGround)];
 }
 

@@ -40,11 +40,16 @@ const MAX_DESCENT_MS = 9;
 const VERTICAL_ACCELERATION = 1.2;
 const AIR_ACCELERATION = 0.8;
 const GROUND_ACCELERATION = 2.4;
-/** How far the landing gear gives way under the weight of the aircraft, and how it swings. */
-const GEAR_TRAVEL_M = 0.4;
+/**
+ * How far the landing gear gives way under the weight of the aircraft, and how it swings. It is stiff:
+ * a descent ends between two of the moments that the simulator tells of.
+ */
+const GEAR_TRAVEL_M = 0.08;
 const GEAR_STIFFNESS = GRAVITY / GEAR_TRAVEL_M;
-/** It takes the blow softly and lets go slowly, but for a bounce. */
-const GEAR_DAMPING = { down: 1, up: 12, bounce: 3 };
+/** It takes the blow and lets go slowly, but for a bounce. */
+const GEAR_DAMPING = { down: 6, up: 14, bounce: 3 };
+/** The share of the weight that the wings carry at the most while the wheels are down. */
+const MOST_CARRIED = 0.6;
 const AT_REST = 1e-3;
 
 /** Some wheel touches it. */
@@ -71,7 +76,7 @@ export function move(now: Motion, aim: Aim, { liftOffMs, climbMs }: Limits, seco
   // The nearer to the height aimed for, the slower: before a landing, that is the flare.
   const canFly = !wasOnGround || speedMs >= liftOffMs;
   const wanted = clamp((aim.altitudeM - now.altitudeM) / 4, -MAX_DESCENT_MS, climbMs);
-  const isRolling = wasOnGround && !(canFly && wanted > 0);
+  const isRolling = wasOnGround && !(canFly && aim.altitudeM > now.groundM + GEAR_TRAVEL_M);
   const verticalSpeedMs = isRolling
     ? now.verticalSpeedMs + gearAcceleration(now, aim, liftOffMs) * seconds
     : approach(
@@ -100,8 +105,8 @@ export function move(now: Motion, aim: Aim, { liftOffMs, climbMs }: Limits, seco
 /** The springs of the wheels push up as far as they are pressed, and the wings carry their share. */
 function gearAcceleration(now: Motion, { bounces }: Aim, liftOffMs: number): number {
   const pressed = GEAR_STIFFNESS * (now.groundM - now.altitudeM);
-  const carried = GRAVITY * Math.min(1, (now.speedMs / liftOffMs) ** 2);
-  const recoil = bounces ? GEAR_DAMPING.bounce : GEAR_DAMPING.up;
-  const damping = now.verticalSpeedMs < 0 ? GEAR_DAMPING.down : recoil;
+  const carried = GRAVITY * Math.min(MOST_CARRIED, (now.speedMs / liftOffMs) ** 2);
+  const soft = now.verticalSpeedMs < 0 ? GEAR_DAMPING.down : GEAR_DAMPING.up;
+  const damping = bounces ? GEAR_DAMPING.bounce : soft;
   return pressed + carried - damping * now.verticalSpeedMs;
 }

@@ -3,6 +3,7 @@ export const queryKeys = {
   airports: ['airports'],
   flights: ['flights'],
   flightList: ['flights', 'list'],
+  flightRows: ['flights', 'rows'],
   flightDetail: (id: string | null) => ['flights', 'detail', id],
   navData: (lat: number, lon: number, radius: number) => ['navData', { lat, lon, radius }],
   noNavData: ['navData', 'disabled'],

@@ -5,7 +5,7 @@ import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useUnits } from '@app/units/useUnits';
 import type { FlightEvent } from '@common/sim/flights';
-import type { LandingReport } from '@common/sim/landing';
+import { isMeasured, type LandingReport } from '@common/sim/landing';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -27,7 +27,9 @@ export function useFlightRecorderEvents(): void {
 
   const showLanding = (report: LandingReport) => {
     const notification = new Notification(t('landing.title'), {
-      body: `${units.verticalSpeed(report.touchdownRateFpm)} · ${t(`landing.rating.${report.rating}`)}`,
+      body: isMeasured(report)
+        ? `${units.verticalSpeed(report.touchdownRateFpm)} · ${t(`landing.rating.${report.rating}`)}`
+        : t('landing.unmeasured'),
       silent: true,
     });
     notification.onclick = () => window.focus();

@@ -2,16 +2,20 @@ import { LANDING_RATING_LIMITS, LANDING_RATINGS, type LandingRating } from '@com
 
 /** Of touchdowns on the map and of pictures, which are the same in both themes. */
 export const LANDING_RATING_HEX: Record<LandingRating, string> = {
-  butter: '#facc15',
+  butter: '#60a5fa',
   great: '#4ade80',
   acceptable: '#34d399',
   hard: '#fb923c',
   severe: '#f87171',
 };
 
+const UNRATED_HEX = '#94a3b8';
+export const landingHex = (rating: LandingRating | null): string =>
+  rating ? LANDING_RATING_HEX[rating] : UNRATED_HEX;
+
 /** The same hues on screen. */
 export const LANDING_RATING_COLORS: Record<LandingRating, { text: string; background: string }> = {
-  butter: { text: 'text-cat-amber', background: 'bg-cat-amber' },
+  butter: { text: 'text-cat-blue', background: 'bg-cat-blue' },
   great: { text: 'text-success', background: 'bg-success' },
   acceptable: { text: 'text-cat-teal', background: 'bg-cat-teal' },
   hard: { text: 'text-cat-orange', background: 'bg-cat-orange' },

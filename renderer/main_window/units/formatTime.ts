@@ -1,3 +1,5 @@
+import { formatGrouped } from './formatNumber';
+
 const DATE_ONLY = /^\d{4}-\d{2}-\d{2}$/;
 
 /** Hours and minutes of a time of day that is given in hours. */
@@ -11,11 +13,13 @@ export function formatZuluHours(hours: number): string {
   return `${formatHoursMinutes(hours)}Z`;
 }
 
-/** As "5m" or "1h 35m". */
+/** As "5m", "1h 35m" or "1,250h 05m". */
 export function formatDurationShort(seconds: number): string {
   const minutes = Math.floor(Math.max(0, Math.round(seconds)) / 60);
   const hours = Math.floor(minutes / 60);
-  return hours === 0 ? `${minutes}m` : `${hours}h ${String(minutes % 60).padStart(2, '0')}m`;
+  return hours === 0
+    ? `${minutes}m`
+    : `${formatGrouped(hours)}h ${String(minutes % 60).padStart(2, '0')}m`;
 }
 
 /** As "Mar 5, 2025"; "-" where there is no date. */

@@ -116,12 +116,13 @@ test('times and dates', () => {
   expect(formatShortDate(new Date(2025, 2, 5))).toBe('Mar 5, 2025');
   expect(formatShortDate('soon')).toBe('-');
   expect(formatShortDate(null)).toBe('-');
-  expect([-5, 24, 3599.4, 3600, 5700].map(formatDurationShort)).toEqual([
+  expect([-5, 24, 3599.4, 3600, 5700, 4_500_300].map(formatDurationShort)).toEqual([
     '0m',
     '0m',
     '59m',
     '1h 00m',
     '1h 35m',
+    '1,250h 05m',
   ]);
 });
 

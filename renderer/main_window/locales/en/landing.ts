@@ -7,6 +7,8 @@ export const landing = {
     hard: 'Hard landing',
     severe: 'Very hard landing',
   },
+  unmeasured: 'Touchdown not measured',
+  unmeasuredHint: 'Nothing was heard of X-Plane at that moment.',
   runway: '{{icao}} Runway {{runway}}',
   unknownRunway: 'Runway not identified',
   pastThreshold: '{{m}} m past the threshold',

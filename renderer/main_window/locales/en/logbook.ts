@@ -20,7 +20,7 @@ export const logbook = {
   loadFailed: 'Could not read the logbook',
   empty: 'No recorded flights yet',
   emptyHint:
-    'Flights are recorded automatically while X-Plane is connected. Taxi out and your first entry appears here.',
+    'Flights are recorded automatically while X-Plane is connected. Take off and your first entry appears here.',
   selectFlight: 'Select a flight to see its details',
   totals: {
     flights: 'Flights',

@@ -1,9 +1,9 @@
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { looksStill, type Pose } from './looksStill';
 
-/** Goes with the moves that follow the aircraft, */
+/** Marks the moves that follow the aircraft. */
 const FOLLOW_MOVE = { isFollowing: true };
-/** and with the program's other moves for its sake. */
+/** Marks the program's other moves for the aircraft's sake. */
 export const AIRCRAFT_MOVE = { isForAircraft: true };
 
 /** Whether an event of the map comes from a move that follows an aircraft. */

@@ -70,6 +70,23 @@ test('draws nothing while nobody would see a difference, but misses no slow move
   expect(frames.size).toBe(0);
 });
 
+test('what stands is drawn anew when one looks at it from nearer by', () => {
+  let stillStep = 5;
+  const glide = createGlide<number>({
+    between: (_from, to) => to,
+    looksSame: (one, other) => Math.abs(one - other) < stillStep,
+    draw,
+  });
+  glide.lookAgain();
+  for (const state of [0, 2]) glide.moveTo(state, 100);
+  glide.lookAgain();
+  expect(drawn()).toEqual([0]);
+  stillStep = 1;
+  glide.lookAgain();
+  glide.lookAgain();
+  expect(drawn()).toEqual([0, 2]);
+});
+
 test('keeps to its own pace, and always draws the end of the way', () => {
   const glide = glideOfNumbers({ minFrameMs: 30 });
   glide.moveTo(0, 0);

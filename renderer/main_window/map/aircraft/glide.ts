@@ -56,6 +56,11 @@ export function createGlide<State>(options: GlideOptions<State>) {
       if (isStill) show(to, now);
       else frame ||= requestAnimationFrame(step);
     },
+    /** From nearer by, what looked the same may do so no more, though nothing has moved. */
+    lookAgain(): void {
+      const now = performance.now();
+      if (way && !frame) show(stateAt(way, now), now);
+    },
     stop: () => cancelAnimationFrame(frame),
   };
 }

@@ -41,6 +41,7 @@ export function usePlaneTracker(): void {
       marker.describe(position);
       glide.moveTo(position, GLIDE_MS);
     });
+    map.on('zoom', glide.lookAgain);
     marker.setStale(useXPlaneStateStore.getState().isSilent);
     const stopListening = useXPlaneStateStore.subscribe(({ isSilent }, before) => {
       if (isSilent !== before.isSilent) marker.setStale(isSilent);
@@ -48,6 +49,7 @@ export function usePlaneTracker(): void {
     return () => {
       stopWatching();
       stopListening();
+      map.off('zoom', glide.lookAgain);
       glide.stop();
       marker.remove();
     };

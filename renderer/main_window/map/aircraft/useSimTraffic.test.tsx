@@ -21,8 +21,10 @@ test('is asked for and drawn while it is switched on and the simulator runs', as
       return unsubscribe;
     },
   });
-  const { map, layers, sources } = createTestMap('land');
-  Object.assign(map, { project: () => ({ dist: () => 0 }) });
+  const { map, layers, sources, fire } = createTestMap('land');
+  let movedPx = 0;
+  const project = vi.fn(() => ({ dist: () => movedPx }));
+  Object.assign(map, { project });
   const switchOn = (simTrafficEnabled: boolean) =>
     act(() => useMapStore.setState({ simTrafficEnabled }));
   const connect = (connected: boolean) => act(() => useXPlaneStateStore.setState({ connected }));
@@ -39,6 +41,17 @@ test('is asked for and drawn while it is switched on and the simulator runs', as
   expect(sources.get('sim-traffic-source')?.data).toMatchObject({
     features: [{ id: 1, properties: { acIcon: 'AT76', flightLevel: 170 } }],
   });
+
+  // From afar nobody sees that it has moved, but from nearer by.
+  const drawn = () => sources.get('sim-traffic-source')?.data;
+  const moved = { ...target, altitudeFt: 17_010 };
+  project.mockClear();
+  send({ at: 500, targets: [moved as SimTrafficSnapshot['targets'][number]] });
+  await vi.waitFor(() => expect(project).toHaveBeenCalled());
+  expect(drawn()).toMatchObject({ features: [{ properties: { altitude: 17_040 } }] });
+  movedPx = 1;
+  fire('zoomend', {});
+  expect(drawn()).toMatchObject({ features: [{ properties: { altitude: 17_010 } }] });
 
   connect(false);
   expect(layers).toEqual(['land']);

@@ -8,7 +8,7 @@ import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect } from 'react';
 import { createGlide } from './glide';
 import { looksStill } from './looksStill';
-import { loadAircraftIcons, loadFallbackAircraftIcon } from './shapes/aircraftIcons';
+import { loadAircraftIcons } from './shapes/aircraftIcons';
 import { aircraftIconCode } from './shapes/aircraftShapes';
 import { interpolateTraffic } from './traffic/interpolateTraffic';
 import { removeSimTraffic, showSimTraffic } from './traffic/simTrafficLayers';
@@ -60,7 +60,7 @@ function drawTraffic(map: MapLibreMap): () => void {
       .map(({ icaoType }) => aircraftIconCode(icaoType))
       .filter((type) => !knownTypes.has(type));
     for (const type of newTypes) knownTypes.add(type);
-    await Promise.all([loadFallbackAircraftIcon(map), loadAircraftIcons(map, newTypes)]);
+    await loadAircraftIcons(map, newTypes);
   }
 
   async function receive(snapshot: SimTrafficSnapshot): Promise<void> {
@@ -77,10 +77,12 @@ function drawTraffic(map: MapLibreMap): () => void {
   };
   const unsubscribe = xplaneServiceAPI.onTrafficUpdate((snapshot) => void receive(snapshot));
   document.addEventListener('visibilitychange', catchUp);
+  map.on('zoomend', glide.lookAgain);
   return () => {
     isGone = true;
     unsubscribe();
     document.removeEventListener('visibilitychange', catchUp);
+    map.off('zoomend', glide.lookAgain);
     glide.stop();
     removeSimTraffic(map);
   };

@@ -2,11 +2,12 @@ import { Badge } from '@app/ui/Badge';
 import { cn } from '@app/ui/cn';
 import { LANDING_RATING_COLORS } from '@app/ui/landingRatings';
 import type { FlightDetail } from '@common/sim/flights';
-import type { LandingReport } from '@common/sim/landing';
+import { isMeasured, type MeasuredLanding } from '@common/sim/landing';
 import { useTranslation } from 'react-i18next';
 import { LandingRatingBar } from './LandingRatingBar';
 import { LandingStatsGrid } from './LandingStatsGrid';
-import { landingRunwayText, touchdownPositionText } from './landingTexts';
+import { joinRates, landingRunwayText, touchdownPositionText } from './landingTexts';
+import { UnmeasuredLanding } from './UnmeasuredLanding';
 
 /** How a recorded flight came down. */
 export function FlightLandingSection({ flight }: { flight: FlightDetail }) {
@@ -16,21 +17,24 @@ export function FlightLandingSection({ flight }: { flight: FlightDetail }) {
   return (
     <section>
       <h3 className="text-sm font-semibold">{t('landing.title')}</h3>
-      {landing ? (
-        <LandingDetails report={landing} />
-      ) : (
-        <p className="mt-2 text-sm text-muted-foreground">{t('logbook.noLanding')}</p>
+      {landing && isMeasured(landing) && <LandingDetails report={landing} />}
+      {landing && !isMeasured(landing) && (
+        <div className="mt-2">
+          <UnmeasuredLanding />
+          <p className="mt-2 text-sm text-muted-foreground">{landingRunwayText(t, landing)}</p>
+        </div>
       )}
+      {!landing && <p className="mt-2 text-sm text-muted-foreground">{t('logbook.noLanding')}</p>}
       {landing && earlierRates.length > 0 && (
         <p className="mt-1 text-xs text-muted-foreground">
-          {t('logbook.earlierLandings', { rates: earlierRates.join(', ') })}
+          {t('logbook.earlierLandings', { rates: joinRates(earlierRates) })}
         </p>
       )}
     </section>
   );
 }
 
-function LandingDetails({ report }: { report: LandingReport }) {
+function LandingDetails({ report }: { report: MeasuredLanding }) {
   const { t } = useTranslation();
   const { text: color } = LANDING_RATING_COLORS[report.rating];
   const place = [landingRunwayText(t, report), touchdownPositionText(t, report)];
@@ -60,7 +64,7 @@ function LandingDetails({ report }: { report: LandingReport }) {
       </div>
       {report.bounceRatesFpm.length > 0 && (
         <p className="mt-3 text-xs text-muted-foreground">
-          {t('landing.bounceContacts', { rates: report.bounceRatesFpm.join(', ') })}
+          {t('landing.bounceContacts', { rates: joinRates(report.bounceRatesFpm) })}
         </p>
       )}
     </>

@@ -4,10 +4,10 @@ import {
   LANDING_RATING_COLORS,
   ratingBarPercent,
 } from '@app/ui/landingRatings';
-import type { LandingReport } from '@common/sim/landing';
+import type { MeasuredLanding } from '@common/sim/landing';
 
 interface LandingRatingBarProps {
-  report: LandingReport;
+  report: MeasuredLanding;
   /** Without the figures below. */
   compact?: boolean;
 }

@@ -11,6 +11,7 @@ import { LANDING_RATING_COLORS } from '@app/ui/landingRatings';
 import { Panel } from '@app/ui/Panel';
 import { raiseFloatingPanel } from '@app/ui/panels/raiseFloatingPanel';
 import { useFloatingPosition } from '@app/ui/useFloatingPosition';
+import { isMeasured, type MeasuredLanding } from '@common/sim/landing';
 import { BookOpen, Copy, MapPin, PlaneLanding, X } from 'lucide-react';
 import { AnimatePresence, motion } from 'motion/react';
 import { useEffect, useState } from 'react';
@@ -19,6 +20,7 @@ import { CountedRate } from './CountedRate';
 import { LandingRatingBar } from './LandingRatingBar';
 import { LandingStatsGrid } from './LandingStatsGrid';
 import { landingRunwayText, touchdownPositionText } from './landingTexts';
+import { UnmeasuredLanding } from './UnmeasuredLanding';
 import { useCopyLandingCard } from './useCopyLandingCard';
 
 const SHOWN_MS = 45_000;
@@ -103,12 +105,17 @@ function LandingReportPanel({ landing: { flightId, report } }: { landing: ShownL
   const { t } = useTranslation();
   const { flyTo } = useMapActions();
   const copy = useCopyLandingCard('landing_report');
-  const { text: color } = LANDING_RATING_COLORS[report.rating];
-  const position = touchdownPositionText(t, report);
+  const measured = isMeasured(report) ? report : null;
   return (
     <Panel>
       <header className="flex h-9 shrink-0 items-center gap-2 border-b pr-1 pl-3">
-        <PlaneLanding aria-hidden className={cn('size-4 shrink-0', color)} />
+        <PlaneLanding
+          aria-hidden
+          className={cn(
+            'size-4 shrink-0',
+            measured ? LANDING_RATING_COLORS[measured.rating].text : 'text-muted-foreground',
+          )}
+        />
         <h2 className="text-xs font-semibold uppercase">{t('landing.title')}</h2>
         <span className="truncate text-xs text-muted-foreground">
           {landingRunwayText(t, report)}
@@ -123,26 +130,13 @@ function LandingReportPanel({ landing: { flightId, report } }: { landing: ShownL
         </IconButton>
       </header>
       <div className="flex min-h-0 flex-col gap-3 overflow-y-auto p-3">
-        <div>
-          <div className="flex items-baseline gap-1.5">
-            <CountedRate
-              rateFpm={report.touchdownRateFpm}
-              className={cn('text-3xl leading-none font-bold', color)}
-            />
-            <span className="text-sm text-muted-foreground">{t('units.fpm')}</span>
-            <Badge variant="outline" className={cn('ml-auto self-center border-current/40', color)}>
-              {t(`landing.rating.${report.rating}`)}
-            </Badge>
+        {measured ? (
+          <LandingFigures report={measured} />
+        ) : (
+          <div>
+            <UnmeasuredLanding />
           </div>
-          {position && <p className="mt-1.5 truncate text-xs text-muted-foreground">{position}</p>}
-        </div>
-        <LandingRatingBar report={report} compact />
-        <motion.div
-          initial={{ opacity: 0, y: 6 }}
-          animate={{ opacity: 1, y: 0, transition: { delay: 0.2, duration: 0.18 } }}
-        >
-          <LandingStatsGrid report={report} />
-        </motion.div>
+        )}
       </div>
       <footer className="flex shrink-0 gap-1 border-t p-1.5">
         <Button
@@ -153,10 +147,12 @@ function LandingReportPanel({ landing: { flightId, report } }: { landing: ShownL
           <MapPin />
           {t('landing.showOnMap')}
         </Button>
-        <Button variant="ghost" size="xs" onClick={() => void copy(report)}>
-          <Copy />
-          {t('logbook.copyImage')}
-        </Button>
+        {measured && (
+          <Button variant="ghost" size="xs" onClick={() => void copy(measured)}>
+            <Copy />
+            {t('logbook.copyImage')}
+          </Button>
+        )}
         <Button
           variant="ghost"
           size="xs"
@@ -168,5 +164,35 @@ function LandingReportPanel({ landing: { flightId, report } }: { landing: ShownL
         </Button>
       </footer>
     </Panel>
+  );
+}
+
+function LandingFigures({ report }: { report: MeasuredLanding }) {
+  const { t } = useTranslation();
+  const { text: color } = LANDING_RATING_COLORS[report.rating];
+  const position = touchdownPositionText(t, report);
+  return (
+    <>
+      <div>
+        <div className="flex items-baseline gap-1.5">
+          <CountedRate
+            rateFpm={report.touchdownRateFpm}
+            className={cn('text-3xl leading-none font-bold', color)}
+          />
+          <span className="text-sm text-muted-foreground">{t('units.fpm')}</span>
+          <Badge variant="outline" className={cn('ml-auto self-center border-current/40', color)}>
+            {t(`landing.rating.${report.rating}`)}
+          </Badge>
+        </div>
+        {position && <p className="mt-1.5 truncate text-xs text-muted-foreground">{position}</p>}
+      </div>
+      <LandingRatingBar report={report} compact />
+      <motion.div
+        initial={{ opacity: 0, y: 6 }}
+        animate={{ opacity: 1, y: 0, transition: { delay: 0.2, duration: 0.18 } }}
+      >
+        <LandingStatsGrid report={report} />
+      </motion.div>
+    </>
   );
 }

@@ -1,13 +1,13 @@
 import { cn } from '@app/ui/cn';
 import { LabelValue } from '@app/ui/LabelValue';
-import type { LandingReport } from '@common/sim/landing';
+import type { MeasuredLanding } from '@common/sim/landing';
 import { useTranslation } from 'react-i18next';
 import { landingStats } from './landingTexts';
 
 const COLUMNS = { 3: 'grid-cols-3', 4: 'grid-cols-4' };
 
 interface LandingStatsGridProps {
-  report: LandingReport;
+  report: MeasuredLanding;
   columns?: keyof typeof COLUMNS;
 }
 

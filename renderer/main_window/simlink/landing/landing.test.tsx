@@ -10,7 +10,7 @@ import type { Map as MapLibreMap } from 'maplibre-gl';
 import { MotionGlobalConfig } from 'motion/react';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { LandingReportCard } from './LandingReportCard';
-import { landingRunwayText, landingStats, touchdownPositionText } from './landingTexts';
+import { joinRates, landingRunwayText, landingStats, touchdownPositionText } from './landingTexts';
 import { sketchTrack } from './sketchTrack';
 import { testLanding } from './testLanding';
 
@@ -21,6 +21,7 @@ beforeAll(async () => {
 afterEach(() => {
   vi.useRealTimers();
   cleanup();
+  useLiveFlightStore.getState().dismissLanding();
 });
 
 const { t } = i18next;
@@ -39,6 +40,22 @@ test('a landing is told with its place on the runway, as far as that is known', 
   expect(touchdownPositionText(t, elsewhere)).toBeNull();
   expect(valuesOf(elsewhere)).toEqual([...common, '-1.3°/s']);
   expect(valuesOf({ ...elsewhere, noseRateDegSec: null })).toEqual(common);
+});
+
+test('of a touchdown that nobody saw, only the place is told', () => {
+  const report = { ...testLanding, touchdownRateFpm: null, rating: null };
+  const card = (
+    <TooltipProvider>
+      <LandingReportCard />
+    </TooltipProvider>
+  );
+  render(card, onMap({} as MapLibreMap));
+  act(() => useLiveFlightStore.getState().applyEvent({ type: 'landing', flightId: 'a', report }));
+  expect(screen.getByText('Touchdown not measured')).toBeTruthy();
+  expect(screen.getByText('EKZH Runway 04R')).toBeTruthy();
+  expect(screen.queryByText('Peak g')).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Copy as image' })).toBeNull();
+  expect(joinRates([-120, null])).toBe('-120, —');
 });
 
 test('the scale of ratings ends where no landing is worse', () => {

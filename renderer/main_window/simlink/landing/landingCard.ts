@@ -1,6 +1,6 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { LANDING_RATING_HEX } from '@app/ui/landingRatings';
-import type { LandingReport } from '@common/sim/landing';
+import type { MeasuredLanding } from '@common/sim/landing';
 import type { LandingCardTexts } from './landingTexts';
 
 const WIDTH = 720;
@@ -14,7 +14,7 @@ const SHOWN_STATS = 6;
 
 /** Draws a landing as a picture to share. */
 export function renderLandingCard(
-  { touchdownRateFpm, rating }: LandingReport,
+  { touchdownRateFpm, rating }: MeasuredLanding,
   texts: LandingCardTexts,
 ): HTMLCanvasElement {
   const canvas = document.createElement('canvas');
@@ -60,7 +60,7 @@ export function renderLandingCard(
 
 /** Puts the picture on the clipboard. False when that fails. */
 export async function copyLandingCard(
-  report: LandingReport,
+  report: MeasuredLanding,
   texts: LandingCardTexts,
 ): Promise<boolean> {
   try {

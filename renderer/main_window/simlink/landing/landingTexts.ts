@@ -1,4 +1,4 @@
-import type { LandingReport, RunwayMatch } from '@common/sim/landing';
+import type { LandingReport, MeasuredLanding, RunwayMatch } from '@common/sim/landing';
 import type { TFunction } from 'i18next';
 
 export interface LandingStat {
@@ -33,7 +33,7 @@ export function touchdownPositionText(t: TFunction, { runway }: LandingReport): 
   return `${along}, ${across}`;
 }
 
-export function landingStats(t: TFunction, report: LandingReport): LandingStat[] {
+export function landingStats(t: TFunction, report: MeasuredLanding): LandingStat[] {
   const { peakG, pitchDeg, flare, floatSec, bounces, runway, noseRateDegSec } = report;
   const stats: LandingStat[] = [
     { label: t('landing.peakG'), value: `${peakG.toFixed(2)} g` },
@@ -61,8 +61,12 @@ export function landingStats(t: TFunction, report: LandingReport): LandingStat[]
 const sideOfCenterline = (t: TFunction, { centerlineOffsetM }: RunwayMatch): string =>
   centerlineOffsetM >= 0 ? t('landing.right') : t('landing.left');
 
+/** Touchdown rates one after the other, also of touchdowns that nobody saw. */
+export const joinRates = (ratesFpm: readonly (number | null)[]): string =>
+  ratesFpm.map((rate) => rate ?? '—').join(', ');
+
 /** What a picture of the landing says. */
-export const landingCardTexts = (t: TFunction, report: LandingReport): LandingCardTexts => ({
+export const landingCardTexts = (t: TFunction, report: MeasuredLanding): LandingCardTexts => ({
   title: t('landing.title'),
   rating: t(`landing.rating.${report.rating}`),
   runway: landingRunwayText(t, report),

@@ -1,7 +1,7 @@
-import type { LandingReport } from '@common/sim/landing';
+import type { MeasuredLanding } from '@common/sim/landing';
 
 /** A landing for tests, on a runway that is known. */
-export const testLanding: LandingReport = {
+export const testLanding: MeasuredLanding = {
   at: 0,
   lat: 56,
   lon: 9,

@@ -5,6 +5,7 @@ import { Button } from '@app/ui/Button';
 import { ConfirmDialog } from '@app/ui/ConfirmDialog';
 import { DesktopOnly } from '@app/ui/DesktopOnly';
 import type { FlightDetail } from '@common/sim/flights';
+import { isMeasured } from '@common/sim/landing';
 import { Copy, MapPin, Pencil, Play, Trash2 } from 'lucide-react';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -49,7 +50,7 @@ export function FlightActions({ flight, onEdit }: FlightActionsProps) {
           </Button>
         </>
       )}
-      {landing && (
+      {landing && isMeasured(landing) && (
         <Button variant="outline" size="xs" onClick={() => void copy(landing)}>
           <Copy />
           {t('logbook.copyImage')}

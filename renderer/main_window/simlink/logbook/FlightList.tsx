@@ -1,6 +1,6 @@
 import { ScrollArea } from '@app/ui/ScrollArea';
 import { clamp } from '@common/math/clamp';
-import type { FlightRecord } from '@common/sim/flights';
+import type { FlightRow } from '@common/sim/flights';
 import { useVirtualizer } from '@tanstack/react-virtual';
 import { type KeyboardEvent, useEffect, useId, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -20,7 +20,7 @@ const STEPS: Record<string, number> = {
 };
 
 interface FlightListProps {
-  flights: readonly FlightRecord[];
+  flights: readonly FlightRow[];
   selectedId: string | null;
   onSelect: (id: string) => void;
 }

@@ -5,14 +5,14 @@ import { cn } from '@app/ui/cn';
 import { LANDING_RATING_COLORS } from '@app/ui/landingRatings';
 import { formatDurationShort } from '@app/units/formatTime';
 import { useUnits } from '@app/units/useUnits';
-import type { FlightRecord } from '@common/sim/flights';
+import type { FlightRow } from '@common/sim/flights';
 import { useTranslation } from 'react-i18next';
 import { FlightEnds } from './FlightEnds';
 
 export const FLIGHT_ROW_HEIGHT = 68;
 
 interface FlightListItemProps {
-  flight: FlightRecord;
+  flight: FlightRow;
   id: string;
   top: number;
   isSelected: boolean;
@@ -22,7 +22,9 @@ interface FlightListItemProps {
 export function FlightListItem({ flight, id, top, isSelected, onSelect }: FlightListItemProps) {
   const { t, i18n } = useTranslation();
   const units = useUnits();
-  const { status, aircraft, landing } = flight;
+  const { status, aircraft } = flight;
+  const { touchdownRateFpm = null, rating = null } = flight.landing ?? {};
+  const landingColor = rating && LANDING_RATING_COLORS[rating].text;
   const facts = [
     aircraft.icao || aircraft.name || t('logbook.unknownAircraft'),
     formatDurationShort(flight.blockTimeSec),
@@ -56,24 +58,17 @@ export function FlightListItem({ flight, id, top, isSelected, onSelect }: Flight
           </span>
           {status === 'active' && <Badge variant="info">{t('logbook.active')}</Badge>}
           {status === 'aborted' && <Badge variant="warning">{t('logbook.aborted')}</Badge>}
-          {landing && (
-            <span
-              className={cn(
-                'ml-auto font-semibold whitespace-nowrap',
-                LANDING_RATING_COLORS[landing.rating].text,
-              )}
-            >
-              {units.verticalSpeed(landing.touchdownRateFpm)}
+          {touchdownRateFpm !== null && (
+            <span className={cn('ml-auto font-semibold whitespace-nowrap', landingColor)}>
+              {units.verticalSpeed(touchdownRateFpm)}
             </span>
           )}
         </span>
         <span className="truncate">{facts.join(' · ')}</span>
         <span className="flex justify-between gap-2 text-muted-foreground">
           <span className="truncate">{formatDateTime(flight.startedAt, i18n.language)}</span>
-          {landing && (
-            <span className={cn('truncate', LANDING_RATING_COLORS[landing.rating].text)}>
-              {t(`landing.rating.${landing.rating}`)}
-            </span>
+          {rating && (
+            <span className={cn('truncate', landingColor)}>{t(`landing.rating.${rating}`)}</span>
           )}
         </span>
       </span>

@@ -9,10 +9,10 @@ import { FlightDetailPanel } from './FlightDetailPanel';
 import { FlightList } from './FlightList';
 import { LoadFailure } from './LoadFailure';
 import { LogbookTotalsBar } from './LogbookTotalsBar';
-import type { useFlightList } from './useFlights';
+import type { useFlightRows } from './useFlights';
 
 interface FlightsTabProps {
-  list: ReturnType<typeof useFlightList>;
+  list: ReturnType<typeof useFlightRows>;
   onEdit: (flight: FlightRecord) => void;
 }
 

@@ -9,7 +9,7 @@ import type { EditedFlight } from './edit/flightForm';
 import { FlightsTab } from './FlightsTab';
 import { LogbookActions } from './LogbookActions';
 import { LaunchHistoryTab } from './launches/LaunchHistoryTab';
-import { useFlightList } from './useFlights';
+import { useFlightRows } from './useFlights';
 
 const TAB_CLASS = 'flex min-h-0 flex-1 flex-col data-[state=inactive]:hidden';
 
@@ -18,7 +18,7 @@ export default function LogbookScreen() {
   const { t } = useTranslation();
   const tab = useAppStore((state) => state.logbook.tab);
   const setLogbookTab = useAppStore((state) => state.setLogbookTab);
-  const list = useFlightList();
+  const list = useFlightRows();
   const [edited, setEdited] = useState<EditedFlight | null>(null);
   return (
     <Tabs

@@ -2,12 +2,12 @@ import { LabelValue } from '@app/ui/LabelValue';
 import { formatGrouped } from '@app/units/formatNumber';
 import { formatDurationShort } from '@app/units/formatTime';
 import { useUnits } from '@app/units/useUnits';
-import type { FlightRecord } from '@common/sim/flights';
+import type { FlightRow } from '@common/sim/flights';
 import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { logbookTotals } from './logbookTotals';
 
-export function LogbookTotalsBar({ flights }: { flights: readonly FlightRecord[] }) {
+export function LogbookTotalsBar({ flights }: { flights: readonly FlightRow[] }) {
   const { t } = useTranslation();
   const units = useUnits();
   const totals = useMemo(() => logbookTotals(flights), [flights]);
@@ -17,7 +17,7 @@ export function LogbookTotalsBar({ flights }: { flights: readonly FlightRecord[]
       <LabelValue label={t('logbook.totals.flights')} value={formatGrouped(totals.flights)} />
       <LabelValue label={t('logbook.blockTime')} value={formatDurationShort(totals.blockTimeSec)} />
       <LabelValue label={t('logbook.airTime')} value={formatDurationShort(totals.airTimeSec)} />
-      <LabelValue label={t('logbook.distance')} value={units.distance(totals.distanceNm)} />
+      <LabelValue label={t('logbook.distance')} value={units.distance(totals.distanceNm, 0)} />
       <LabelValue label={t('logbook.landings')} value={formatGrouped(totals.landings)} />
       <LabelValue
         label={t('logbook.totals.avgTouchdown')}

@@ -31,7 +31,7 @@ beforeEach(() => {
     scanAircraft: async () => ({ success: true, aircraft: [testAircraft()] }),
   });
   vi.stubGlobal('flightsAPI', {
-    list: async () => flights,
+    rows: async () => flights,
     get: async (id: string) => {
       const flight = flights.find((one) => one.id === id);
       return flight ? { ...flight, track: [], landings: [] } : null;
@@ -60,7 +60,7 @@ test('totals leave out the flight that goes on, and count landings that were rat
   const flown = [
     testFlight({ landing: { ...testLanding, touchdownRateFpm: -100 } }),
     testFlight({ landing: { ...testLanding, touchdownRateFpm: -301 } }),
-    testFlight(),
+    testFlight({ landing: { ...testLanding, touchdownRateFpm: null, rating: null } }),
   ];
   const totals = logbookTotals([testFlight({ status: 'active', landing: testLanding }), ...flown]);
   expect(totals).toMatchObject({
@@ -75,12 +75,12 @@ test('totals leave out the flight that goes on, and count landings that were rat
 
 test('the flight that the logbook is opened for is waited for, and else the newest shown', async () => {
   const client = queries();
-  client.setQueryData(queryKeys.flightList, flights, { updatedAt: 1 });
+  client.setQueryData(queryKeys.flightRows, flights, { updatedAt: 1 });
   flights = [testFlight({ id: 'new' }), ...flights];
   useAppStore.getState().openLogbook('flights', 'new');
   open(client);
   await waitFor(() =>
-    expect(client.getQueryData<FlightRecord[]>(queryKeys.flightList)).toHaveLength(3),
+    expect(client.getQueryData<FlightRecord[]>(queryKeys.flightRows)).toHaveLength(3),
   );
   expect(selected()).toBe('new');
 

@@ -1,4 +1,4 @@
-import type { FlightRecord } from '@common/sim/flights';
+import type { FlightRow } from '@common/sim/flights';
 
 export interface LogbookTotals {
   flights: number;
@@ -6,17 +6,17 @@ export interface LogbookTotals {
   airTimeSec: number;
   distanceNm: number;
   landings: number;
-  /** Of the flights that have a landing report; null where none has. */
+  /** Of the flights whose touchdown was measured; null where none has. */
   averageTouchdownFpm: number | null;
   bestTouchdownFpm: number | null;
 }
 
 /** Sums up the flights that have ended. */
-export function logbookTotals(flights: readonly FlightRecord[]): LogbookTotals {
+export function logbookTotals(flights: readonly FlightRow[]): LogbookTotals {
   const flown = flights.filter(({ status }) => status !== 'active');
-  const sum = (amountOf: (flight: FlightRecord) => number) =>
+  const sum = (amountOf: (flight: FlightRow) => number) =>
     flown.reduce((total, flight) => total + amountOf(flight), 0);
-  const rates = flown.flatMap(({ landing }) => (landing ? [landing.touchdownRateFpm] : []));
+  const rates = flown.flatMap(({ landing }) => landing?.touchdownRateFpm ?? []);
   const rated = rates.length > 0;
   return {
     flights: flown.length,

@@ -2,33 +2,44 @@ import { queryKeys } from '@app/queries/queryKeys';
 import type { FlightEdit } from '@common/sim/flights';
 import {
   keepPreviousData,
+  queryOptions,
   skipToken,
   useMutation,
   useQuery,
   useQueryClient,
 } from '@tanstack/react-query';
 
-export function useFlightList(enabled = true) {
-  return useQuery({
-    queryKey: queryKeys.flightList,
-    queryFn: () => flightsAPI.list(),
-    staleTime: 30_000,
-    enabled,
-  });
-}
+/** For code outside components, through `queryClient.fetchQuery`; so is the next. */
+export const flightListQuery = queryOptions({
+  queryKey: queryKeys.flightList,
+  queryFn: () => flightsAPI.list(),
+  staleTime: 30_000,
+});
 
-/** A flight with its track. Until the next one is read, the answer is still the last. */
-export function useFlightDetail(id: string | null) {
-  return useQuery({
+/** A flight with its track. */
+export const flightDetailQuery = (id: string | null) =>
+  queryOptions({
     queryKey: queryKeys.flightDetail(id),
     queryFn: id === null ? skipToken : () => flightsAPI.get(id),
     staleTime: 10_000,
-    placeholderData: keepPreviousData,
     // Tracks are large: neither kept for long nor compared point by point.
     gcTime: 60_000,
     structuralSharing: false,
   });
-}
+
+/** What the list of flights shows. */
+export const useFlightRows = () =>
+  useQuery({
+    queryKey: queryKeys.flightRows,
+    queryFn: () => flightsAPI.rows(),
+    staleTime: 30_000,
+    // Thousands would be compared place by place.
+    structuralSharing: false,
+  });
+
+/** Until the next flight is read, the answer is still the last. */
+export const useFlightDetail = (id: string | null) =>
+  useQuery({ ...flightDetailQuery(id), placeholderData: keepPreviousData });
 
 export const useCreateFlight = () =>
   useFlightChange((input: FlightEdit) => flightsAPI.create(input));

@@ -1,4 +1,4 @@
-import { LANDING_RATING_HEX } from '@app/ui/landingRatings';
+import { landingHex } from '@app/ui/landingRatings';
 import { unwrapLongitude } from '@common/geo/angles';
 import type { LonLat } from '@common/geo/position';
 import type { TrackPoint } from '@common/sim/flights';
@@ -59,6 +59,6 @@ export const touchdownFeatures = (landings: readonly LandingReport[]): Touchdown
   features: landings.map(({ lat, lon, rating }) => ({
     type: 'Feature',
     geometry: { type: 'Point', coordinates: [lon, lat] },
-    properties: { color: LANDING_RATING_HEX[rating] },
+    properties: { color: landingHex(rating) },
   })),
 });

@@ -1,0 +1,40 @@
+import { isAtRest, type RecorderFrame } from './recorderFrame';
+
+/** After such a rest, the next movement begins something new. */
+const LONG_REST_S = 900;
+/** A newly loaded aircraft settles on its wheels. */
+const JOLT_S = 2;
+/** What happened in a longer time than this between two frames, nobody saw. */
+const UNSEEN_S = 3;
+
+/** Knows when the aircraft first moved after standing, and when it came to its last stop. */
+export function createBlockTimes() {
+  let previous: RecorderFrame | null = null;
+  let offBlocks: RecorderFrame | null = null;
+  let stopped: RecorderFrame | null = null;
+
+  return {
+    push(frame: RecorderFrame): void {
+      const sinceS = frame.simTimeS - (previous?.simTimeS ?? Number.NEGATIVE_INFINITY);
+      if (sinceS < 0 || sinceS > UNSEEN_S) {
+        offBlocks = null;
+        stopped = null;
+        previous = null;
+      }
+      if (isAtRest(frame)) {
+        stopped ??= frame;
+        const isJolt = offBlocks !== null && frame.simTimeS - offBlocks.simTimeS < JOLT_S;
+        if (isJolt || frame.simTimeS - stopped.simTimeS >= LONG_REST_S) offBlocks = null;
+      } else {
+        // The last moment at rest tells where a helicopter left the ground, too.
+        offBlocks ??= previous ?? frame;
+        stopped = null;
+      }
+      previous = frame;
+    },
+    /** The last moment before the aircraft moved; null while it has not. */
+    offBlocks: () => offBlocks,
+    /** The first moment of the rest that goes on; null while it moves. */
+    stopped: () => stopped,
+  };
+}

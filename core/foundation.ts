@@ -53,6 +53,9 @@ export function layFoundation(
   const { flags: cliFlags, unknown: unknownFlags } = parseCliArgs(argv);
   const { isPackaged } = app;
   const appVersion = app.getVersion();
+  // Before the running program hears of this start, and comes to the front.
+  if (cliFlags.help) printHelpAndExit(appVersion);
+  if (cliFlags.version) printVersionAndExit(appVersion);
   const isTestRun = Boolean(env.E2E_USER_DATA_DIR);
   if (env.E2E_USER_DATA_DIR) app.setPath('userData', resolve(env.E2E_USER_DATA_DIR));
   const userDataFolder = app.getPath('userData');
@@ -60,8 +63,6 @@ export function layFoundation(
 
   endUnlessWritable(userDataFolder, electron.dialog);
   const isFirstInstance = app.requestSingleInstanceLock();
-  if (cliFlags.help) printHelpAndExit(appVersion);
-  if (cliFlags.version) printVersionAndExit(appVersion);
   if (!isFirstInstance) {
     const flags = startFlags(cliFlags).join(' and ');
     console.log(`Corvane runs already.${flags && ` Quit it first to start it with ${flags}.`}`);

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { lstat, mkdir, open, readdir, rename } from 'node:fs/promises';
+import { lstat, open, readdir, rename, rmdir } from 'node:fs/promises';
 import { basename, dirname, join, relative } from 'node:path';
 import { renameAll } from './addonFiles';
 import { renameWithBackoff } from './installer/moveFiles';
@@ -40,24 +40,24 @@ export function createTakeAway(
   return async (path) => {
     const bin = await moveToBin(path);
     const taken = join(bin.path, basename(path));
-    const putFolderBack = async () => {
+    const moves: [from: string, to: string][] = [];
+
+    /** Whatever can't be put back stays in the bin, which then must not be removed. */
+    async function putFolderBack(): Promise<void> {
       try {
         await rename(taken, path);
+        await rmdir(bin.path);
       } catch (error) {
-        // It must not be removed from there.
         bin.handOver();
         throw error;
       }
       await bin.remove();
-    };
+    }
 
-    const moves: [from: string, to: string][] = [];
     try {
       // Only Windows refuses to rename a folder while a file in it can't go.
       const files = process.platform === 'win32' ? [] : await filesIn(taken);
-      const place = join(bin.path, 'files');
-      await mkdir(place);
-      moves.push(...files.map((file, index): [string, string] => [file, join(place, `${index}`)]));
+      for (const file of files) moves.push([file, join(bin.path, `.corvane-${moves.length}`)]);
       await renameAll(moves);
     } catch (error) {
       await putFolderBack();
@@ -66,7 +66,7 @@ export function createTakeAway(
     }
     return {
       async putBack() {
-        await renameAll(moves.map(([from, to]) => [to, from]));
+        for (const [from, to] of moves) await rename(to, from).catch(() => undefined);
         await putFolderBack();
       },
       remove: bin.remove,

@@ -8,6 +8,9 @@ import { type AppConfig, appConfig } from './appConfig';
 
 export const DEFAULT_INSTALLATION_NAME = 'Main';
 
+/** Until it is known what the pilot has answered, nothing is sent. */
+const UNKNOWN_ANSWERS: AppConfig = { sendCrashReports: false };
+
 export type ConfigFile = ReturnType<typeof createConfigFile>;
 
 /** `config.json`: read afresh each time, and rewritten whole with each change. */
@@ -15,29 +18,28 @@ export function createConfigFile({ folder, logger }: { folder: string; logger: L
   const path = configFilePath(folder);
   /** Holds while the file can't be read. */
   let lastRead: AppConfig | null = null;
+  /** What stands there may be whole, and must not be written over. */
   let isUnreadable = false;
 
-  /** Null without a file, and while nobody knows what it holds. */
+  /** Null without a file. */
   function readAppConfig(): AppConfig | null {
     adoptFormerFile(folder);
     const reading = readConfig(path);
     if (reading.state === 'unreadable') {
       if (!isUnreadable) logger.main.warn('Config file can not be read', reading.error);
       isUnreadable = true;
-      return lastRead;
+      return lastRead ?? UNKNOWN_ANSWERS;
     }
-    isUnreadable = false;
-    if (reading.state === 'damaged') moveAside();
-    lastRead = reading.state === 'read' ? withActiveInstallation(reading.config) : null;
+    isUnreadable = reading.state === 'damaged' && !replaceDamaged();
+    if (reading.state === 'damaged') lastRead = UNKNOWN_ANSWERS;
+    else lastRead = reading.state === 'read' ? withActiveInstallation(reading.config) : null;
     return lastRead;
   }
 
   function updateAppConfig(change: AppConfig): boolean {
     try {
       const stored = readAppConfig();
-      if (isUnreadable || (!stored && existsSync(path))) {
-        throw new Error('The stored settings would be lost');
-      }
+      if (isUnreadable) throw new Error('The stored settings would be lost');
       writeAppConfigAtomic(mergeConfig(stored ?? {}, change));
       return true;
     } catch (error) {
@@ -73,12 +75,20 @@ export function createConfigFile({ folder, logger }: { folder: string; logger: L
     return migrated;
   }
 
-  function moveAside(): void {
+  /** Answers whether the damaged file was moved aside. */
+  function replaceDamaged(): boolean {
     try {
       logger.main.warn(`Config file unreadable, moved to ${setAside(path)}`);
     } catch (error) {
       logger.main.error('Config file unreadable and could not be backed up', error);
+      return false;
     }
+    try {
+      writeAppConfigAtomic(mergeConfig({}, UNKNOWN_ANSWERS));
+    } catch (error) {
+      logger.main.warn('Could not begin a new config file', error);
+    }
+    return true;
   }
 
   return { readAppConfig, updateAppConfig, writeAppConfigAtomic };

@@ -134,19 +134,19 @@ describe('the file', () => {
   });
 
   test.each(['{"remoteAccess":{"token":"secret"},}', '["secret"]'])(
-    'that is damaged is moved aside unquoted: %s',
+    'that is damaged is moved aside unquoted, and nothing is sent from then on: %s',
     (content) => {
       writeFileSync(file(), content);
       expect(readCrashReportConsent(folder)).toBe(false);
-      expect(store.readAppConfig()).toBeNull();
-      const [backup = ''] = readdirSync(folder);
+      expect(store.readSendCrashReports()).toBe(false);
+      const [, backup = ''] = readdirSync(folder).sort();
       expect(backup).toMatch(/^config\.json\.corrupt-\d+$/);
       expect(readFileSync(join(folder, backup), 'utf8')).toBe(content);
       expect(logger.lines.join()).toContain('[warn] [Main] Config file unreadable, moved to ');
       expect(logger.lines.join()).not.toContain('secret');
 
       expect(store.writeFaaChartDownload(false)).toBe(true);
-      expect(stored().faaChartDownload).toBe(false);
+      expect(stored()).toMatchObject({ faaChartDownload: false, sendCrashReports: false });
     },
   );
 
@@ -174,6 +174,12 @@ describe('the file', () => {
     writeFileSync(file(), content);
     expect(store.writeFaaChartDownload(false)).toBe(true);
     expect(stored()).toMatchObject({ ...config, faaChartDownload: false });
+  });
+
+  test('that can not be read from the start on allows nothing to be sent', () => {
+    mkdirSync(file());
+    expect(store.readSendCrashReports()).toBe(false);
+    expect(store.ensureCrashReportId()).toBeNull();
   });
 
   test('that can be neither read nor moved aside is not written over', () => {

@@ -15,8 +15,6 @@ import { z } from 'zod';
 
 const OWN_ROOT = join('Output', 'addon_backups');
 const ROOT_ON_OTHER_DRIVE = 'Corvane add-on backups';
-/** What lies in one of these, X-Plane would load. */
-const LOADED_FOLDERS = ['Aircraft', 'Custom Scenery', 'Custom Data', join('Resources', 'plugins')];
 const FILES_AT_ONCE = 12;
 
 /** The folder of one backup is called after its time, such as "2027-03-01 18.05.09". */
@@ -39,12 +37,7 @@ export function createAddonBackups(userDataFolder: string, logger: Pick<Logger, 
     const drive = await driveOf(dirname(target));
     if (drive === (await driveOf(xplanePath))) return ownRoot;
 
-    const loaded = LOADED_FOLDERS.map((folder) => realpath(join(xplanePath, folder)));
-    const folders = (await Promise.allSettled(loaded)).flatMap((found) =>
-      found.status === 'fulfilled' ? found.value : [],
-    );
-    const outermost = folders.find((folder) => isPathInside(folder, target)) ?? target;
-    const beside = dirname(outermost);
+    const beside = dirname(await findLinkedFolder(xplanePath, targetPath));
     const root = join(beside, ROOT_ON_OTHER_DRIVE);
     try {
       if ((await driveOf(beside)) !== drive) return ownRoot;
@@ -54,8 +47,8 @@ export function createAddonBackups(userDataFolder: string, logger: Pick<Logger, 
       return ownRoot;
     }
     const known = otherRoots.read() ?? [];
-    if (!known.includes(root)) otherRoots.write([...known, root]);
-    return root;
+    // A backup in a place that nobody remembers would never be shown.
+    return known.includes(root) || otherRoots.write([...known, root]) ? root : ownRoot;
   }
 
   async function list(xplanePath: string): Promise<AddonBackup[]> {
@@ -93,6 +86,21 @@ export function createAddonBackups(userDataFolder: string, logger: Pick<Logger, 
       return resultOk();
     },
   };
+}
+
+/**
+ * The outermost folder on an add-on's drive that links lead to from X-Plane's: whatever lies in it,
+ * X-Plane would load.
+ */
+async function findLinkedFolder(xplanePath: string, targetPath: string): Promise<string> {
+  const target = await realpath(targetPath);
+  let path = xplanePath;
+  for (const name of relative(xplanePath, targetPath).split(sep)) {
+    path = join(path, name);
+    const end = await realpath(path);
+    if (isPathInside(end, target)) return end;
+  }
+  return target;
 }
 
 const driveOf = async (path: string) => (await stat(path)).dev;

@@ -96,10 +96,10 @@ test('plugins, scripts and liveries are found', async () => {
     `${plugins}/FlyWithLua/Scripts/readme.txt`,
     `${plugins}/Off/lin_x64/Off.xfmp`,
     `${plugins}/Empty/readme.txt`,
-    'Aircraft/B738/liveries/Red/b738.cfg',
-    'Aircraft/B738/liveries/Red/a_icon11.png',
-    'Aircraft/B738/liveries/Red/b738_icon11.png',
-    'Aircraft/B738/liveries/blue/x',
+    'Aircraft/B738/Liveries/Red/b738.cfg',
+    'Aircraft/B738/Liveries/Red/a_icon11.png',
+    'Aircraft/B738/Liveries/Red/b738_icon11.png',
+    'Aircraft/B738/Liveries/blue/x',
   );
   xplane.put({ [`${plugins}/Off/version.txt`]: 'Version 1.4.2 build 7' });
   const { browser } = open();
@@ -131,7 +131,7 @@ test('plugins, scripts and liveries are found', async () => {
       {
         folderName: 'Red',
         displayName: 'Red',
-        iconPath: xplane.at('Aircraft/B738/liveries/Red/b738_icon11.png'),
+        iconPath: xplane.at('Aircraft/B738/Liveries/Red/b738_icon11.png'),
       },
     ],
   });

@@ -17,7 +17,7 @@ import { filesWithin, readOwnContents } from './folderContents';
 import { findInnerAircraft } from './innerAircraft';
 import { scanAircraft } from './installedAircraft';
 import { scanPlugins } from './installedPlugins';
-import { scanLiveries } from './liveries';
+import { findLiveryFolder, scanLiveries } from './liveries';
 import { scanLuaScripts } from './luaScripts';
 import { SWITCHED_ENDINGS, switchFiles } from './switchFiles';
 
@@ -40,7 +40,6 @@ export function createAddonBrowser({ xplanePath, locks, takeAway, inTurn }: Addo
   const pluginRoot = join(xplanePath, 'Resources', 'plugins');
   const roots = { aircraft: join(xplanePath, 'Aircraft'), plugins: pluginRoot };
   const scriptFolder = join(pluginRoot, 'FlyWithLua', 'Scripts');
-  const liveryFolder = (aircraft: string) => join(roots.aircraft, aircraft, 'liveries');
 
   /** Aircraft can lie in folders of others, plugins can't. */
   function findAddon(kind: LockedKind, folderName: string): Promise<AddonResult<string>> {
@@ -83,9 +82,9 @@ export function createAddonBrowser({ xplanePath, locks, takeAway, inTurn }: Addo
   }
 
   async function findLiveries(aircraft: string): Promise<AddonResult<InstalledLivery[]>> {
-    const folder = liveryFolder(aircraft);
-    if (isUnsafeName(aircraft) || !isPathInside(roots.aircraft, folder))
-      return refusePath(aircraft);
+    const path = join(roots.aircraft, aircraft);
+    if (isUnsafeName(aircraft) || !isPathInside(roots.aircraft, path)) return refusePath(aircraft);
+    const folder = await findLiveryFolder(path);
     try {
       return resultOk(await scanLiveries(folder));
     } catch (error) {
@@ -95,10 +94,11 @@ export function createAddonBrowser({ xplanePath, locks, takeAway, inTurn }: Addo
   }
 
   async function deleteLivery(aircraft: string, livery: string): Promise<AddonResult> {
-    const folder = liveryFolder(aircraft);
-    if (isUnsafeName(aircraft) || !isPathInside(roots.aircraft, folder)) {
+    const path = join(roots.aircraft, aircraft);
+    if (isUnsafeName(aircraft) || !isPathInside(roots.aircraft, path)) {
       return refusePath(`${aircraft}/${livery}`);
     }
+    const folder = await findLiveryFolder(path);
     const found = await findWithin(folder, livery, `${aircraft}/${livery}`);
     if (!found.ok) return found;
     const listed = await scanLiveries(folder);

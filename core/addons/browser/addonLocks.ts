@@ -24,7 +24,12 @@ export type AddonLocks = ReturnType<typeof createAddonLocks>;
 export function createAddonLocks(userDataFolder: string, logger: Pick<Logger, 'addon'>) {
   const path = join(userDataFolder, 'addon_locks.json');
   const file = jsonFile(path, locksSchema, logger.addon);
-  const read = () => file.read() ?? { aircraft: [], plugins: [], autoLocked: [] };
+  let known: z.infer<typeof locksSchema> = { aircraft: [], plugins: [], autoLocked: [] };
+  /** Locks hold on while the file can't be read. */
+  const read = () => {
+    known = file.read() ?? known;
+    return known;
+  };
   const isSame = (name: string) => (other: string) => other.toLowerCase() === name.toLowerCase();
 
   return {

@@ -17,7 +17,7 @@ export async function readFolder(path: string): Promise<FolderContents> {
   return contents;
 }
 
-/** The same, where a folder that isn't there or can't be read holds nothing. */
+/** What a folder holds: nothing, where it isn't there or can't be read. */
 export const readFolderIfPossible = (path: string): Promise<FolderContents> =>
   readFolder(path).catch(() => ({ files: [], folders: [] }));
 

@@ -4,6 +4,13 @@ import { byDisplayName, readFolder, readFolderIfPossible } from './folderContent
 
 const ICON_END = '_icon11.png';
 
+/** An aircraft's folder for liveries, however its maker writes it. */
+export async function findLiveryFolder(aircraft: string): Promise<string> {
+  const { folders } = await readFolderIfPossible(aircraft);
+  const names = folders.filter((name) => name.toLowerCase() === 'liveries');
+  return join(aircraft, names.includes('liveries') ? 'liveries' : (names[0] ?? 'liveries'));
+}
+
 /** Fails where the folder of the liveries can't be read. */
 export async function scanLiveries(folder: string): Promise<InstalledLivery[]> {
   const { folders } = await readFolder(folder);

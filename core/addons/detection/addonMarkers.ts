@@ -22,6 +22,9 @@ const INSTALL_PREFIXES = [
 ];
 export const EARTH_NAV_DATA = 'Earth nav data';
 
+/** What archives have of FlyWithLua's own folders. */
+const SCRIPT_FOLDER = /^(scripts|modules)$/i;
+
 /** Where plugins keep what belongs to one system. */
 const PLATFORM_FOLDERS = ['32', '64', 'win', 'lin', 'mac', 'win_x64', 'mac_x64', 'lin_x64'];
 const isPlatformFolder = (name = '') => PLATFORM_FOLDERS.includes(name.toLowerCase());
@@ -49,7 +52,8 @@ export function addonRootOf(path: string, type: Exclude<AddonType, 'Livery'>): s
 }
 
 /** Whether nothing of an add-on's own is left of its root, which then can't name it. */
-export const isInstallPrefix = (root: string) => INSTALL_PREFIXES.includes(root.toLowerCase());
+export const isInstallPrefix = (root: string) =>
+  INSTALL_PREFIXES.some((prefix) => `/${root.toLowerCase()}`.endsWith(`/${prefix}`));
 
 function rootDepth(folders: readonly string[], type: Exclude<AddonType, 'Livery'>): number {
   switch (type) {
@@ -63,9 +67,12 @@ function rootDepth(folders: readonly string[], type: Exclude<AddonType, 'Livery'
       return Math.max(depth, 0);
     }
     case 'Plugin':
-      return isPlatformFolder(folders[0]) ? 0 : 1;
-    case 'LuaScript':
-      return 1;
+      // X-Plane looks no deeper.
+      return isPlatformFolder(folders.at(-1)) ? folders.length - 1 : folders.length;
+    case 'LuaScript': {
+      const depth = folders.findIndex((folder) => SCRIPT_FOLDER.test(folder)) + 1;
+      return depth || folders.length;
+    }
   }
 }
 
@@ -84,11 +91,4 @@ export function looseTileRoot(path: string): { root: string | null } | null {
   if (!isLoose) return null;
   const above = parts.slice(0, -2).map((part) => `${part}/`);
   return { root: above.join('') || null };
-}
-
-/** The folder of the plugin that a binary belongs to; null at the top of the source. */
-export function pluginFolderOf(binaryPath: string): string | null {
-  const folders = binaryPath.split('/').slice(0, -1);
-  if (isPlatformFolder(folders.at(-1))) folders.pop();
-  return folders.length > 0 ? `${folders.join('/')}/` : null;
 }

@@ -48,6 +48,26 @@ const FOUND: [paths: string[], found: [AddonType, root: string | null, name: str
   ],
   [['Radar/64/win.xpl', 'Radar/data/Earth nav data/apt.dat'], [['Plugin', 'Radar/', 'Radar']]],
   [['win_x64/r.xpl', 'lin_x64/r.xpl', 'data/b.lua'], [['Plugin', null, 'Download']]],
+  // X-Plane finds plugins right below its own folder, and no deeper.
+  [
+    ['Tools 1.2/readme.txt', 'Tools 1.2/One/64/win.xpl', 'Tools 1.2/Two/win_x64/Two.xpl'],
+    [
+      ['Plugin', 'Tools 1.2/One/', 'One'],
+      ['Plugin', 'Tools 1.2/Two/', 'Two'],
+    ],
+  ],
+  [['Lights/init.lua', 'Lights/64/win.xpl'], [['Plugin', 'Lights/', 'Lights']]],
+  [
+    ['Field/plugins/Traffic.xpl', 'Field/Earth nav data/+40-130/+47-123.dsf'],
+    [['Scenery', 'Field/', 'Field']],
+  ],
+  [
+    ['Wipers 2/Modules/json.lua', 'Wipers 2/Scripts/wipers.lua', 'Wipers 2/readme.txt'],
+    [
+      ['LuaScript', 'Wipers 2/Modules/', 'Modules'],
+      ['LuaScript', 'Wipers 2/Scripts/', 'Scripts'],
+    ],
+  ],
   [['Resources/plugins/64/win.xpl'], [['Plugin', 'Resources/plugins/', 'Download']]],
   [['DLH/objects/fuselage320.png', 'DLH/a320_icon11.png'], [['Livery', 'DLH/', 'DLH']]],
   [['__MACOSX/Plane/._Plane.acf', 'readme.txt'], []],

@@ -15,7 +15,6 @@ import {
   isInstallPrefix,
   looseTileRoot,
   markerTypeOf,
-  pluginFolderOf,
 } from './addonMarkers';
 import { matchLivery } from './liveryAircraft';
 import { findSceneryVariants } from './sceneryVariants';
@@ -37,20 +36,33 @@ export function detectAddons(
 ): DetectedAddon[] {
   const files = entries.filter(({ path, isDirectory }) => !isDirectory && !isJunkPath(path));
   const found = findCandidates(files);
-  const aircraftFolders = found.flatMap(({ type, root }) => (type === 'Aircraft' ? [root] : []));
-  const pluginFolders = found.flatMap(({ type, path }) =>
-    type === 'Plugin' ? (pluginFolderOf(path) ?? []) : [],
-  );
+  const rootsOf = (wanted: AddonType) =>
+    found.flatMap(({ type, root }) => (type === wanted ? [root] : []));
+  const [aircraftRoots, pluginRoots, sceneryRoots] = [
+    rootsOf('Aircraft'),
+    rootsOf('Plugin'),
+    rootsOf('Scenery'),
+  ];
   const claimedRoots: (string | null)[] = [];
 
   /** Whether something is only a part of an add-on, or what it seems to be is another's. */
   function isPart({ type, path, root }: Candidate): boolean {
     if (claimedRoots.some((claimed) => isBelow(path, claimed))) return true;
-    if (type === 'Scenery') return pluginFolders.some((folder) => isBelow(path, folder));
-    if (type === 'Plugin' || type === 'Livery') {
-      return aircraftFolders.some((folder) => isBelow(path, folder));
+    switch (type) {
+      case 'Scenery':
+        return pluginRoots.some((plugin) => plugin !== null && isBelow(path, plugin));
+      case 'Plugin':
+        return (
+          aircraftRoots.some((aircraft) => isBelow(path, aircraft)) ||
+          sceneryRoots.some((scenery) => scenery !== root && isBelow(root ?? '', scenery))
+        );
+      case 'LuaScript':
+        return pluginRoots.some((plugin) => isBelow(path, plugin));
+      case 'SceneryLibrary':
+        return files.some((file) => isSceneryBelow(file.path, root));
+      default:
+        return false;
     }
-    return type === 'SceneryLibrary' && files.some((file) => isSceneryBelow(file.path, root));
   }
 
   const addons: DetectedAddon[] = [];

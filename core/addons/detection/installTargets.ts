@@ -7,6 +7,7 @@ import { fileBaseName } from '@common/text/fileBaseName';
 import { INSTALL_LIMITS } from '@core/addons/archives/installLimits';
 import { readFolderIfPossible } from '@core/addons/browser/folderContents';
 import { aircraftIn, findInnerAircraft } from '@core/addons/browser/innerAircraft';
+import { findLiveryFolder } from '@core/addons/browser/liveries';
 import { isThere } from '@core/files/pathChecks';
 import { readFolderNavdata, readFolderVersion } from './addonVersions';
 import { isLiveryAircraft } from './liveryAircraft';
@@ -58,6 +59,7 @@ export async function buildInstallTask(
 
 export async function addonTargetPath(addon: DetectedAddon, xplanePath: string): Promise<string> {
   const name = sanitizeFolderName(addon.displayName);
+  const root = addon.archiveInternalRoot ?? '';
   switch (addon.addonType) {
     case 'Aircraft':
       return findAircraftPlace(join(xplanePath, 'Aircraft'), name, addon.markerPath);
@@ -67,13 +69,13 @@ export async function addonTargetPath(addon: DetectedAddon, xplanePath: string):
     case 'Plugin':
       return join(xplanePath, 'Resources', 'plugins', name);
     case 'LuaScript':
-      // All scripts share it.
-      return join(xplanePath, FLY_WITH_LUA, 'Scripts');
+      // All scripts share these two.
+      return join(xplanePath, FLY_WITH_LUA, /(^|\/)modules\/$/i.test(root) ? 'Modules' : 'Scripts');
     case 'Livery': {
       const hangar = join(xplanePath, 'Aircraft');
       const typeId = addon.liveryInfo?.aircraftTypeId;
       const aircraft = typeId && (await findAircraftFolder(hangar, typeId));
-      return join(aircraft || join(hangar, 'Unknown'), 'liveries', name);
+      return join(await findLiveryFolder(aircraft || join(hangar, 'Unknown')), name);
     }
     case 'Navdata': {
       const provider = addon.navdataInfo?.name.toLowerCase() ?? '';

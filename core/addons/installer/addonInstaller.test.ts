@@ -2,6 +2,7 @@ import {
   existsSync,
   lstatSync,
   mkdirSync,
+  mkdtempSync,
   readdirSync,
   readFileSync,
   rmSync,
@@ -256,6 +257,28 @@ test('installs through links, and copies what lies behind those in a dropped fol
   expect(await installer.install(clean)).toMatchObject({ value: [{ errorCode: 'TARGET_AWAY' }] });
   expect(lstatSync(pack).isSymbolicLink()).toBe(true);
 });
+
+test.skipIf(!existsSync('/dev/shm'))(
+  'keeps what it replaces on its own drive, where X-Plane does not load it',
+  async () => {
+    const { folder, xplanePath, installer, backups } = bench;
+    const drive = mkdtempSync('/dev/shm/corvane-test-');
+    try {
+      writeFiles(drive, { 'planes/Tern/Tern.acf': 'old' });
+      mkdirSync(join(xplanePath, 'Aircraft'));
+      symlinkSync(join(drive, 'planes'), join(xplanePath, 'Aircraft/Mine'));
+      const files = { 'Tern/Tern.acf': 'new' };
+      const found = await installer.analyze([packArchive(folder, 'a', files, { format: 'zip' })]);
+      const tasks = await installer.prepareInstallTasks(found.ok ? found.value : []);
+      await installer.install(tasks.map((task) => ({ ...task, installMode: 'clean' as const })));
+      expect(readdirSync(join(drive, 'planes'))).toEqual(['Tern']);
+      const [backup] = await backups.list(xplanePath);
+      expect(backup?.path.startsWith(drive)).toBe(true);
+    } finally {
+      rmSync(drive, { recursive: true });
+    }
+  },
+);
 
 test('installs an add-on that comes in two archives whole, and clears the old one away once', async () => {
   const { folder, xplanePath, installer } = bench;

@@ -2,10 +2,10 @@ import { lstat, readdir } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { isPathInside, removeFolder } from '@core/addons/addonFiles';
 import { switchedOffName } from '@core/addons/browser/switchFiles';
+import { followLinks } from '@core/addons/followLinks';
 import { errorCodeOf } from '@core/addons/results';
 import type { Placement } from '@core/addons/workJournal';
 import { exists, isFolder } from '@core/files/pathChecks';
-import { followLinks } from './followLinks';
 import { copyTree, moveWithinVolume, renameWithBackoff } from './moveFiles';
 import { findOwnFolders, findSettings, hasSameContent, holdsFiles, isSameName } from './ownFiles';
 

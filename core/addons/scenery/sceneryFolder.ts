@@ -32,7 +32,7 @@ export async function readSceneryFolder(path: string) {
     isMissing: (place: string) =>
       entries !== null && isInFolder(place) && !names.has(basename(place)),
 
-    /** The same for all paths that lead to one folder. Null where there is none. */
+    /** One name for a folder, by whichever path it is reached. Null where there is none. */
     async identify(place: string): Promise<string | null> {
       if (hasFolder(place)) return join(end, basename(place));
       const placeEnd = await realpath(place).catch(() => null);

@@ -253,6 +253,30 @@ test('a pack behind a link or shortcut is deleted without what it leads to', asy
   expect([elsewhere.names('Linked'), elsewhere.names('Target')]).toEqual([['a'], ['b']]);
 });
 
+test('a folder in which other packs lie is not deleted with them', async () => {
+  const { manager } = open('Store', 'Own');
+  xplane.put({ 'Custom Scenery/Store/Alps/x': '' });
+  symlinkSync('Store/Alps', xplane.at('Custom Scenery/Alps'));
+  expect(await manager.deletePack('Store')).toMatchObject({
+    error: { code: 'DELETE_FAILED', reason: 'Alps lies in it' },
+  });
+  await manager.deletePack('Alps');
+  expect(await manager.deletePack('Store')).toMatchObject({ ok: true });
+  expect(xplane.names('Custom Scenery')).toEqual(['Own', 'scenery_packs.ini']);
+});
+
+test('a list that several installations share is written where it lies', async () => {
+  const { manager } = open('First');
+  elsewhere.put({ 'list.ini': xplane.read(INI) });
+  rmSync(xplane.at(INI));
+  symlinkSync(elsewhere.at('list.ini'), xplane.at(INI));
+  await manager.toggle('First');
+  expect(elsewhere.read('list.ini')).toContain('SCENERY_PACK_DISABLED Custom Scenery/First/');
+  const [backup] = await manager.listBackups();
+  await manager.restore(backup?.path ?? '');
+  expect(elsewhere.read('list.ini')).toContain('SCENERY_PACK Custom Scenery/First/');
+});
+
 test('X-Plane itself is no pack that can be deleted', async () => {
   symlinkSync(xplane.root, elsewhere.at('X-Plane'));
   const places = [

@@ -4,6 +4,7 @@ import type { AddonResult } from '@common/addons/addonResult';
 import type { SceneryBackup, SceneryPack, SceneryPriority } from '@common/addons/sceneryPack';
 import { errorText } from '@common/text/errors';
 import { isPathInside } from '@core/addons/addonFiles';
+import { followLinks } from '@core/addons/followLinks';
 import { errorCodeOf, resultErr, resultOk, toFileInUseError } from '@core/addons/results';
 import type { TakeAway } from '@core/addons/takeAway';
 import { replaceFile } from '@core/files/replaceFile';
@@ -142,13 +143,16 @@ export function createSceneryManager(deps: SceneryManagerDeps) {
   async function deletePack(folderName: string): Promise<AddonResult<{ wasSymlink: boolean }>> {
     const list = await readRows();
     if (!list.ok) return list;
-    const row = list.value.rows.filter(isPack).find(({ pack }) => pack.folderName === folderName);
+    const packs = list.value.rows.filter(isPack);
+    const row = packs.find(({ pack }) => pack.folderName === folderName);
     const [line] = row?.lines ?? [];
     if (!row || !line || folderName === GLOBAL_AIRPORTS) return packNotFound(folderName);
 
     const backup = await backUp();
     if (!backup.ok) return backup;
-    const taken = await takeSceneryPack(placeOnDisk(line, xplanePath), { xplanePath, takeAway });
+    const otherPacks = packs.flatMap((one) => (one === row ? [] : one.pack.fullPath || []));
+    const place = placeOnDisk(line, xplanePath);
+    const taken = await takeSceneryPack(place, { xplanePath, otherPacks, takeAway });
     if (!taken.ok) return taken;
     const { wasSymlink, putBack, remove } = taken.value;
     // Of a link only that goes, and the folder can have a line of its own.
@@ -199,7 +203,7 @@ export function createSceneryManager(deps: SceneryManagerDeps) {
       }
       const backup = await backUp();
       if (!backup.ok && backup.error.code !== 'INI_NOT_FOUND') return backup;
-      await replaceFile(iniPath, content);
+      await replaceFile(await followLinks(iniPath), content);
       return resultOk();
     } catch (error) {
       if (errorCodeOf(error) === 'ENOENT') {

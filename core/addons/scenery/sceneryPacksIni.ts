@@ -3,6 +3,7 @@ import { basename, isAbsolute, resolve } from 'node:path';
 import type { AddonResult } from '@common/addons/addonResult';
 import { errorText } from '@common/text/errors';
 import { isPathInside } from '@core/addons/addonFiles';
+import { followLinks } from '@core/addons/followLinks';
 import { errorCodeOf, resultErr, resultOk, toFileInUseError } from '@core/addons/results';
 import { replaceFile } from '@core/files/replaceFile';
 
@@ -100,12 +101,15 @@ export async function writeSceneryPacksIni(
       ? line.text
       : `SCENERY_PACK${line.enabled ? '' : '_DISABLED'} ${writtenPath(line)}`,
   );
-  const newPath = `${iniPath}.new`;
+  let newPath = `${iniPath}.new`;
   try {
+    // Pilots with several installations can have a link to one list.
+    const place = await followLinks(iniPath);
+    newPath = `${place}.new`;
     await replaceFile(newPath, `${[...HEADER, ...texts].join('\n')}\n`);
     // As late as can be.
     const isStillSame = (await readFile(iniPath, 'utf8')) === formerText;
-    await (isStillSame ? rename(newPath, iniPath) : rm(newPath));
+    await (isStillSame ? rename(newPath, place) : rm(newPath));
     return resultOk(isStillSame);
   } catch (error) {
     await rm(newPath, { force: true });

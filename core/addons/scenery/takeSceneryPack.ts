@@ -1,5 +1,5 @@
 import { lstat, realpath } from 'node:fs/promises';
-import { join, parse } from 'node:path';
+import { basename, join, parse } from 'node:path';
 import type { AddonResult } from '@common/addons/addonResult';
 import { errorText } from '@common/text/errors';
 import { isPathInside } from '@core/addons/addonFiles';
@@ -11,17 +11,23 @@ export interface TakenPack extends TakenAway {
   wasSymlink: boolean;
 }
 
+interface TakeRequest {
+  xplanePath: string;
+  /** The folders of the packs that stay. */
+  otherPacks: readonly string[];
+  takeAway: TakeAway;
+}
+
 /** Takes a pack away from the disk. Of one behind a link or shortcut only that goes. */
 export async function takeSceneryPack(
   place: string,
-  { xplanePath, takeAway }: { xplanePath: string; takeAway: TakeAway },
+  { xplanePath, otherPacks, takeAway }: TakeRequest,
 ): Promise<AddonResult<TakenPack>> {
   try {
     const found = await lstat(place);
     const wasSymlink = found.isSymbolicLink() || (found.isFile() && isShortcut(place));
-    if (!wasSymlink && (await holdsXPlane(place, xplanePath))) {
-      return resultErr({ code: 'DELETE_FAILED', path: place, reason: 'Not a scenery pack' });
-    }
+    const reason = wasSymlink ? null : await findReasonToStay(place, { xplanePath, otherPacks });
+    if (reason) return resultErr({ code: 'DELETE_FAILED', path: place, reason });
     return resultOk({ ...(await takeAway(place)), wasSymlink });
   } catch (error) {
     return resultErr(
@@ -31,12 +37,21 @@ export async function takeSceneryPack(
 }
 
 /** A line of X-Plane's list can name any folder: a whole drive, X-Plane itself, all its sceneries. */
-async function holdsXPlane(folder: string, xplanePath: string): Promise<boolean> {
+async function findReasonToStay(
+  folder: string,
+  { xplanePath, otherPacks }: Pick<TakeRequest, 'xplanePath' | 'otherPacks'>,
+): Promise<string | null> {
   const path = await realpath(folder);
-  const kept = await Promise.all(
-    [xplanePath, join(xplanePath, 'Custom Scenery')].map((each) => realpath(each)),
-  );
-  return (
-    parse(path).root === path || kept.some((each) => each === path || isPathInside(path, each))
-  );
+  const holds = async (place: string) => {
+    const end = await realpath(place);
+    return end === path || isPathInside(path, end);
+  };
+  const sceneryFolder = join(xplanePath, 'Custom Scenery');
+  if (parse(path).root === path || (await holds(xplanePath)) || (await holds(sceneryFolder))) {
+    return 'Not a scenery pack';
+  }
+  for (const other of otherPacks) {
+    if (await holds(other)) return `${basename(other)} lies in it`;
+  }
+  return null;
 }

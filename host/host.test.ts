@@ -1,6 +1,6 @@
 import { rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, onTestFinished, test } from 'vitest';
 import { createUserDataFolder, runProgram } from '../tests/support/startApp';
 import {
   buildTestProgram,
@@ -12,15 +12,25 @@ import {
 let userDataFolder: string;
 let app: TestProgram;
 
-beforeAll(buildTestProgram);
-beforeEach(async () => {
+/** The tests share a program, whose page is loaded anew for each. */
+beforeAll(async () => {
+  await buildTestProgram();
   userDataFolder = createUserDataFolder();
   app = await startTestProgram(userDataFolder);
 });
-afterEach(async () => {
+beforeEach(async () => {
+  await app.page.reload();
+  await app.run('notes.splice(0)');
+});
+afterAll(async () => {
   await app.stop();
   rmSync(userDataFolder, { recursive: true });
 });
+
+async function restart(): Promise<void> {
+  expect(await app.stop()).toBe(0);
+  app = await startTestProgram(userDataFolder);
+}
 
 test('calls, answers of any size, failures and events cross', async () => {
   const answers = await app.page.evaluate(async () => {
@@ -56,21 +66,8 @@ test('a page gets what the preload script exposes, and no way to the program', a
   await expect(app.page.evaluate(() => Object.assign(program, { run: 1 }))).rejects.toThrow();
 });
 
-test('windows have pages of their own; without the last one the program ends', async () => {
-  await app.run(
-    `new electron.BrowserWindow({ width: 500, height: 400 }).loadURL('app://test/two')`,
-  );
-  const second = await app.findPage(/two/);
-  expect(await second.evaluate(() => [innerWidth, typeof program])).toEqual([500, 'undefined']);
-  const ids = 'electron.BrowserWindow.getAllWindows().map((window) => window.webContents.id)';
-  expect(await app.run(ids)).toEqual([1, 2]);
-  await second.close();
-  await expect.poll(() => app.run(ids)).toEqual([1]);
-  await app.page.close();
-  expect(await app.exitCode).toBe(0);
-});
-
 test('a page that crashed or hangs can be loaded anew', async () => {
+  onTestFinished(restart);
   await app.run(`electron.app.on('render-process-gone', (event, page, { reason }) => {
     notes.push([page.id, reason]);
     page.reload();
@@ -89,8 +86,7 @@ test('a later start leaves its command line and ends', async () => {
 
 test('what pages store outlives the program, whose port changes', async () => {
   await app.page.evaluate(() => localStorage.setItem('key', 'kept'));
-  expect(await app.stop()).toBe(0);
-  app = await startTestProgram(userDataFolder);
+  await restart();
   expect(await app.page.evaluate(() => localStorage.getItem('key'))).toBe('kept');
 });
 
@@ -165,6 +161,21 @@ test('dialogs are answered in their own window, or by what a test has prepared',
   await dialog.getByRole('button', { name: 'chromium' }).click();
   await dialog.getByRole('button', { name: 'Choose' }).click();
   expect(await asked).toEqual({ canceled: false, filePaths: [join(userDataFolder, 'chromium')] });
+});
+
+test('windows have pages of their own; without the last one the program ends', async () => {
+  const ids = 'electron.BrowserWindow.getAllWindows().map((window) => window.webContents.id)';
+  const [first] = (await app.run(ids)) as number[];
+  await app.run(
+    `new electron.BrowserWindow({ width: 500, height: 400 }).loadURL('app://test/two')`,
+  );
+  const second = await app.findPage(/two/);
+  expect(await second.evaluate(() => [innerWidth, typeof program])).toEqual([500, 'undefined']);
+  expect(await app.run(ids)).toEqual([first, expect.any(Number)]);
+  await second.close();
+  await expect.poll(() => app.run(ids)).toEqual([first]);
+  await app.page.close();
+  expect(await app.exitCode).toBe(0);
 });
 
 function hang(): void {

@@ -125,6 +125,7 @@ export class WebContents extends EventEmitter implements Api {
   destroy(): void {
     if (this.#isDestroyed) return;
     this.#isDestroyed = true;
+    this.emit('destroyed');
     this.tell(({ targetId }) =>
       runningHost().chromium.browser.send('Target.closeTarget', { targetId }),
     );

@@ -7,6 +7,7 @@ export default defineConfig({
   resolve: { alias },
   test: {
     include: ['tests/**/*.test.ts'],
+    globalSetup: 'vitest.globalSetup.ts',
     // For busy machines: nothing waits this long by itself.
     testTimeout: 180_000,
     hookTimeout: 180_000,

@@ -7,6 +7,8 @@ export const SIMBRIEF_ERROR_CODES = [
   'invalid_user',
   'unknown_user',
   'no_plan',
+  /** For a reason of its own, which the message tells. */
+  'refused',
   'bad_response',
   'network',
 ] as const;

@@ -29,10 +29,20 @@ export interface VatsimTracon {
   label?: SectorLabelPoint;
 }
 
+/** The upper airspace of several regions, which one controller can take as a whole. */
+export interface VatsimUir {
+  icao: string;
+  name: string;
+  /** The codes of its regions. */
+  firs: string[];
+}
+
 export interface VatsimSectorDataset {
   /** `builtAt` is ISO 8601, UTC. */
   version: { vatspy: string; simaware: string; builtAt: string };
+  /** Several can share one boundary, each with callsigns of its own. */
   firs: VatsimFir[];
+  uirs: VatsimUir[];
   /** Those with a suffix come first. */
   tracons: VatsimTracon[];
 }

@@ -97,7 +97,7 @@ function wrapLongitude(longitude: number): number {
   return ((((longitude + 180) % 360) + 360) % 360) - 180;
 }
 
-type Vector = readonly [number, number, number];
+export type Vector = readonly [number, number, number];
 
 /** `steps` equal stretches of the great circle: `steps` + 1 positions, both ends included. */
 export function greatCirclePoints(a: Position, b: Position, steps: number): Position[] {
@@ -142,7 +142,7 @@ export function courseIntersection(
   return greatCircleNm(a, crossing) > MAX_CROSSING_NM ? null : crossing;
 }
 
-function unitVector({ latitude, longitude }: Position): Vector {
+export function unitVector({ latitude, longitude }: Position): Vector {
   const phi = degToRad(latitude);
   const lambda = degToRad(longitude);
   return [Math.cos(phi) * Math.cos(lambda), Math.cos(phi) * Math.sin(lambda), Math.sin(phi)];
@@ -167,9 +167,9 @@ function greatCirclePole(start: Position, course: number): Vector {
   ];
 }
 
-const dot = (a: Vector, b: Vector) => a[0] * b[0] + a[1] * b[1] + a[2] * b[2];
+export const dot = (a: Vector, b: Vector) => a[0] * b[0] + a[1] * b[1] + a[2] * b[2];
 
-const cross = (a: Vector, b: Vector): Vector => [
+export const cross = (a: Vector, b: Vector): Vector => [
   a[1] * b[2] - a[2] * b[1],
   a[2] * b[0] - a[0] * b[2],
   a[0] * b[1] - a[1] * b[0],

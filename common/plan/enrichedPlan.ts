@@ -9,6 +9,8 @@ export interface EnrichedWaypoint extends FmsPlanWaypoint {
   navaidType?: string;
   /** kHz for an NDB, MHz for a VOR. */
   frequency?: number;
+  /** To where a VOR's radials count from: degrees, east positive. */
+  magneticVariation?: number;
   region?: string;
   rnav?: boolean;
   stage?: 'CLB' | 'CRZ' | 'DSC';

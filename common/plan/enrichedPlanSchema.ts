@@ -17,6 +17,7 @@ const waypoint = z.object({
   name: z.string().optional(),
   navaidType: z.string().optional(),
   frequency: z.number().optional(),
+  magneticVariation: z.number().optional(),
   region: z.string().optional(),
   rnav: z.boolean().optional(),
   stage: z.enum(['CLB', 'CRZ', 'DSC']).optional(),

@@ -9,8 +9,11 @@ export type ExportFolder =
 interface ExportTargetRow {
   id: string;
   label: string;
-  /** A file of the pilot's own name, or always the same one. */
-  file: { extension: string } | { name: string };
+  /**
+   * A file of the pilot's own name, or always the same one. Where two kinds of file share a folder and
+   * an extension, the end of the name tells them apart.
+   */
+  file: { extension: string; nameEnd?: string } | { name: string };
   folder: ExportFolder;
   /** Whether the file is replaced, or gets one more route. */
   mode: 'write' | 'append';
@@ -28,7 +31,7 @@ export const EXPORT_TARGETS = [
   {
     id: 'flightfactorBoeing',
     label: 'FlightFactor 757 / 767 / 777',
-    file: { extension: '.fms' },
+    file: { extension: '.fms', nameEnd: 'FF' },
     folder: { kind: 'fmsPlans' },
     mode: 'write',
   },

@@ -3,7 +3,12 @@ import type { ShapeOf } from '../collections/shapeOf';
 import type { Position } from '../geo/position';
 import type { RunwayEnd } from '../nav/runwayEnd';
 import { fmsPlanWaypointSchema } from './fmsPlanSchema';
-import type { ProcedureChoice, RouteEndpoint, RouteRequest } from './routeResolution';
+import {
+  type ProcedureChoice,
+  type RouteEndpoint,
+  type RouteRequest,
+  SUGGESTED_PARTS,
+} from './routeResolution';
 
 export const positionSchema = z.object({
   latitude: z.number().min(-90).max(90),
@@ -35,6 +40,7 @@ export const routeEndpointSchema = z.object({
   sid: choice(procedureChoiceSchema),
   star: choice(procedureChoiceSchema),
   approach: choice(procedureChoiceSchema),
+  suggested: choice(z.array(z.enum(SUGGESTED_PARTS))),
 } satisfies ShapeOf<RouteEndpoint>);
 
 export const routeRequestSchema = z.object({

@@ -8,6 +8,10 @@ export interface ProcedureChoice {
   transition: string | null;
 }
 
+/** What the planner can choose for an end of the route, or the airport itself, as an alternate. */
+export const SUGGESTED_PARTS = ['airport', 'runway', 'sid', 'star', 'approach'] as const;
+export type SuggestedPart = (typeof SUGGESTED_PARTS)[number];
+
 /** One end of a planned route. Plans are stored with it, so that what is absent stays absent. */
 export interface RouteEndpoint {
   icao: string;
@@ -22,6 +26,8 @@ export interface RouteEndpoint {
   /** Of an arrival; so is the next. */
   star?: ProcedureChoice;
   approach?: ProcedureChoice;
+  /** What the planner has chosen, not the pilot: it gives way when the flight changes. */
+  suggested?: SuggestedPart[];
 }
 
 export interface RouteRequest {

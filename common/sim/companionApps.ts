@@ -10,6 +10,12 @@ export type CompanionLaunchResult =
   | { success: true }
   | {
       success: false;
-      code: 'FILE_MISSING' | 'ACCESS_DENIED' | 'CANCELLED' | 'TIMED_OUT' | 'SPAWN_FAILED';
+      code:
+        | 'FILE_MISSING'
+        | 'FOLDER_NOT_FOUND'
+        | 'ACCESS_DENIED'
+        | 'CANCELLED'
+        | 'TIMED_OUT'
+        | 'SPAWN_FAILED';
       error: string;
     };

@@ -20,6 +20,8 @@ export type FlightStartResult = (
       /** The simulator's own code, where it rejected the flight. */
       code?: string;
       httpStatus?: number;
+      /** X-Plane does not run any more and has not heard of the flight: it can be started with it. */
+      isGone?: true;
     }
 ) & {
   /** Why the request's connection failed; the simulator may have come back since. */

@@ -27,6 +27,7 @@ export interface XPlaneState {
   /** Knots, as every speed here. */
   groundspeed?: number;
   indicatedAirspeed?: number;
+  trueAirspeed?: number;
   /** Feet per minute. */
   verticalSpeed?: number;
   mach?: number;
@@ -34,6 +35,10 @@ export interface XPlaneState {
   roll?: number;
   gForceNormal?: number;
   onGround?: boolean;
+  gearDown?: boolean;
+  /** From 0, which is up, to 1. */
+  flaps?: number;
+  parkingBrake?: boolean;
 
   windDirection?: number;
   windSpeed?: number;

@@ -103,9 +103,10 @@ test('without its thread the router answers all the same', async () => {
   const router = createRouter(() => join(home, 'missing.db'));
   for (const reason of ['first', 'remembered']) {
     expect(await router.autoRoute(request), reason).toMatchObject({ routeText: 'HVN UL21 NVK' });
-    expect(data.logger.lines.slice(-3)).toEqual([
+    expect(data.logger.lines.slice(-4)).toEqual([
       expect.stringMatching(/Auto route worker failed after \d+ms, routing in-process: unable to/),
       expect.stringContaining('[debug] [Main] Auto route pass airways: 310 nm, HVN UL21 NVK ('),
+      expect.stringContaining('[debug] [Main] Auto route pass airways and direct legs: 307 nm, '),
       expect.stringMatching(/Auto route EKZH-ESZN: found in \d+ms \(in-process\)$/),
     ]);
   }

@@ -111,6 +111,7 @@ describe('files of the flight planner', () => {
     write('X-Plane 12/Aircraft/Rotate-MD-11/user-files/saved-routes/old.txt');
     write('X-Plane 12/Aircraft/Airliners/IXEG 737/b737.acf');
     write('X-Plane 12/Aircraft/Not an IXEG/readme.txt');
+    write('Documents/Garmin/Trainers/GTN/GTN.ini');
     expect(await exportPlan(format, name)).toEqual({ success: true, path: join(home, path) });
     expect(readFileSync(join(home, path), 'utf8')).toBe('I\n');
   });
@@ -133,6 +134,7 @@ describe('files of the flight planner', () => {
 
   it('says why a plan was not saved', async () => {
     expect(await exportPlan('ixeg', 'A.fpl')).toMatchObject({ code: 'aircraft_not_found' });
+    expect(await exportPlan('garminGtn', 'A.gfp')).toMatchObject({ code: 'aircraft_not_found' });
     write('X-Plane 12/Output/FMS plans', 'a file in the way');
     expect(await exportPlan('xplane', 'A.fms')).toMatchObject({ code: 'write_failed' });
     xplanePath = null;

@@ -3,7 +3,7 @@ import { copyFileSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import { isProcessRunning } from './isProcessRunning';
+import { isProcessRunning, listsRunningXPlane } from './isProcessRunning';
 
 test.runIf(process.platform === 'linux')(
   'finds X-Plane while it runs, not stopped',
@@ -26,3 +26,12 @@ test.runIf(process.platform === 'linux')(
     }
   },
 );
+
+test.each([
+  ['S    bash\nD    X-Plane-x86_64\n', true],
+  ['U+   /Applications/X-Plane 12/X-Plane.app/Contents/MacOS/X-Plane\n', true],
+  ['Z    X-Plane-x86_64\nT    X-Plane-x86_64\n', false],
+  ['R    My X-Plane\nS    X-Plane-x86_64-log\n', false],
+])('the processes %j hold a running X-Plane: %s', (processes, isRunning) => {
+  expect(listsRunningXPlane(processes)).toBe(isRunning);
+});

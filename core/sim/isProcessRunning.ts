@@ -1,25 +1,31 @@
-import { exec } from 'node:child_process';
+import { execFile } from 'node:child_process';
 import { promisify } from 'node:util';
-
-// A process that has ended but is not cleaned up, or that is stopped, does not count.
-const PROCESS_LISTS: Partial<Record<NodeJS.Platform, string>> = {
-  win32: 'tasklist /FI "IMAGENAME eq X-Plane.exe" /NH',
-  darwin: "ps -axo state,comm | grep 'X-Plane$' | grep '^[SR]'",
-};
-const OTHER_PROCESS_LIST = "ps -axo state,comm | grep 'X-Plane-x86_64$' | grep '^[SR]'";
+import { isXPlaneProcessName } from './launcher/portHolder';
 
 /** Whether X-Plane runs on this computer at all, whatever its web server does. */
 export async function isProcessRunning(): Promise<boolean> {
-  const { platform } = process;
-  const command = PROCESS_LISTS[platform] ?? OTHER_PROCESS_LIST;
+  const run = promisify(execFile);
   try {
-    const { stdout } = await promisify(exec)(command, { windowsHide: true });
-    // On Windows the list says in words that it is empty.
-    return platform === 'win32'
-      ? stdout.toLowerCase().includes('x-plane.exe')
-      : stdout.trim() !== '';
+    if (process.platform === 'win32') {
+      const filter = ['/FI', 'IMAGENAME eq X-Plane.exe', '/NH'];
+      const { stdout } = await run('tasklist', filter, { windowsHide: true });
+      // The list says in words that it is empty.
+      return stdout.toLowerCase().includes('x-plane.exe');
+    }
+    const { stdout } = await run('ps', ['-axo', 'state=,comm='], { maxBuffer: 16_000_000 });
+    return listsRunningXPlane(stdout);
   } catch {
-    // The command fails when nothing matches.
+    // The list can't be had.
     return false;
   }
 }
+
+/**
+ * By the states and names of all processes. One that waits for its disk runs; one that is stopped, or
+ * has ended and is not cleaned up, does not.
+ */
+export const listsRunningXPlane = (processes: string): boolean =>
+  processes.split('\n').some((line) => {
+    const [, state = '', program = ''] = /^\s*(\S+)\s+(.*)$/.exec(line) ?? [];
+    return !/^[TtXZ]/.test(state) && isXPlaneProcessName(program.replace(/^.*\//, ''));
+  });

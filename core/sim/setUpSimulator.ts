@@ -1,11 +1,14 @@
+import { join } from 'node:path';
 import type { Foundation } from '@core/foundation';
 import type { XPlaneDataManager } from '@core/navdata/dataManager';
 import type { FlightStrip } from '@core/windows/flightStrip/flightStrip';
 import type { MainWindow } from '@core/windows/mainWindow';
 import { registerCompanionOperations } from './companions/companionOperations';
 import { isProcessRunning } from './isProcessRunning';
+import { createAcfMemory } from './launcher/aircraft/acfMemory';
 import { registerLauncherOperations } from './launcher/launcherOperations';
 import { createLaunches, type LaunchDeps } from './launcher/launches';
+import { createLaunchesUnderWay } from './launcher/launchesUnderWay';
 import { createLaunchers } from './launcher/xplaneLauncher';
 import { registerXPlaneLogOperations } from './log/logOperations';
 import { registerXPlaneServiceOperations } from './simulatorOperations';
@@ -22,12 +25,22 @@ interface SimulatorNeeds {
 export function setUpSimulator(foundation: Foundation, needs: SimulatorNeeds) {
   const { registry } = foundation;
   const xplaneService = createXPlaneService(foundation);
-  const getLauncher = createLaunchers({ ...foundation, xplaneService, isProcessRunning });
+  const acfMemory = createAcfMemory({
+    ...foundation,
+    file: join(foundation.userDataFolder, 'aircraft.json'),
+  });
+  const getLauncher = createLaunchers({
+    ...foundation,
+    xplaneService,
+    acfMemory,
+    isProcessRunning,
+  });
   const services = { ...foundation, ...needs, xplaneService, getLauncher };
   const launches = createLaunches(services);
+  const launching = { ...services, launches, launchesUnderWay: createLaunchesUnderWay() };
 
-  registerXPlaneServiceOperations(registry, { ...services, launches });
-  registerLauncherOperations(registry, { ...services, launches });
+  registerXPlaneServiceOperations(registry, launching);
+  registerLauncherOperations(registry, launching);
   registerCompanionOperations(registry, services);
   registerXPlaneLogOperations(registry, services);
 

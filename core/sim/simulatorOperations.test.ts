@@ -3,6 +3,7 @@ import { createTestLogger } from '@core/logging/testLogger';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Simulator, startSimulator } from '../../dev/simulator/startSimulator';
 import { createTestRegistry } from '../bridge/testRegistry';
+import { createLaunchesUnderWay } from './launcher/launchesUnderWay';
 import { registerXPlaneServiceOperations } from './simulatorOperations';
 import { createXPlaneService, type XPlaneService } from './xplaneService';
 
@@ -26,6 +27,7 @@ beforeEach(async () => {
   registerXPlaneServiceOperations(registry, {
     xplaneService,
     launches: { changeFlight: vi.fn() },
+    launchesUnderWay: createLaunchesUnderWay(),
     logger,
     flightStrip: {
       openedBy: ({ sender }) =>
@@ -117,6 +119,7 @@ test('a service that fails costs the answer, not the call', async () => {
   registerXPlaneServiceOperations(registry, {
     xplaneService: { ...xplaneService, ...broken },
     launches: { changeFlight: vi.fn() },
+    launchesUnderWay: createLaunchesUnderWay(),
     flightStrip: { openedBy: () => null },
     logger,
   });

@@ -8,12 +8,14 @@ import type { Logger } from '@core/logging/logger';
 import type { StripWindow } from '@core/windows/flightStrip/stripWindow';
 import { z } from 'zod';
 import type { Launches } from './launcher/launches';
+import type { LaunchesUnderWay } from './launcher/launchesUnderWay';
 import { isDatarefValue } from './webApi/datarefValue';
 import type { XPlaneService } from './xplaneService';
 
 interface XPlaneServiceOperationDeps {
   xplaneService: XPlaneService;
   launches: Pick<Launches, 'changeFlight'>;
+  launchesUnderWay: Pick<LaunchesUnderWay, 'follow'>;
   flightStrip: {
     openedBy(context: CallContext): Pick<StripWindow, 'setSimulatorConnected'> | null;
   };
@@ -26,7 +28,7 @@ const oneName = z.tuple([filledText]);
 /** The running simulator. Its state and traffic go only to the pages and tablets that asked. */
 export function registerXPlaneServiceOperations(
   { handle }: Registrar,
-  { xplaneService, launches, flightStrip, logger }: XPlaneServiceOperationDeps,
+  { xplaneService, launches, launchesUnderWay, flightStrip, logger }: XPlaneServiceOperationDeps,
 ): void {
   /** Answers for the service where it fails. */
   async function ask<Answer>(
@@ -69,8 +71,8 @@ export function registerXPlaneServiceOperations(
   handle('xplaneService:getCapabilities', () =>
     ask(() => xplaneService.getCapabilities(), null, 'Failed to get capabilities:'),
   );
-  handle('xplaneService:startFlight', z.tuple([z.unknown()]), ([flight]) =>
-    launches.changeFlight(flight),
+  handle('xplaneService:startFlight', z.tuple([z.unknown()]), ([flight], { sender }) =>
+    launchesUnderWay.follow(sender, (signal) => launches.changeFlight(flight, signal)),
   );
 
   handle(

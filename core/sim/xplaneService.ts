@@ -92,7 +92,7 @@ export function createXPlaneService({
   return {
     isAPIAvailable: () => rest.isRunning(),
     getCapabilities: () => rest.getCapabilities(),
-    startFlight: (flight: unknown) => rest.startFlight(flight),
+    startFlight: (flight: unknown, signal?: AbortSignal) => rest.startFlight(flight, signal),
     getDataref: (name: string) => rest.getDataref(name),
     setDataref: (name: string, value: unknown) => rest.setDataref(name, value),
     commandExists: (name: string) => rest.commandExists(name),

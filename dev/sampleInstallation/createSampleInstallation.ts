@@ -31,6 +31,8 @@ export function createSampleInstallation(folder: string): void {
     mkdirSync(dirname(join(folder, path)), { recursive: true });
     writeFileSync(join(folder, path), content);
   }
+  // X-Plane always has it, and finds there the flight that it is to start with.
+  mkdirSync(join(folder, 'Output'), { recursive: true });
 }
 
 type SampleFile = [path: string, content: string | Buffer];

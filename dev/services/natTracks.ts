@@ -54,5 +54,5 @@ function trackFeed() {
 }
 
 export const natTrackRoutes: ServiceRoute[] = [
-  [/^feeds\.corvane\.example\/nat-tracks$/, () => jsonAnswer(trackFeed())],
+  [/^nms\.aim\.faa\.gov\/datanat\/nat\.json$/, () => jsonAnswer(trackFeed())],
 ];

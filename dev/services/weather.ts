@@ -3,7 +3,6 @@ import { EVENING_WEATHER } from './evening/weather';
 
 /** The weather at each airport of the sample installation, at some that it lacks, and at large ones. */
 const WEATHER: Record<string, string> = {
-  ...EVENING_WEATHER,
   EKZH: '23014KT 9999 FEW025 SCT040 12/07 Q1013',
   EKZV: '25018G30KT 9999 -RA SCT014 BKN025 10/08 Q1009',
   EKZK: '24016KT CAVOK 13/06 Q1012',
@@ -15,6 +14,7 @@ const WEATHER: Record<string, string> = {
   EKZQ: '25012KT 9999 BKN015 11/08 Q1012',
   KZHH: '17008KT 10SM FEW050 18/11 A2992',
   KZYR: '16011KT 6SM BR BKN018 15/13 A2990',
+  ...EVENING_WEATHER,
 };
 
 const HALF_HOUR_MS = 30 * 60 * 1000;

@@ -1,7 +1,7 @@
 import type { FlightInit } from '../../sim/flightInit';
 import type { ColdStartResult, LaunchEnvVar, WeatherPreset } from '../../sim/launcher';
 import type { AircraftScanResult, ScannedAircraft } from '../../sim/scannedAircraft';
-import { request, type } from '../rows';
+import { notice, request, type } from '../rows';
 
 /** The installed aircraft, and X-Plane's start with one of them. */
 export const launcherAPI = {
@@ -17,6 +17,8 @@ export const launcherAPI = {
     // The flight is looked at only where the answer can tell the pilot what is wrong with it.
     { remote: true, pack: (args): [unknown, string[], LaunchEnvVar[]] => args },
   ),
+  /** Ends the wait for a launch or another flight that the caller has asked for. */
+  giveUp: notice('launcher:giveUp', type<() => void>, { remote: true }),
   /** The picture as a data address. */
   getAircraftImage: request('launcher:getAircraftImage', type<(path: string) => string | null>, {
     remote: true,

@@ -8,6 +8,7 @@ test.each([
   [{ origin: PLACE, destination: PLACE }, { success: true }],
   [{ origin: PLACE }, { success: false, code: 'bad_response' }],
   [{ origin: PLACE, destination: { ...PLACE, pos_lat: {} } }, { code: 'bad_response' }],
+  [{ fetch: { status: 'Error: Down until noon' } }, { code: 'refused', error: 'Down until noon' }],
 ])('a briefing leads from one place to another: %j', async (ends, answer) => {
   const data = JSON.stringify({ navlog: {}, ...ends });
   const proxyFetch = async () => ({ data, error: null });

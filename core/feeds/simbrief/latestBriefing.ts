@@ -67,7 +67,7 @@ const isPlaced = ({ icao_code, pos_lat, pos_long }: SimbriefAirport): boolean =>
 
 function classifySimbriefError(message: string): SimbriefErrorCode {
   if (/no flight plan/i.test(message)) return 'no_plan';
-  return /(unknown|invalid) user/i.test(message) ? 'unknown_user' : 'bad_response';
+  return /(unknown|invalid) user/i.test(message) ? 'unknown_user' : 'refused';
 }
 
 const failure = (code: SimbriefErrorCode, error: string): SimbriefOfpResult => ({

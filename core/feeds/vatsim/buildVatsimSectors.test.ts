@@ -15,7 +15,7 @@ const files = {
     'EISN|Shannon|EISN|',
     'EGPX|Scottish|EGPX|NOWHERE',
     '|Nobody|X|EISN',
-    '  \r\n[UIRs]\r\nEURM|Maastricht|EDGG,EDWW',
+    '  \r\n[UIRs]\r\nEURM|Maastricht|EDGG, EDWW ; above FL245',
   ].join('\r\n'),
   boundaries: geoJson(
     { id: 'EDGG-S', oceanic: '0', label_lon: '8.5', label_lat: '50' },
@@ -32,7 +32,7 @@ const files = {
 };
 
 test('every region finds its boundary, by its own name where the line names none', () => {
-  const { firs, tracons, version } = buildVatsimSectors(files, '2026-01-01T00:00:00.000Z');
+  const { firs, uirs, tracons, version } = buildVatsimSectors(files, '2026-01-01T00:00:00.000Z');
   expect(firs).toEqual([
     {
       ...{ id: 'EDGG-S', icao: 'EDGG', name: 'Langen', callsign: 'EDGG', boundaryId: 'EDGG-S' },
@@ -44,6 +44,7 @@ test('every region finds its boundary, by its own name where the line names none
       ...{ geometry, label: [-10, 53], oceanic: true },
     },
   ]);
+  expect(uirs).toEqual([{ icao: 'EURM', name: 'Maastricht', firs: ['EDGG', 'EDWW'] }]);
   expect(tracons).toEqual([
     { id: 'JFK', name: 'Kennedy Final', prefixes: ['JFK'], suffix: 'F_APP', geometry },
     { id: 'NY', name: 'New York', prefixes: ['NY', 'KNY'], geometry, label: [-73, 40] },

@@ -5,6 +5,7 @@ import type {
   VatsimFir,
   VatsimSectorDataset,
   VatsimTracon,
+  VatsimUir,
 } from '@common/feeds/vatsimSectors';
 import { z } from 'zod';
 import { isSectorGeometry } from './sectorSchema';
@@ -12,7 +13,7 @@ import { isSectorGeometry } from './sectorSchema';
 /** The files as they were downloaded. */
 export interface VatsimSectorFiles {
   vatspyVersion: string;
-  /** Lists the flight information regions. */
+  /** Lists the flight information regions, and those that are joined above. */
   vatspyText: string;
   /** GeoJSON, as are the areas of the approach controls. */
   boundaries: string;
@@ -32,7 +33,8 @@ export function buildVatsimSectors(
 ): VatsimSectorDataset {
   const dataset = {
     version: { vatspy: vatspyVersion, simaware: simawareVersion, builtAt },
-    firs: buildFirs(readFirLines(vatspyText), readBoundaries(boundaries)),
+    firs: buildFirs(readSection(vatspyText, '[FIRs]'), readBoundaries(boundaries)),
+    uirs: buildUirs(readSection(vatspyText, '[UIRs]')),
     tracons: buildTracons(readBoundaries(tracons)),
   };
   if (dataset.firs.length === 0 || dataset.tracons.length === 0) {
@@ -41,9 +43,9 @@ export function buildVatsimSectors(
   return dataset;
 }
 
-/** The fields of each line of the section for regions, which an empty line ends. */
-function readFirLines(text: string): string[][] {
-  const [, section = ''] = text.split('[FIRs]');
+/** The fields of each line of a section, which an empty line ends. */
+function readSection(text: string, heading: string): string[][] {
+  const [, section = ''] = text.split(heading);
   const [lines = ''] = section.split(/\n\s*\n/);
   return lines
     .split('\n')
@@ -74,6 +76,12 @@ function buildFirs(lines: string[][], boundaries: Boundary[]): VatsimFir[] {
     ];
   });
 }
+
+const buildUirs = (lines: string[][]): VatsimUir[] =>
+  lines.flatMap(([icao, name, regions]) => {
+    const firs = (regions ?? '').split(',').map((region) => region.trim());
+    return icao && name ? [{ icao, name, firs: firs.filter((region) => region !== '') }] : [];
+  });
 
 /** An area for one kind of controller, which the suffix tells, goes before one for all. */
 function buildTracons(boundaries: Boundary[]): VatsimTracon[] {

@@ -5,6 +5,7 @@ import type {
   VatsimFir,
   VatsimSectorDataset,
   VatsimTracon,
+  VatsimUir,
 } from '@common/feeds/vatsimSectors';
 import { z } from 'zod';
 
@@ -39,6 +40,12 @@ const fir = z.object({
   oceanic: z.boolean(),
 } satisfies ShapeOf<VatsimFir>);
 
+const uir = z.object({
+  icao: z.string(),
+  name: z.string(),
+  firs: z.array(z.string()),
+} satisfies ShapeOf<VatsimUir>);
+
 const tracon = z.object({
   id: z.string(),
   name: z.string(),
@@ -52,5 +59,6 @@ const tracon = z.object({
 export const vatsimSectorSchema = z.object({
   version: z.object({ vatspy: z.string(), simaware: z.string(), builtAt: z.string() }),
   firs: z.array(fir),
+  uirs: z.array(uir),
   tracons: z.array(tracon),
 } satisfies ShapeOf<VatsimSectorDataset>);

@@ -83,6 +83,8 @@ export function createVatsimSectors({
       checkedAt: builtAt,
       lastError: null,
     });
+    // A failure is no news: whoever asked again at once would cause the next one.
+    onUpdated();
     return { state: 'ready', dataset, lastError: null };
   }
 
@@ -103,7 +105,6 @@ export function createVatsimSectors({
       .catch(recordFailure)
       .finally(() => {
         running = null;
-        onUpdated();
       });
     return running;
   }

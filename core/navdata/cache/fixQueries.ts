@@ -113,7 +113,7 @@ export function createFixQueries(connection: SqliteConnection) {
       maxDistanceNm: number,
     ): Waypoint | null =>
       pickNearest(byId.waypoints.all(id.toUpperCase()), { latitude, longitude }, maxDistanceNm),
-    /** The same without the fixes that belong to other airports. */
+    /** Leaves out the fixes that belong to other airports. */
     getTerminalWaypointNearestById: (
       id: string,
       icao: string,

@@ -64,7 +64,7 @@ export function checkNavFileValidity(
   return stored.mtime === mtimeMs ? VALID : stale('File modified');
 }
 
-/** The same for the pilot's own files, which need not exist. */
+/** Whether the cached records still fit a file of the pilot's own, which need not exist. */
 export function checkOptionalNavFileValidity(
   connection: SqliteConnection,
   path: string,

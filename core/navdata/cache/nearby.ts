@@ -20,22 +20,25 @@ export function boxesAround({ latitude, longitude }: Position, radiusNm: number)
     minLat: Math.max(-90, latitude - height),
     maxLat: Math.min(90, latitude + height),
   };
-  const west = longitude - width;
-  const east = longitude + width;
-  if (width >= 180) return [{ ...band, minLon: -180, maxLon: 180 }];
-  if (west < -180) {
+  return boxesBetween({ ...band, minLon: longitude - width, maxLon: longitude + width });
+}
+
+/** Splits a box whose longitudes go on beyond the date line. */
+export function boxesBetween({ minLon, maxLon, ...band }: Box): Box[] {
+  if (maxLon - minLon >= 360) return [{ ...band, minLon: -180, maxLon: 180 }];
+  if (minLon < -180) {
     return [
-      { ...band, minLon: west + 360, maxLon: 180 },
-      { ...band, minLon: -180, maxLon: east },
+      { ...band, minLon: minLon + 360, maxLon: 180 },
+      { ...band, minLon: -180, maxLon },
     ];
   }
-  if (east > 180) {
+  if (maxLon > 180) {
     return [
-      { ...band, minLon: west, maxLon: 180 },
-      { ...band, minLon: -180, maxLon: east - 360 },
+      { ...band, minLon, maxLon: 180 },
+      { ...band, minLon: -180, maxLon: maxLon - 360 },
     ];
   }
-  return [{ ...band, minLon: west, maxLon: east }];
+  return [{ ...band, minLon, maxLon }];
 }
 
 export function boxAroundRing(ring: readonly LonLat[]): Box {

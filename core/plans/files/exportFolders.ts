@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs';
 import { readdir } from 'node:fs/promises';
-import { basename, join } from 'node:path';
+import { basename, dirname, join } from 'node:path';
 import type { ExportTarget } from '@common/plan/exportTargets';
 import { isDirEntryDirectory } from '@core/files/dirEntries';
 
@@ -14,14 +14,17 @@ export interface TrainerPlace {
   gtnSimData: string | undefined;
 }
 
-/** Where a plan is written; null when the aircraft that it is for is not installed. */
+/** Where a plan is written; null when the aircraft or trainer that it is for is not installed. */
 export async function resolveExportFolder(
   xplanePath: string,
   { folder }: ExportTarget,
   trainer: TrainerPlace,
 ): Promise<string | null> {
   if (folder.kind === 'fmsPlans') return join(xplanePath, FMS_PLANS_FOLDER);
-  if (folder.kind === 'gtnTrainer') return gtnTrainerFolder(trainer);
+  if (folder.kind === 'gtnTrainer') {
+    const plans = gtnTrainerFolder(trainer);
+    return existsSync(dirname(plans)) ? plans : null;
+  }
 
   const aircraft = (await findAircraftFolders(xplanePath)).find((path) =>
     folder.match.test(basename(path)),

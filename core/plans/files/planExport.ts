@@ -81,7 +81,7 @@ export function createPlanExport({ dataManager, electron, platform, logger }: Pl
         gtnSimData: process.env.GTNSIMDATA,
       });
       if (!folder) {
-        logger.main.warn(`Flight plan export: no aircraft folder for ${request.format}`);
+        logger.main.warn(`Flight plan export: nothing installed for ${request.format}`);
         return FAILURES.aircraft_not_found;
       }
 

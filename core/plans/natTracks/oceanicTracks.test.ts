@@ -50,6 +50,8 @@ const FEED = [
   part('KZNYZOZX', ...CURRENT_WEST, 'NO TRACKS TODAY'),
 ];
 
+const place = (latitude: number, longitude: number) => ({ latitude, longitude });
+
 describe('ocean tracks', () => {
   let folder: string;
   let now: number;
@@ -173,13 +175,16 @@ describe('ocean tracks', () => {
     expect(logger.lines.at(-1)).toBe('[warn] [Main] NAT tracks unavailable after 0ms: offline');
   });
 
-  it('hold a route up for two seconds at most, and are given up after a while', async () => {
+  it('hold a route across the ocean up for two seconds at most, and no other', async () => {
     vi.useFakeTimers();
     try {
       fetch.mockReturnValueOnce(new Promise(() => undefined));
       const isReady = vi.fn();
       const tracks = start();
-      void tracks.refreshForRoute().then(isReady);
+      const [london, rome, newYork] = [place(51, 0), place(42, 12), place(41, -74)];
+      await tracks.refreshForRoute({ departure: london, arrival: rome });
+      expect(fetch).not.toHaveBeenCalled();
+      void tracks.refreshForRoute({ departure: london, arrival: newYork }).then(isReady);
       await vi.advanceTimersByTimeAsync(1_999);
       expect(isReady).not.toHaveBeenCalled();
       await vi.advanceTimersByTimeAsync(1);

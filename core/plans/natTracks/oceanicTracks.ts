@@ -1,4 +1,5 @@
 import { sleep } from '@common/async/withTimeout';
+import type { Position } from '@common/geo/position';
 import type { AirwaySegment } from '@common/nav/airway';
 import type {
   NatTrack,
@@ -6,6 +7,7 @@ import type {
   NatTrackMessage,
   PlacedTrackPoint,
 } from '@common/plan/natTracks';
+import { natTrackDirection } from '@common/plan/trackDirection';
 import { jsonFile } from '@core/files/jsonFile';
 import type { HttpClient } from '@core/http/proxyFetch';
 import { createRecordLists } from '@core/http/recordLists';
@@ -35,6 +37,11 @@ interface OceanicTracksDeps {
 const MIN_INTERVAL_MS = 30 * 60 * 1000;
 /** How long a route that is wanted now waits for the messages. */
 const ROUTE_WAIT_MS = 2_000;
+
+interface RouteAcross {
+  departure: Position;
+  arrival: Position;
+}
 
 export type OceanicTracks = ReturnType<typeof createOceanicTracks>;
 
@@ -90,9 +97,14 @@ export function createOceanicTracks({
 
   return {
     refreshOceanicTracks,
-    /** The same for a route, which goes on with the messages at hand when the feed stays silent. */
-    refreshForRoute: (): Promise<void> =>
-      Promise.race([refreshOceanicTracks(), sleep(ROUTE_WAIT_MS)]),
+    /**
+     * The same for a route across the ocean, which goes on with the messages at hand when the feed
+     * stays silent. Others wait for nothing.
+     */
+    async refreshForRoute({ departure, arrival }: RouteAcross): Promise<void> {
+      if (natTrackDirection(departure, arrival) === null) return;
+      await Promise.race([refreshOceanicTracks(), sleep(ROUTE_WAIT_MS)]);
+    },
     getOceanicTracks,
 
     /** The tracks that a route may take: the one that was asked for, or all that are in force. */

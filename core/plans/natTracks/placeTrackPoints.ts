@@ -4,7 +4,7 @@ import type { NatTrackPoint, PlacedTrackPoint } from '@common/plan/natTracks';
 /** Finds the fix of that name near a place. */
 export type FindFix = (id: string, near: Position) => Position | null;
 
-/** The same points with their positions; null for those that can't be placed. */
+/** Gives a track's points their positions; null for those that can't be placed. */
 export function placeTrackPoints(
   points: readonly NatTrackPoint[],
   findFix: FindFix,

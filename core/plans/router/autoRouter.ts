@@ -45,7 +45,7 @@ export function createAutoRouter({
   }
 
   async function findRoute(request: AutoRouteRequest): Promise<AutoRouteResult | null> {
-    await oceanicTracks.refreshForRoute();
+    await oceanicTracks.refreshForRoute(request);
     const startedAt = performance.now();
     const input = toAutoRouteInput(request);
     const { result, trace, place } = await search({

@@ -24,14 +24,12 @@ interface RouteSources {
   tracks: readonly NatTrack[];
 }
 
-/** The airways and ocean tracks around the shortest way; null where there is no fix at all. */
+/** The airways and ocean tracks around the shortest way. */
 export function buildRouteGraph(
   input: AutoRouteInput,
   { source, links, tracks }: RouteSources,
-): RouteGraph | null {
+): RouteGraph {
   const { graph, nodes, airspaces } = readCorridor(input, source);
-  if (nodes.size === 0) return null;
-
   const { cruiseAltitudeFt, restrictedAirspace } = input;
   const factors = PENALTIES[restrictedAirspace];
   const penalties = restrictedAirspacePenalties(airspaces, cruiseAltitudeFt, factors);
@@ -50,6 +48,7 @@ function readCorridor(input: AutoRouteInput, source: RouteDataSource) {
     enroute: new Set(),
     terminal: new Set(),
     avoid: [],
+    trackLengthsNm: new Map(),
     chosenTrack: null,
   };
   const nodes = new Map<string, RouteNode>();

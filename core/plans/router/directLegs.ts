@@ -1,62 +1,77 @@
-import type { Position } from '@common/geo/position';
-import { cellsWithin, createNodeGrid, type Neighbour } from './nodeGrid';
+import { cross, dot, unitVector, type Vector } from '@common/geo/greatCircle';
+import { createNodeGrid, type GridNode } from './nodeGrid';
+import type { RouteEnds } from './procedureJoins';
 import { penaltyOfLeg } from './restrictedAirspace';
-import { addEdge, positionOf, type RouteGraph, type RouteNode } from './routeGraph';
+import type { VisitEdge } from './routeEdges';
+import { nmBetween, positionOf, type RouteGraph, type RouteNode } from './routeGraph';
 
-const NEIGHBOURS = { count: 6, minNm: 0, maxNm: 100 };
+/** Tells which direct legs lead from a node toward a goal. */
+export type VisitDirectLegs = (from: RouteNode, goal: RouteNode, visitEdge: VisitEdge) => void;
+
 const DIRECT_FACTOR = 1.35;
-const LONG_LINKS = { count: 8, minNm: 100, maxNm: 700 };
-const LONG_LINK_FACTOR = 1.5;
+/** For a flight without any fix on its way. */
+const NO_FIX_FACTOR = 2;
+/** From hard left to hard right of the goal; in each, the route can go on to the nearest fix. */
+const DIRECTIONS = 9;
+/** How far around that fix is looked for, in degrees: farther only while a direction has none. */
+const REACHES_DEG = [1, 3, 9, 180];
 
-/** Fixes at whole coordinates, such as 5020N and 50N20. */
+/** Fixes at whole coordinates, such as 5020N and 50N20, lie over the oceans. */
 const COORDINATE_FIX = /^(?:\d{4}[NSEW]|\d\d[NSEW]\d\d)$/;
 
 /**
- * Joins each fix to those around it. Over the oceans, where fixes are few, coordinate fixes take
- * part too, and lonely fixes are joined to others far away.
+ * Where no airway helps, a route goes on to a fix ahead of it: over land by a short leg, at a coast
+ * by one across the ocean. They are worked out only for the nodes that a search comes to.
  */
-export function addDirectLegs(graph: RouteGraph, isOceanic: boolean): void {
-  const nodes = new Set([...graph.enroute, ...graph.edges.joined]);
-  if (isOceanic) {
-    for (const [node, ident] of graph.idents.entries()) {
-      if (COORDINATE_FIX.test(ident)) nodes.add(node);
-    }
+export function createDirectLegs(
+  graph: RouteGraph,
+  { start, end, exits }: RouteEnds,
+): VisitDirectLegs {
+  const fixes = new Set([...graph.enroute, ...graph.edges.joined]);
+  for (const [node, ident] of graph.idents.entries()) {
+    if (COORDINATE_FIX.test(ident)) fixes.add(node);
   }
-  const findNearest = createNodeGrid(graph, nodes);
-  const lonely: RouteNode[] = [];
-  for (const node of nodes) {
-    const neighbours = findNearest(node, cellsAround(positionOf(graph, node)), NEIGHBOURS);
-    for (const neighbour of neighbours) addLeg(graph, node, neighbour, DIRECT_FACTOR);
-    if (neighbours.length < NEIGHBOURS.count) lonely.push(node);
-  }
-  if (!isOceanic) return;
-  for (const node of lonely) {
-    const cells = cellsWithin(positionOf(graph, node), LONG_LINKS.maxNm);
-    for (const neighbour of findNearest(node, cells, LONG_LINKS)) {
-      addLeg(graph, node, neighbour, LONG_LINK_FACTOR);
-      addLeg(graph, neighbour.node, { ...neighbour, node }, LONG_LINK_FACTOR);
-    }
-  }
-}
+  for (const node of [start, ...exits.keys()]) fixes.delete(node);
+  const visitAround = createNodeGrid(graph, fixes);
 
-/** Two degrees to each side, but not across the date line. */
-function cellsAround({ latitude, longitude }: Position) {
-  const south = Math.floor(latitude) - 2;
-  const west = Math.floor(longitude) - 2;
-  return {
-    south,
-    north: south + 4,
-    west: Math.max(-180, west),
-    east: Math.min(179, west + 4),
+  return (from, goal, visitEdge) => {
+    const here = positionOf(graph, from);
+    const flyDirect = (to: RouteNode, factor: number) => {
+      const penalty = penaltyOfLeg(here, positionOf(graph, to), graph.avoid);
+      visitEdge(to, nmBetween(graph, from, to) * factor * penalty, null);
+    };
+    if (from === start) {
+      if (goal === end) flyDirect(end, NO_FIX_FACTOR);
+      return;
+    }
+    const nearest = new Map<number, GridNode>();
+    const offer = nearestByDirection(
+      unitVector(here),
+      unitVector(positionOf(graph, goal)),
+      nearest,
+    );
+    for (const reachDeg of REACHES_DEG) {
+      if (nearest.size < DIRECTIONS) visitAround(here, reachDeg, offer);
+    }
+    for (const { node } of nearest.values()) flyDirect(node, DIRECT_FACTOR);
   };
 }
 
-function addLeg(
-  graph: RouteGraph,
-  from: RouteNode,
-  { node: to, distanceNm }: Neighbour,
-  factor: number,
-): void {
-  const penalty = penaltyOfLeg(positionOf(graph, from), positionOf(graph, to), graph.avoid);
-  addEdge(graph, from, { to, weight: distanceNm * factor * penalty, airway: null });
+/** The cosine of half a mile: a beacon and a fix at one place lead nowhere from each other. */
+const SAME_PLACE = 1 - 1e-8;
+
+/** Keeps the nearest of the nodes that are offered for each direction, as seen toward the goal. */
+function nearestByDirection(here: Vector, goal: Vector, nearest: Map<number, GridNode>) {
+  const left = cross(here, goal);
+  const ahead = cross(left, here);
+  return (offered: GridNode): void => {
+    const along = dot(offered.place, ahead);
+    // Of two places on a sphere, the one with the larger product is the nearer one.
+    const closeness = dot(offered.place, here);
+    if (along <= 0 || closeness > SAME_PLACE) return;
+    const turn = Math.atan2(dot(offered.place, left), along) / Math.PI + 0.5;
+    const direction = Math.floor(turn * DIRECTIONS);
+    const known = nearest.get(direction);
+    if (!known || closeness > dot(known.place, here)) nearest.set(direction, offered);
+  };
 }

@@ -1,5 +1,7 @@
 import { createMinHeap } from '@common/collections/minHeap';
-import { greatCircleNm, pathLengthNm } from '@common/geo/greatCircle';
+import { greatCircleNm } from '@common/geo/greatCircle';
+import type { VisitDirectLegs } from './directLegs';
+import type { VisitEdge } from './routeEdges';
 import { type ChosenTrack, positionOf, type RouteGraph, type RouteNode } from './routeGraph';
 
 export interface RouteStep {
@@ -8,22 +10,20 @@ export interface RouteStep {
   arrivedBy: string | null;
 }
 
-export interface RoutePath {
-  /** From the first node after the start to the goal. */
-  chain: RouteStep[];
-  distanceNm: number;
-}
-
 const TERMINAL_FACTOR = 1.25;
 /** Nautical miles that a change of airway has to save. */
 const AIRWAY_CHANGE_COST = 15;
 
-/** Finds a cheap way, led toward the goal by the distance that is left (A*). */
+/**
+ * Finds a cheap way, led toward the goal by the distance that is left (A*). Answers the nodes after
+ * the start, up to the goal.
+ */
 export function findRoutePath(
   graph: RouteGraph,
   start: RouteNode,
   goal: RouteNode,
-): RoutePath | null {
+  visitDirectLegs?: VisitDirectLegs,
+): RouteStep[] | null {
   const goalPosition = positionOf(graph, goal);
   const nodeCount = graph.positions.length;
   const open = createMinHeap<RouteNode>();
@@ -41,7 +41,7 @@ export function findRoutePath(
     const isStart = !arrivedBy.has(here);
     const costHere = isStart ? 0 : (costs[here] ?? 0);
     const airwayHere = arrivedBy.get(here);
-    graph.edges.visit(here, (to, weight, airway) => {
+    const visitEdge: VisitEdge = (to, weight, airway) => {
       if (closed[to]) return;
       const changeCost = !isStart && airwayHere !== airway ? AIRWAY_CHANGE_COST : 0;
       const factor = graph.terminal.has(to) ? TERMINAL_FACTOR : 1;
@@ -51,7 +51,9 @@ export function findRoutePath(
       cameFrom[to] = here;
       arrivedBy.set(to, airway);
       open.push(to, cost + greatCircleNm(positionOf(graph, to), goalPosition));
-    });
+    };
+    graph.edges.visit(here, visitEdge);
+    visitDirectLegs?.(here, goal, visitEdge);
   }
   if (!arrivedBy.has(goal)) return null;
 
@@ -59,23 +61,17 @@ export function findRoutePath(
   for (let node = goal; arrivedBy.has(node); node = cameFrom[node] ?? start) {
     chain.push({ node, arrivedBy: arrivedBy.get(node) ?? null });
   }
-  chain.reverse();
-  const nodes = [start, ...chain.map(({ node }) => node)];
-  return { chain, distanceNm: pathLengthNm(nodes.map((node) => positionOf(graph, node))) };
+  return chain.reverse();
 }
 
 /** The same by way of an ocean track, which is flown from its first point to its last. */
 export function findRouteViaTrack(
   graph: RouteGraph,
-  start: RouteNode,
-  goal: RouteNode,
-  { name, entry, exit, distanceNm }: ChosenTrack,
-): RoutePath | null {
-  const toEntry = findRoutePath(graph, start, entry);
-  const fromExit = toEntry && findRoutePath(graph, exit, goal);
-  if (!fromExit) return null;
-  return {
-    chain: [...toEntry.chain, { node: exit, arrivedBy: name }, ...fromExit.chain],
-    distanceNm: toEntry.distanceNm + distanceNm + fromExit.distanceNm,
-  };
+  { start, end }: { start: RouteNode; end: RouteNode },
+  { name, entry, exit }: ChosenTrack,
+  visitDirectLegs?: VisitDirectLegs,
+): RouteStep[] | null {
+  const toEntry = findRoutePath(graph, start, entry, visitDirectLegs);
+  const fromExit = toEntry && findRoutePath(graph, exit, end, visitDirectLegs);
+  return fromExit && [...toEntry, { node: exit, arrivedBy: name }, ...fromExit];
 }

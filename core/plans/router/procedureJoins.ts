@@ -15,6 +15,8 @@ import {
 const CONNECTOR_RADIUS_NM = 80;
 const FALLBACK_CONNECTORS = 5;
 const CONNECTOR_FACTOR = 2;
+/** On a short flight a SID or a STAR can lead far off the way: the route then does without it. */
+const PROCEDURE_WORTH_NM = 30;
 /** The fix of a procedure and that of the airways may be placed a little differently. */
 const SAME_FIX_NM = 1;
 
@@ -42,7 +44,7 @@ export function addProcedureJoins(
     joins: readonly ProcedureJoin[],
     addWay: AddWay,
   ): Map<RouteNode, ProcedureJoin> {
-    if (joins.length === 0) connectToNetwork(airport, addWay);
+    connectToNetwork(airport, addWay, joins.length > 0 ? PROCEDURE_WORTH_NM : 0);
     const joinNodes = new Map<RouteNode, ProcedureJoin>();
     for (const join of joins) {
       const node = addNode(graph, join.id, join);
@@ -59,14 +61,14 @@ export function addProcedureJoins(
     return joinNodes;
   }
 
-  function connectToNetwork(node: RouteNode, addWay: AddWay): void {
+  function connectToNetwork(node: RouteNode, addWay: AddWay, extraNm = 0): void {
     const position = positionOf(graph, node);
     const around = network.filter((other) =>
       isWithin(CONNECTOR_RADIUS_NM, position, positionOf(graph, other)),
     );
     const connectors = around.length > 0 ? around : nearestOf(network, node, FALLBACK_CONNECTORS);
     for (const other of connectors) {
-      addWay(node, other, nmBetween(graph, node, other) * CONNECTOR_FACTOR);
+      addWay(node, other, extraNm + nmBetween(graph, node, other) * CONNECTOR_FACTOR);
     }
   }
 

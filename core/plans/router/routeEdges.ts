@@ -1,7 +1,7 @@
 import type { RouteNode } from './routeGraph';
 
 /** What is told of each way that leaves a node. */
-type VisitEdge = (to: RouteNode, weight: number, airway: string | null) => void;
+export type VisitEdge = (to: RouteNode, weight: number, airway: string | null) => void;
 
 export interface RouteEdges {
   /** The nodes that ways leave, and those that were only joined, in the order in which they came. */
@@ -11,8 +11,6 @@ export interface RouteEdges {
   add(from: RouteNode, to: RouteNode, weight: number, airway: string | null): void;
   /** Goes through the ways that leave a node, in the order in which they were added. */
   visit(from: RouteNode, visitEdge: VisitEdge): void;
-  /** To which ways can be added. */
-  copy(): RouteEdges;
 }
 
 const NONE = -1;
@@ -22,15 +20,11 @@ const FIRST_CAPACITY = 1 << 12;
  * The ways between the nodes of a graph. There are hundreds of thousands: they lie in plain arrays,
  * since records would take several times the memory, and the search twice the time.
  */
-export function createRouteEdges(original?: {
-  joined: ReadonlySet<RouteNode>;
-  arrays: EdgeArrays;
-  airways: readonly (string | null)[];
-}): RouteEdges {
-  const joined = new Set(original?.joined);
-  const airways = [...(original?.airways ?? [null])];
-  const airwayNumbers = new Map(airways.map((airway, number) => [airway, number]));
-  let arrays = original ? copyArrays(original.arrays) : emptyArrays();
+export function createRouteEdges(): RouteEdges {
+  const joined = new Set<RouteNode>();
+  const airways: (string | null)[] = [null];
+  const airwayNumbers = new Map<string | null, number>([[null, 0]]);
+  let arrays = emptyArrays();
 
   function numberOf(airway: string | null): number {
     const known = airwayNumbers.get(airway);
@@ -64,8 +58,6 @@ export function createRouteEdges(original?: {
         visitEdge(to[edge] ?? NONE, weight[edge] ?? 0, airways[airway[edge] ?? 0] ?? null);
       }
     },
-
-    copy: () => createRouteEdges({ joined, arrays, airways }),
   };
 }
 
@@ -89,16 +81,6 @@ const emptyArrays = (): EdgeArrays => ({
   to: new Int32Array(FIRST_CAPACITY),
   weight: new Float64Array(FIRST_CAPACITY),
   airway: new Uint32Array(FIRST_CAPACITY),
-});
-
-const copyArrays = (arrays: EdgeArrays): EdgeArrays => ({
-  count: arrays.count,
-  first: arrays.first.slice(),
-  last: arrays.last.slice(),
-  next: arrays.next.slice(),
-  to: arrays.to.slice(),
-  weight: arrays.weight.slice(),
-  airway: arrays.airway.slice(),
 });
 
 function withRoomForNodes(arrays: EdgeArrays, node: RouteNode): EdgeArrays {

@@ -19,7 +19,6 @@ export interface ChosenTrack {
   name: string;
   entry: RouteNode;
   exit: RouteNode;
-  distanceNm: number;
 }
 
 /** The fixes between two places and the ways from each to the next. */
@@ -33,18 +32,11 @@ export interface RouteGraph {
   terminal: Set<RouteNode>;
   /** What direct legs stay clear of. */
   avoid: AirspacePenalty[];
+  /** By the names of the ocean tracks, which bend on their way. */
+  trackLengthsNm: Map<string, number>;
   /** Set when the route has to follow an ocean track. */
   chosenTrack: ChosenTrack | null;
 }
-
-/** A copy to which nodes and edges can be added. */
-export const copyRouteGraph = (graph: RouteGraph): RouteGraph => ({
-  ...graph,
-  idents: [...graph.idents],
-  positions: [...graph.positions],
-  edges: graph.edges.copy(),
-  terminal: new Set(graph.terminal),
-});
 
 export function addNode(
   graph: RouteGraph,

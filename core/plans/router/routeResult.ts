@@ -1,34 +1,50 @@
+import { greatCircleNm } from '@common/geo/greatCircle';
+import type { Position } from '@common/geo/position';
 import type { AutoRouteResult, ProcedureJoin } from '@common/plan/autoRoute';
 import type { ProcedureChoice } from '@common/plan/routeResolution';
-import type { RoutePath, RouteStep } from './findRoutePath';
+import type { RouteStep } from './findRoutePath';
+import { wholeCoordinatesBetween } from './oceanPoints';
 import type { RouteEnds } from './procedureJoins';
-import type { RouteGraph } from './routeGraph';
+import { positionOf, type RouteGraph } from './routeGraph';
 import { simplifyRoute } from './simplifyRoute';
 
-interface RouteFix {
-  fixId: string;
-  /** The airway or ocean track by which the route leaves; null when it goes on direct. */
-  airway: string | null;
+interface RoutePoint {
+  id: string;
+  position: Position;
+  /** The airway or ocean track by which the route comes here; null after a direct leg. */
+  arrivedBy: string | null;
 }
+
+const DIRECT = 'DCT';
 
 /** Writes a path from the one end to the other as pilots file it, and names its procedures. */
 export function routeResultFromPath(
-  { chain, distanceNm }: RoutePath,
+  chain: readonly RouteStep[],
   graph: RouteGraph,
-  { exits, entries }: RouteEnds,
+  { start, exits, entries }: RouteEnds,
 ): AutoRouteResult {
   const joins = new Set([...exits.keys(), ...entries.keys()]);
-  const steps = simplifyRoute(graph, chain.slice(0, -1), joins);
-  const fixes = steps
-    .map(({ node }, index): RouteFix => {
-      return { fixId: graph.idents[node] ?? '', airway: steps[index + 1]?.arrivedBy ?? null };
-    })
-    // The fix of a procedure stands beside that of the airways: the route leaves by the last one.
-    .filter(({ fixId }, index, all) => fixId !== all[index + 1]?.fixId);
+  // The last step leads to the airport.
+  const steps = [...simplifyRoute(graph, chain.slice(0, -1), joins), ...chain.slice(-1)];
+  const points: RoutePoint[] = [];
+  let distanceNm = 0;
+  let previous = positionOf(graph, start);
+  const flyTo = (point: RoutePoint) => {
+    const trackNm = point.arrivedBy && graph.trackLengthsNm.get(point.arrivedBy);
+    distanceNm += trackNm || greatCircleNm(previous, point.position);
+    previous = point.position;
+    points.push(point);
+  };
+  for (const { node, arrivedBy } of steps) {
+    const position = positionOf(graph, node);
+    if (arrivedBy === null) wholeCoordinatesBetween(previous, position).forEach(flyTo);
+    flyTo({ id: graph.idents[node] ?? '', position, arrivedBy });
+  }
+
   const sid = procedureAmong(steps, exits);
   const star = procedureAmong(steps, entries);
   return {
-    routeText: formatRouteText(fixes),
+    routeText: formatRouteText(points.slice(0, -1)) || DIRECT,
     distanceNm,
     ...(sid && { sid }),
     ...(star && { star }),
@@ -44,13 +60,18 @@ function procedureAmong(
 }
 
 /** Names the fixes at which the route changes from one airway to another, with the airways between. */
-function formatRouteText(fixes: readonly RouteFix[]): string {
-  return fixes
-    .flatMap(({ fixId, airway }, index) => {
-      const before = fixes[index - 1];
-      const isLast = index === fixes.length - 1;
-      if (before?.airway && before.airway === airway && !isLast) return [];
-      return isLast ? [fixId] : [fixId, airway ?? 'DCT'];
-    })
-    .join(' ');
+function formatRouteText(points: readonly RoutePoint[]): string {
+  return (
+    points
+      .map(({ id }, index) => ({ id, airway: points[index + 1]?.arrivedBy ?? null }))
+      // The fix of a procedure stands beside that of the airways: the route leaves by the last one.
+      .filter(({ id }, index, all) => id !== all[index + 1]?.id)
+      .flatMap(({ id, airway }, index, all) => {
+        const before = all[index - 1];
+        const isLast = index === all.length - 1;
+        if (before?.airway && before.airway === airway && !isLast) return [];
+        return isLast ? [id] : [id, airway ?? DIRECT];
+      })
+      .join(' ')
+  );
 }

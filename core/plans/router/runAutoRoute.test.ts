@@ -21,7 +21,8 @@ import { createRouteSearch } from './runAutoRoute';
  *           /                   \
  *     WESTA --- MIDDL --- EASTA <- VOR    GAPPA --- GAPPB
  *
- * and 40° farther west, with two fixes in the ocean between, ISLEB --- ISLEA.
+ * and 40° farther west, with two fixes in the ocean between, ISLEB --- ISLEA. Farther south, the way
+ * from BENDA to BENDC bends a little.
  */
 const LEGS = [
   'UL9 245-660 WESTA-MIDDL',
@@ -33,6 +34,8 @@ const LEGS = [
   'UN1 245-660 NORTA-NORTB',
   'UN1 245-660 NORTB-VOR',
   'UB4 245-660 GAPPA-GAPPB',
+  'UC1 245-660 BENDA-BENDB',
+  'UC1 245-660 BENDB-BENDC',
   'UR1 245-660 ISLEB-ISLEA',
 ];
 
@@ -68,6 +71,9 @@ describe('the automatic router', () => {
       waypoint('NORTB', 51.2, 5),
       waypoint('GAPPA', 50, 8),
       waypoint('GAPPB', 50, 10),
+      waypoint('BENDA', 45, 8),
+      waypoint('BENDB', 45.12, 10),
+      waypoint('BENDC', 45, 12),
       waypoint('5015N', 50, -15),
       waypoint('50N30', 50, -30),
       waypoint('ISLEA', 50, -40),
@@ -104,39 +110,69 @@ describe('the automatic router', () => {
   const routeText = (...args: Parameters<typeof find>) => find(...args).result?.routeText;
 
   it('follows the airways whose level, direction and class fit', () => {
-    expect(routeText({})).toBe('WESTA UN1 VOR');
-    expect(routeText({ departure: EAST, arrival: WEST })).toBe('VOR Q7 EASTA UL9 WESTA');
-    expect(routeText({ cruiseAltitudeFt: 10_000 })).toBe('WESTA Y5 EASTA');
+    const byAirways = (wishes: Partial<AutoRouteRequest>) =>
+      routeText({ directLegs: false, ...wishes });
+    expect(byAirways({})).toBe('WESTA UN1 VOR');
+    expect(byAirways({ departure: EAST, arrival: WEST })).toBe('VOR Q7 EASTA UL9 WESTA');
+    expect(byAirways({ cruiseAltitudeFt: 10_000 })).toBe('WESTA Y5 EASTA');
 
     const both = { arrival: MIDDLE, cruiseAltitudeFt: 24_500 };
-    expect(routeText(both)).toBe('WESTA UL9 EASTA');
-    expect(routeText({ ...both, airways: 'low' })).toBe('WESTA Y5 EASTA');
+    expect(byAirways(both)).toBe('WESTA UL9 EASTA');
+    expect(byAirways({ ...both, airways: 'low' })).toBe('WESTA Y5 EASTA');
   });
 
   it('keeps clear of restricted airspace at its level when asked to', () => {
-    const through = { arrival: MIDDLE, directLegs: false, cruiseAltitudeFt: 35_000 };
-    expect(routeText(through)).toBe('WESTA UL9 EASTA');
+    const through = { arrival: EAST, cruiseAltitudeFt: 35_000 };
+    expect(routeText(through)).toBe('WESTA UL9 MIDDL DCT VOR');
     const clear = { ...through, restrictedAirspace: 'avoid' } as const;
-    expect(routeText(clear)).toBe('WESTA UN1 NORTB');
-    expect(routeText({ ...clear, cruiseAltitudeFt: 29_000 })).toBe('WESTA UL9 EASTA');
+    expect(routeText(clear)).toBe('WESTA UN1 VOR');
+    expect(routeText({ ...clear, cruiseAltitudeFt: 29_000 })).toBe('WESTA UL9 EASTA DCT VOR');
   });
 
-  it('crosses gaps between airways directly, and oceans from one lonely fix to the next', () => {
+  it('flies direct where airways end or lead too far round, but not to save a few miles', () => {
     const passes = (wishes: Partial<AutoRouteRequest>) =>
       find(wishes).trace.map((line) => line.replace(/ \(\d+ms\)$/, ''));
-    const acrossGap = '409 nm, WESTA UL9 EASTA DCT GAPPA UB4 GAPPB';
-    expect(passes({ arrival: FAR_EAST })).toEqual([
+    const acrossGap = [
       'airways: none',
-      `airways and direct legs: ${acrossGap}`,
+      'airways and direct legs: 409 nm, WESTA UL9 EASTA DCT GAPPA UB4 GAPPB',
+    ];
+    expect(passes({ arrival: FAR_EAST })).toEqual(acrossGap);
+    expect(passes({ arrival: FAR_EAST, directLegs: false })).toEqual(acrossGap);
+    expect(passes({})).toEqual([
+      'airways: 337 nm, WESTA UN1 VOR',
+      'airways and direct legs: 255 nm, WESTA UL9 EASTA DCT VOR',
     ]);
-    expect(passes({ arrival: FAR_EAST, directLegs: false })).toEqual([
-      'airways: none',
-      `oceanic: ${acrossGap}`,
+    expect(routeText({})).toBe('WESTA UL9 EASTA DCT VOR');
+
+    const alongBend: Partial<AutoRouteRequest> = {
+      departure: { ...airport('BEND', 7.7), latitude: 45 },
+      arrival: { ...airport('BENE', 12.3), latitude: 45 },
+      airways: 'low',
+    };
+    expect(passes(alongBend)).toEqual([
+      'airways: 196 nm, BENDA UC1 BENDC',
+      'airways and direct legs: 195 nm, BENDA DCT BENDC',
     ]);
-    expect(passes({ arrival: ISLAND }).at(-1)).toBe(
-      'oceanic: 1642 nm, WESTA DCT 5015N DCT 50N30 DCT ISLEA UR1 ISLEB',
-    );
+    expect(routeText(alongBend)).toBe('BENDA UC1 BENDC');
+  });
+
+  it('leaves fixes and procedures out on a short hop', () => {
+    const arrival = airport('NEAR', 0.4);
+    const away: ProcedureJoin = { ...airport('', -1), id: 'AWAY', procedure: '', transition: null };
+    expect(find({ arrival, exits: [away] }).result).toEqual({
+      routeText: 'DCT',
+      distanceNm: expect.closeTo(27, 0),
+    });
     expect(find({ arrival: WEST })).toEqual({ result: null, trace: [] });
+  });
+
+  it('crosses oceans by their fixes, and names whole coordinates where they have none', () => {
+    expect(routeText({ arrival: ISLAND })).toBe('WESTA DCT 51N015W DCT 50N30 DCT ISLEA UR1 ISLEB');
+    const acrossDateLine = { departure: airport('SIBE', 170), arrival: airport('ALAS', -165) };
+    expect(find(acrossDateLine).result).toEqual({
+      routeText: '51N177W',
+      distanceNm: expect.closeTo(961, 0),
+    });
   });
 
   it('joins the procedures on offer, whether or not airways lead to them', () => {
@@ -146,7 +182,7 @@ describe('the automatic router', () => {
     const exits = [join('NORTA', -0.1, 'WRONG1'), join('WESTA', 0, 'WEST1A')];
     const entries = [join('ENTRY', 6.1, 'ENTR2B')];
     expect(find({ exits, entries }).result).toMatchObject({
-      routeText: 'WESTA UN1 VOR DCT ENTRY',
+      routeText: 'WESTA UL9 EASTA DCT ENTRY',
       sid: { name: 'WEST1A', transition: 'WESTA' },
       star: { name: 'ENTR2B', transition: 'ENTRY' },
     });
@@ -182,6 +218,6 @@ describe('the automatic router', () => {
     const eastbound = { departure: ISLAND, track: 'NATB' };
     expect(routeText(eastbound, [track])).toBe('ISLEB UR1 ISLEA NATB WESTA UN1 VOR');
     expect(routeText({ arrival: ISLAND }, [track])).toContain('DCT 50N30 DCT');
-    expect(routeText({ track: 'NATB' })).toBe('WESTA UN1 VOR');
+    expect(routeText({ track: 'NATB' })).toBe('WESTA UL9 EASTA DCT VOR');
   });
 });

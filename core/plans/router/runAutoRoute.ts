@@ -4,11 +4,10 @@ import type { NatTrack } from '@common/plan/natTracks';
 import { createAirwayLinks } from './airwayLinks';
 import type { AutoRouteInput } from './autoRouteInput';
 import { buildRouteGraph } from './buildRouteGraph';
-import { addDirectLegs } from './directLegs';
+import { createDirectLegs, type VisitDirectLegs } from './directLegs';
 import { findRoutePath, findRouteViaTrack } from './findRoutePath';
 import { addProcedureJoins } from './procedureJoins';
 import type { RouteDataSource } from './routeDataSource';
-import { copyRouteGraph, type RouteGraph } from './routeGraph';
 import { routeResultFromPath } from './routeResult';
 
 export interface AutoRouteSearch {
@@ -28,9 +27,11 @@ export interface AutoRouteOutcome {
 type RunAutoRoute = (search: AutoRouteSearch) => AutoRouteOutcome;
 
 const MIN_DISTANCE_NM = 1;
-/** A route is short enough up to this share of the direct way and these miles more. */
+/** Nobody would fly a route longer than this share of the direct way and these miles more. */
 const DETOUR_SHARE = 1.3;
 const DETOUR_NM = 40;
+/** How much longer than with direct legs a route by airways alone may be. */
+const AIRWAYS_SHARE = 1.05;
 
 /** Looks for routes in the navigation data of `source`. */
 export function createRouteSearch(source: RouteDataSource): RunAutoRoute {
@@ -40,46 +41,38 @@ export function createRouteSearch(source: RouteDataSource): RunAutoRoute {
     const trace: string[] = [];
     const directNm = greatCircleNm(input.from, input.to);
     if (directNm < MIN_DISTANCE_NM) return { result: null, trace };
-    const base = buildRouteGraph(input, { source, links: airwayLinks(generation), tracks });
-    if (!base) return { result: null, trace };
+    const graph = buildRouteGraph(input, { source, links: airwayLinks(generation), tracks });
+    const ends = addProcedureJoins(graph, input);
 
-    const runPass = (label: string, addLegs?: (graph: RouteGraph) => void) => {
+    const runPass = (label: string, visitDirectLegs?: VisitDirectLegs) => {
       const startedAt = performance.now();
-      const graph = copyRouteGraph(base);
-      addLegs?.(graph);
-      const result = searchGraph(graph, input);
+      const chain = graph.chosenTrack
+        ? findRouteViaTrack(graph, ends, graph.chosenTrack, visitDirectLegs)
+        : findRoutePath(graph, ends.start, ends.end, visitDirectLegs);
+      const hasAirway = chain?.some(({ arrivedBy }) => arrivedBy !== null);
+      const isWanted = hasAirway || visitDirectLegs;
+      const result = chain && isWanted ? routeResultFromPath(chain, graph, ends) : null;
       const found = result ? `${Math.round(result.distanceNm)} nm, ${result.routeText}` : 'none';
       trace.push(`${label}: ${found} (${Math.round(performance.now() - startedAt)}ms)`);
-      return result;
+      const isShortEnough = result && result.distanceNm <= DETOUR_SHARE * directNm + DETOUR_NM;
+      return isShortEnough ? result : null;
     };
-    const isShortEnough = (result: AutoRouteResult | null) =>
-      result !== null && result.distanceNm <= DETOUR_SHARE * directNm + DETOUR_NM;
 
-    let best = runPass('airways');
-    if (isShortEnough(best) || (best && !input.directLegs)) return { result: best, trace };
-    if (input.directLegs) {
-      const direct = runPass('airways and direct legs', (graph) => addDirectLegs(graph, false));
-      best = betterRoute(best, direct);
-    }
-    if (!isShortEnough(best)) {
-      const oceanic = runPass('oceanic', (graph) => addDirectLegs(graph, true));
-      best = betterRoute(best, oceanic);
-    }
-    return { result: best, trace };
+    const airways = runPass('airways');
+    if (airways && !input.directLegs) return { result: airways, trace };
+    const direct = runPass('airways and direct legs', createDirectLegs(graph, ends));
+    const best = betterRoute(airways, direct);
+    // Any flight can go direct, but not along a track that was asked for.
+    if (best || graph.chosenTrack) return { result: best, trace };
+    const directWay = [{ node: ends.end, arrivedBy: null }];
+    return { result: routeResultFromPath(directWay, graph, ends), trace };
   };
 }
 
-function searchGraph(graph: RouteGraph, input: AutoRouteInput): AutoRouteResult | null {
-  if (graph.edges.joined.size === 0) return null;
-  const ends = addProcedureJoins(graph, input);
-  const path = graph.chosenTrack
-    ? findRouteViaTrack(graph, ends.start, ends.end, graph.chosenTrack)
-    : findRoutePath(graph, ends.start, ends.end);
-  return path && routeResultFromPath(path, graph, ends);
+function betterRoute(
+  airways: AutoRouteResult | null,
+  direct: AutoRouteResult | null,
+): AutoRouteResult | null {
+  if (!airways || !direct) return airways ?? direct;
+  return airways.distanceNm <= AIRWAYS_SHARE * direct.distanceNm ? airways : direct;
 }
-
-const betterRoute = (
-  first: AutoRouteResult | null,
-  second: AutoRouteResult | null,
-): AutoRouteResult | null =>
-  first && second && second.distanceNm >= first.distanceNm ? first : (second ?? first);

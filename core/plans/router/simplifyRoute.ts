@@ -6,7 +6,8 @@ import {
 } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import type { RouteStep } from './findRoutePath';
-import { positionOf, type RouteGraph, type RouteNode } from './routeGraph';
+import { LONGEST_LEG_NM } from './oceanPoints';
+import { nmBetween, positionOf, type RouteGraph, type RouteNode } from './routeGraph';
 
 /** A fix this close to the straight way past it adds nothing. */
 const TOLERANCE_NM = 8;
@@ -51,7 +52,8 @@ function stepsOffTheWay(
   );
   const farthest = distances.indexOf(Math.max(...distances));
   const corner = steps[farthest];
-  if (!corner || (distances[farthest] ?? 0) <= TOLERANCE_NM) return [];
+  const isStraight = (distances[farthest] ?? 0) <= TOLERANCE_NM;
+  if (!corner || (isStraight && nmBetween(graph, from.node, to.node) <= LONGEST_LEG_NM)) return [];
   return [
     ...stepsOffTheWay(graph, from, steps.slice(0, farthest), corner),
     corner,

@@ -44,7 +44,8 @@ export function addTrackEdges(
     const weight = distanceNm * (isUsable ? TRACK_FACTOR : OTHER_LEVEL_FACTOR);
     addEdge(graph, entry, { to: exit, weight, airway: name });
     graph.edges.join(exit);
-    if (input.track !== null) graph.chosenTrack = { name, entry, exit, distanceNm };
+    graph.trackLengthsNm.set(name, distanceNm);
+    if (input.track !== null) graph.chosenTrack = { name, entry, exit };
 
     for (const ident of feederFixes) {
       const feeder = findNode(ident, eastbound ? last : first);

@@ -47,9 +47,11 @@ function factsOf(
       const kind = type === WAYPOINT_TYPES.ndb ? 'NDB' : 'VOR';
       const navaid = queries.getNavaidNearestById(id, latitude, longitude, SEARCH_RADIUS_NM, kind);
       if (!navaid) return { found: false };
-      const { name, type: navaidType, region } = navaid;
-      const frequency = type === WAYPOINT_TYPES.vor ? navaid.frequency / 100 : navaid.frequency;
-      return { found: true, name, navaidType, frequency, region };
+      const { name, type: navaidType, region, magneticVariation } = navaid;
+      const facts = { found: true, name, navaidType, region };
+      return type === WAYPOINT_TYPES.vor
+        ? { ...facts, frequency: navaid.frequency / 100, magneticVariation }
+        : { ...facts, frequency: navaid.frequency };
     }
     case WAYPOINT_TYPES.fix: {
       const fix = queries.getWaypointNearestById(id, latitude, longitude, SEARCH_RADIUS_NM);

@@ -19,9 +19,9 @@ const MAX_NAVAID_LENGTH = 3;
 
 export interface IdentSources {
   queries: Pick<NavQueries, 'getWaypointNearestById' | 'getNavaidNearestById' | 'findFixOfCode'>;
-  /** These have fixes that the simulator lacks. */
+  /** Know fixes that the simulator lacks. */
   faaProcedures: Pick<FaaProcedures, 'lookupFix'>;
-  /** So do these: they turn over the ocean at whole coordinates. */
+  /** Know the whole coordinates at which they turn over the ocean. */
   oceanicTracks: Pick<OceanicTracks, 'getOceanicTracks'>;
 }
 

@@ -133,6 +133,13 @@ describe('a route text', () => {
     { text: '', plan: [], problems: [] },
     { text: 'ABC N5 AAAAA', plan: ['ABC', 'N5 AAAAA'], problems: [] },
     { text: 'CCCCC UL9 AAAAA', plan: ['CCCCC', 'UL9 BBBBB', 'UL9 AAAAA'], problems: [] },
+    // One place under two names.
+    { text: '50N000E AAAAA UL9 BBBBB 5000N00100E', plan: ['AAAAA', 'UL9 BBBBB'], problems: [] },
+    {
+      text: 'KDEP/09 N0450F350 GONE1A ABC GATE2B KARR/27L',
+      plan: ['ABC'],
+      problems: ['GONE1A procedureName', 'GATE2B procedureName'],
+    },
     { text: 'UL9 BBBBB', plan: ['BBBBB'], problems: ['UL9 airwayNoFixBefore'] },
     { text: 'ABC UL9 DCT CCCCC', plan: ['ABC', 'CCCCC'], problems: ['UL9 airwayNoFixAfter'] },
     { text: 'ABC UL9', plan: ['ABC'], problems: ['UL9 airwayNoFixAfter'] },

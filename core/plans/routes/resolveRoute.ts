@@ -40,6 +40,7 @@ const FMS_VERSION = 1100;
 const DIRECT = 'DRCT';
 /** A fix that is further from where a plan file has it is another one of that name. */
 const MOST_MOVED_NM = 10;
+const SAME_PLACE_NM = 0.1;
 
 const ISSUE_STATUS: Record<RouteIssue, RouteToken['status']> = {
   notFound: 'unknown',
@@ -184,7 +185,8 @@ export function resolveRoute(
 
   const words = trimEndpointTokens(tokenizeRoute(routeText), departure.icao, arrival.icao);
   for (const [index, word] of words.entries()) tokens.push(resolveWord(word, words[index + 1]));
-  const waypoints = [start, ...enroute, end];
+  const named = tokens.filter(({ kind }) => kind !== 'direct');
+  const waypoints = [start, ...withEachPlaceOnce(enroute), end];
   return {
     plan: {
       version: FMS_VERSION,
@@ -193,13 +195,25 @@ export function resolveRoute(
       arrival: { icao: arrival.icao, runway: arrival.runway ?? null },
       waypoints,
     },
-    tokens: tokens.map((token, index) =>
-      index === 0 || index === tokens.length - 1 ? nameProcedure(token) : token,
+    tokens: tokens.map((token) =>
+      token === named[0] || token === named.at(-1) ? nameProcedure(token) : token,
     ),
     distanceNm: pathLengthNm(waypoints),
     levels,
     levelSetters,
   };
+}
+
+/** Two names of one place, such as a fix and its coordinates, are one point of the plan. */
+function withEachPlaceOnce(enroute: readonly FmsPlanWaypoint[]): FmsPlanWaypoint[] {
+  const places: FmsPlanWaypoint[] = [];
+  for (const fix of enroute) {
+    const last = places.at(-1);
+    const isNew = !last || fix.via !== DIRECT || greatCircleNm(last, fix) >= SAME_PLACE_NM;
+    if (isNew) places.push(fix);
+    else if (last.type === WAYPOINT_TYPES.latLon) places.splice(-1, 1, { ...fix, via: last.via });
+  }
+  return places;
 }
 
 const asNamedPoint = ({ id, latitude, longitude }: FmsPlanWaypoint): RouteFix => ({

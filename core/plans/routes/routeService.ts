@@ -28,7 +28,7 @@ export function createRouteService({
   return {
     enrich,
     async resolve(request: RouteRequest): Promise<RouteResolution> {
-      await oceanicTracks.refreshForRoute();
+      await oceanicTracks.refreshForRoute(request);
       const resolution = resolveRoute(request, ourCycle(), {
         queries: dataManager,
         faaProcedures,

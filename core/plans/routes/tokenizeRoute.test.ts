@@ -11,6 +11,13 @@ test.each([
   ],
   ['DCT DRCT direct', ['DCT', 'DRCT', 'DIRECT'].map((text) => ({ text, kind: 'direct' }))],
   ['GIPER/N0450F350', [{ text: 'GIPER', kind: 'ident', original: 'GIPER/N0450F350' }]],
+  [
+    'N0450F350 GIPER',
+    [
+      { text: 'N0450F350', kind: 'direct', original: 'N0450F350' },
+      { text: 'GIPER', kind: 'ident' },
+    ],
+  ],
   ['UL9/M082VFR', [{ text: 'UL9', kind: 'airway', original: 'UL9/M082VFR' }]],
   [
     'GIPER/ABC NATAB',
@@ -49,4 +56,5 @@ test('a route may name its own ends', () => {
   expect(trim('KSEA BTG KPDX')).toEqual(['BTG']);
   expect(trim('KPDX BTG KSEA')).toEqual(['KPDX', 'BTG', 'KSEA']);
   expect(trim('KSEA')).toEqual([]);
+  expect(trim('KSEA/16L BTG KPDX/10R')).toEqual(['BTG']);
 });

@@ -14,8 +14,8 @@ export interface RawRouteToken {
 
 const DIRECT_WORDS = ['DCT', 'DRCT', 'DIRECT'];
 const AIRWAY_NAME = /^[A-Z]{1,2}\d{1,4}[A-Z]?$/;
-/** Behind a fix, as in "GIPER/N0450F350". */
-const SPEED_AND_LEVEL = /^([^/]+)\/[NMK]\d{3,4}(?:[FASM]\d{3,4}|VFR)$/;
+/** Before the route, as in "N0450F350 GIPER", or behind one of its fixes: "GIPER/N0450F350". */
+const SPEED_AND_LEVEL = /^(?:([^/]+)\/)?[NMK]\d{3,4}(?:[FASM]\d{3,4}|VFR)$/;
 const DEGREES = /^(\d\d)(\d\d)?([NS])(\d{3})(\d\d)?([EW])$/;
 const DECIMALS = /^(-?\d{1,2}(?:\.\d+)?)\/(-?\d{1,3}(?:\.\d+)?)$/;
 const PROCEDURE_NAME = /^[A-Z]{3,5}\d[A-Z]?$/;
@@ -29,10 +29,12 @@ export function tokenizeRoute(routeText: string): RawRouteToken[] {
 }
 
 function readWord(word: string): RawRouteToken {
-  const text = SPEED_AND_LEVEL.exec(word)?.[1] ?? word;
-  if (DIRECT_WORDS.includes(text)) return { text, kind: 'direct' };
-
-  const original = text === word ? {} : { original: word };
+  const note = SPEED_AND_LEVEL.exec(word);
+  const text = note?.[1] ?? word;
+  const original = note ? { original: word } : {};
+  if (DIRECT_WORDS.includes(text) || note?.[0] === text) {
+    return { text, kind: 'direct', ...original };
+  }
   const latLon = parseRouteCoordinate(text);
   if (latLon) return { text, kind: 'latlon', latLon, ...original };
   const kind = AIRWAY_NAME.test(text) || isTrackName(text) ? 'airway' : 'ident';
@@ -56,15 +58,16 @@ export function parseRouteCoordinate(text: string): Position | null {
 const validPosition = (latitude: number, longitude: number): Position | null =>
   Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180 ? { latitude, longitude } : null;
 
-/** A route may name the airports that it begins and ends at. */
+/** A route may name the airports that it begins and ends at, with their runways. */
 export function trimEndpointTokens(
   tokens: RawRouteToken[],
   departure: string,
   arrival: string,
 ): RawRouteToken[] {
-  const start = tokens[0]?.text === departure.toUpperCase() ? 1 : 0;
-  const rest = tokens.slice(start);
-  return rest.at(-1)?.text === arrival.toUpperCase() ? rest.slice(0, -1) : rest;
+  const names = (token: RawRouteToken | undefined, icao: string) =>
+    token?.text.split('/')[0] === icao.toUpperCase();
+  const rest = names(tokens[0], departure) ? tokens.slice(1) : tokens;
+  return names(rest.at(-1), arrival) ? rest.slice(0, -1) : rest;
 }
 
 /** Whether a word has the form of a SID's or STAR's name. */

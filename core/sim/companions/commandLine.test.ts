@@ -29,11 +29,17 @@ test('arguments are told apart by blanks alone', () => {
   expect([splitCommandArguments('  '), splitCommandArguments()]).toEqual([[], []]);
 });
 
-test('the script names the program, its folder and its arguments', () => {
-  const script = (args: string[]) => buildStartProcessScript("C:\\O'B\\map.exe", args, 'C:\\maps');
-  const start = "Start-Process -FilePath 'C:\\O''B\\map.exe' -WorkingDirectory 'C:\\maps'";
-  expect(script([]).split('\n')).toContain(start);
-  expect(script(['-x', '-y']).split('\n')).toContain(`${start} -ArgumentList '"-x"','"-y"'`);
+test('the script names the program, its folder and its arguments as they are', () => {
+  const lines = buildStartProcessScript("C:\\O'B [x64]\\map.exe", ['-x', '-y'], 'C:\\maps').split(
+    '\n',
+  );
+  expect(lines).toEqual(
+    expect.arrayContaining([
+      "$start.FileName = 'C:\\O''B [x64]\\map.exe'",
+      '$start.Arguments = \'"-x" "-y"\'',
+      "$start.WorkingDirectory = 'C:\\maps'",
+    ]),
+  );
 });
 
 test('PowerShell lies in the folder of Windows', () => {

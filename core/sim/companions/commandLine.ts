@@ -33,29 +33,29 @@ export const encodePowerShellScript = (script: string): string =>
 
 /**
  * Starts the program and ends with 0, or writes Windows' number for the failure and a message. The
- * number is -1 where Windows gave none.
+ * number is -1 where Windows gave none. PowerShell's own `Start-Process` takes brackets in a path for
+ * a pattern.
  */
 export function buildStartProcessScript(program: string, args: string[], folder: string): string {
-  const command = [
-    'Start-Process',
-    `-FilePath ${quotePowerShellLiteral(program)}`,
-    `-WorkingDirectory ${quotePowerShellLiteral(folder)}`,
-  ];
-  if (args.length > 0) {
-    const words = args.map((argument) => quotePowerShellLiteral(quoteCommandArgument(argument)));
-    command.push(`-ArgumentList ${words.join(',')}`);
-  }
+  const commandLine = args.map(quoteCommandArgument).join(' ');
   return [
     "$ErrorActionPreference = 'Stop'",
     "$ProgressPreference = 'SilentlyContinue'",
     'try {',
-    command.join(' '),
+    '$start = New-Object System.Diagnostics.ProcessStartInfo',
+    `$start.FileName = ${quotePowerShellLiteral(program)}`,
+    `$start.Arguments = ${quotePowerShellLiteral(commandLine)}`,
+    `$start.WorkingDirectory = ${quotePowerShellLiteral(folder)}`,
+    // As from the desktop: a program that needs more rights asks for them.
+    '$start.UseShellExecute = $true',
+    '[void][System.Diagnostics.Process]::Start($start)',
     'exit 0',
     '} catch {',
     '$cause = $_.Exception',
     'while ($cause -and $cause -isnot [System.ComponentModel.Win32Exception]) { $cause = $cause.InnerException }',
     '$code = if ($cause) { $cause.NativeErrorCode } else { -1 }',
-    '[Console]::Error.WriteLine("$code $($_.Exception.Message)")',
+    '$reason = if ($cause) { $cause.Message } else { $_.Exception.Message }',
+    '[Console]::Error.WriteLine("$code $reason")',
     'exit 1',
     '}',
   ].join('\n');

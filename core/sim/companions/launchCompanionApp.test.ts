@@ -41,6 +41,7 @@ test.skipIf(process.platform === 'win32')('a program starts with its arguments',
   await vi.waitFor(() => expect(existsSync(output)).toBe(true));
   expect(readFileSync(output, 'utf8')).toMatch(/corvane-companion-\w+\|--fast\|-x\|$/);
 
+  expect(await start({ cwd: join(folder, 'gone') })).toMatchObject({ code: 'FOLDER_NOT_FOUND' });
   const locked = writeProgram('locked', '', 0o644);
   expect(await start({ exePath: locked })).toMatchObject({ code: 'ACCESS_DENIED' });
 });

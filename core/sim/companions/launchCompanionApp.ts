@@ -51,11 +51,16 @@ export async function launchCompanionApp(
   request: CompanionLaunchRequest,
   deps: CompanionLaunchDeps,
 ): Promise<CompanionLaunchResult> {
-  const { exePath } = request;
+  const { exePath, cwd } = request;
   const { log, platform, powerShell = powerShellPath() } = deps;
   if (!(await isExistingFile(exePath))) {
     log.warn(`companionApps refused launch: no file at ${exePath}`);
     return failure('FILE_MISSING', `No file at ${exePath}`);
+  }
+  // The system itself would say that the program is missing.
+  if (cwd?.trim() && !(await isExistingFolder(cwd.trim()))) {
+    log.warn(`companionApps refused launch: no folder at ${cwd}`);
+    return failure('FOLDER_NOT_FOUND', `No folder at ${cwd}`);
   }
   if (platform === 'win32') {
     if (await isExistingFile(powerShell)) return launchViaPowerShell(powerShell, request, deps);
@@ -67,6 +72,12 @@ export async function launchCompanionApp(
 const isExistingFile = (path: string): Promise<boolean> =>
   stat(path).then(
     (found) => found.isFile(),
+    () => false,
+  );
+
+const isExistingFolder = (path: string): Promise<boolean> =>
+  stat(path).then(
+    (found) => found.isDirectory(),
     () => false,
   );
 
@@ -117,7 +128,8 @@ async function launchDirectly(
   { log }: CompanionLaunchDeps,
 ): Promise<CompanionLaunchResult> {
   try {
-    await startDetached(exePath, splitCommandArguments(args), cwd ? { cwd } : {});
+    const folder = cwd?.trim();
+    await startDetached(exePath, splitCommandArguments(args), folder ? { cwd: folder } : {});
     log.info(`companionApps spawned: ${exePath}`);
     return { success: true };
   } catch (thrown) {

@@ -122,13 +122,20 @@ test('a start that fails says why', async () => {
 });
 
 test.skipIf(platform === 'win32')('an X-Plane that ends at once has not started', async () => {
-  putScriptInPlace(folder, 'exit 127');
-  expect(await start({})).toMatchObject({
-    code: 'SPAWN_FAILED',
-    error: 'X-Plane ended right after its start (exit code 127). Its Log.txt may say why.',
-  });
-  putScriptInPlace(folder, 'kill -SEGV $$');
-  expect(await start({})).toMatchObject({ error: expect.stringContaining('(SIGSEGV)') });
+  for (const [script, end] of [
+    ['exit 127', 'exit code 127'],
+    ['exit 0', 'exit code 0'],
+    ['kill -SEGV $$', 'SIGSEGV'],
+  ] as const) {
+    putScriptInPlace(folder, script);
+    expect(await start({ returnMs: 0 })).toMatchObject({
+      code: 'SPAWN_FAILED',
+      error: `X-Plane ended right after its start (${end}). Its Log.txt may say why.`,
+    });
+  }
+  // Steam's has Steam start it once more.
+  const isProcessRunning = vi.fn(async () => isProcessRunning.mock.calls.length > 2);
+  expect(await start({ isProcessRunning })).toMatchObject({ success: true });
 });
 
 test.each([

@@ -26,6 +26,8 @@ export interface ColdStartDeps {
   crashReporter: Pick<CrashReporter, 'withDetails'>;
   logger: Pick<Logger, 'launcher'>;
   platform: NodeJS.Platform;
+  /** How long one that has ended may take to come back. */
+  returnMs?: number;
 }
 
 type Environment = Record<string, string>;
@@ -33,14 +35,22 @@ type Environment = Record<string, string>;
 const FLIGHT_FILE = 'corvane-flight.json';
 /** An X-Plane that lacks something, or has a wrong argument, ends well within this time. */
 const FIRST_MOMENTS_MS = 2000;
+const RETURN_MS = 4000;
+/** Steam may have to start itself before it starts its X-Plane anew. */
+const STEAM_RETURN_MS = 30_000;
+const LOOK_MS = 500;
 
-/** Starts the X-Plane of a folder with a flight. What goes wrong is answered, never thrown. */
+/**
+ * Starts the X-Plane of a folder with a flight. What goes wrong is answered, never thrown. The signal
+ * calls the start off, which is only possible until X-Plane has begun.
+ */
 export async function startCold(
   xplaneFolder: string,
   wantedFlight: unknown,
   extraArgs: string[],
   environment: Environment,
   deps: ColdStartDeps,
+  signal?: AbortSignal,
 ): Promise<LaunchResult> {
   const { xplaneService, cliFlags, platform } = deps;
   const log = deps.logger.launcher;
@@ -67,6 +77,7 @@ export async function startCold(
     const args = buildLaunchArguments(flightFile, port, extraArgs, xpArgs);
     if (xpArgs.length > 0) log.info(`Appending ${xpArgs.length} CLI session args`);
 
+    if (signal?.aborted) return { success: false, code: 'SPAWN_FAILED', error: 'Called off' };
     const opener = STEAM_LINK_OPENERS[platform];
     return await (opener && isSteamInstall(xplaneFolder)
       ? startThroughSteam(opener, xplaneFolder, args, environment, deps)
@@ -156,10 +167,11 @@ async function startProgram(
   }
   log.info("Spawn completed, process unref'd");
 
-  // Steam's own X-Plane may end at once, to be started again by Steam.
-  const end = isSteamInstall(xplaneFolder) ? null : await earlyEnd(simulator);
+  const end = await earlyEnd(simulator);
   if (end === null) return { success: true, method: 'direct' };
-  log.warn(`X-Plane ended right after its start: ${end}`);
+  log.info(`X-Plane ended right after its start: ${end}`);
+  const { returnMs = isSteamInstall(xplaneFolder) ? STEAM_RETURN_MS : RETURN_MS } = deps;
+  if (await comesBack(deps.isProcessRunning, returnMs)) return { success: true, method: 'direct' };
   return {
     success: false,
     code: 'SPAWN_FAILED',
@@ -167,7 +179,7 @@ async function startProgram(
   };
 }
 
-/** How the program ended, where it did so in its first moments and not of its own accord. */
+/** How the program ended, where it did so in its first moments. */
 async function earlyEnd(program: ChildProcess): Promise<string | null> {
   if (program.exitCode === null && program.signalCode === null) {
     const settled = new AbortController();
@@ -178,8 +190,18 @@ async function earlyEnd(program: ChildProcess): Promise<string | null> {
     ]);
     settled.abort();
   }
-  if (program.signalCode) return program.signalCode;
-  return program.exitCode ? `exit code ${program.exitCode}` : null;
+  const { signalCode, exitCode } = program;
+  return signalCode ?? (exitCode === null ? null : `exit code ${exitCode}`);
+}
+
+/** Some programs only have another one start X-Plane, as Steam's own does. */
+async function comesBack(isRunning: () => Promise<boolean>, withinMs: number): Promise<boolean> {
+  const startedAt = performance.now();
+  for (;;) {
+    if (await isRunning()) return true;
+    if (performance.now() - startedAt >= withinMs) return false;
+    await pause(LOOK_MS);
+  }
 }
 
 function explainSpawnError(

@@ -6,6 +6,7 @@ import { createTestRegistry } from '@core/bridge/testRegistry';
 import { createTestLogger } from '@core/logging/testLogger';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { registerLauncherOperations } from './launcherOperations';
+import { createLaunchesUnderWay } from './launchesUnderWay';
 
 let folder: string;
 beforeAll(() => {
@@ -25,6 +26,7 @@ function setUp(xplanePath: string | null, scan = async (): Promise<ScannedAircra
   registerLauncherOperations(registry, {
     getLauncher: () => ({ scanAircraft: scan, getAircraft: scan, launch: vi.fn() }),
     launches: { coldStart },
+    launchesUnderWay: createLaunchesUnderWay(),
     dataManager: { getXPlanePath: () => xplanePath },
     logger,
   });
@@ -66,11 +68,28 @@ test('what the pilot set for the start is passed on as far as it can be, and not
   call('launcher:launch', flight, ['--no_sprites', 7], environment);
   call('launcher:launch', flight);
   callAs({ sender, remote: true }, 'launcher:launch', flight, ['--no_sprites'], environment);
+  const signal = expect.any(AbortSignal);
   expect(coldStart.mock.calls).toEqual([
-    [flight, ['--no_sprites'], [{ name: 'LANG', value: 'C' }]],
-    [flight, [], []],
-    [flight, [], []],
+    [flight, ['--no_sprites'], [{ name: 'LANG', value: 'C' }], signal],
+    [flight, [], [], signal],
+    [flight, [], [], signal],
   ]);
+});
+
+test('whoever began a launch can give it up, and nobody else', async () => {
+  const { call, callAs, coldStart } = setUp(folder);
+  const ends: (() => void)[] = [];
+  coldStart.mockImplementation(() => new Promise<void>((resolve) => ends.push(resolve)));
+  const tablet = { sender: { id: 'remote:x', send: vi.fn(), isDestroyed: () => false } };
+  const launches = [call('launcher:launch', {}), callAs(tablet, 'launcher:launch', {})];
+  const isGivenUp = () => coldStart.mock.calls.map(([, , , signal]) => signal.aborted);
+
+  call('launcher:giveUp');
+  expect(isGivenUp()).toEqual([true, false]);
+  for (const end of ends) end();
+  await Promise.all(launches);
+  callAs(tablet, 'launcher:giveUp');
+  expect(isGivenUp()).toEqual([true, false]);
 });
 
 test('only pictures of installed aircraft are read', async () => {

@@ -9,12 +9,14 @@ import type { XPlaneDataManager } from '@core/navdata/dataManager';
 import { z } from 'zod';
 import { readAircraftImage } from './aircraftImage';
 import type { Launches } from './launches';
+import type { LaunchesUnderWay } from './launchesUnderWay';
 import { WEATHER_PRESETS } from './weatherPresets';
 import type { GetLauncher } from './xplaneLauncher';
 
 interface LauncherOperationDeps {
   getLauncher: GetLauncher;
   launches: Pick<Launches, 'coldStart'>;
+  launchesUnderWay: LaunchesUnderWay;
   dataManager: Pick<XPlaneDataManager, 'getXPlanePath'>;
   logger: Logger;
 }
@@ -40,8 +42,8 @@ const launchArguments = z.tuple([z.unknown(), fittingOf(z.string()), fittingOf(v
 
 /** The installed aircraft, and X-Plane's start with one of them. */
 export function registerLauncherOperations(
-  { handle }: Registrar,
-  { getLauncher, launches, dataManager, logger }: LauncherOperationDeps,
+  { handle, on }: Registrar,
+  { getLauncher, launches, launchesUnderWay, dataManager, logger }: LauncherOperationDeps,
 ): void {
   handle('launcher:scanAircraft', async (): Promise<AircraftScanResult> => {
     const folder = dataManager.getXPlanePath();
@@ -64,12 +66,18 @@ export function registerLauncherOperations(
     }
   });
   handle('launcher:getWeatherPresets', () => WEATHER_PRESETS);
-  handle('launcher:launch', launchArguments, ([flight, extraArgs, environment], { remote }) =>
-    // Arguments and environment can run code on this computer: they are the pilot's at it alone.
-    remote
-      ? launches.coldStart(flight, [], [])
-      : launches.coldStart(flight, extraArgs, environment),
+  handle(
+    'launcher:launch',
+    launchArguments,
+    ([flight, extraArgs, environment], { sender, remote }) =>
+      launchesUnderWay.follow(sender, (signal) =>
+        // Arguments and environment can run code on this computer: they are the pilot's at it alone.
+        remote
+          ? launches.coldStart(flight, [], [], signal)
+          : launches.coldStart(flight, extraArgs, environment, signal),
+      ),
   );
+  on('launcher:giveUp', (_args, { sender }) => launchesUnderWay.giveUp(sender));
   handle(
     'launcher:getAircraftImage',
     z.tuple([filledText]),

@@ -152,7 +152,7 @@ test('a cold start passes on what the pilot set', async () => {
     method: 'direct',
     airportSource: 'custom',
   });
-  expect(launch).toHaveBeenCalledWith(flight, ['--no_sprites'], { LANG: 'C' });
+  expect(launch).toHaveBeenCalledWith(flight, ['--no_sprites'], { LANG: 'C' }, undefined);
   expect(trail).toEqual([
     'aircraft=Tern_180',
     'info: Launch Tern_180 at EKZH',

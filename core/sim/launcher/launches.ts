@@ -49,6 +49,7 @@ export function createLaunches(deps: LaunchDeps) {
     { id, flight }: LaunchAttempt,
     extraArgs: string[],
     environment: LaunchEnvVar[],
+    signal?: AbortSignal,
   ): Promise<LaunchResult> {
     const folder = dataManager.getXPlanePath();
     if (!folder) {
@@ -61,7 +62,7 @@ export function createLaunches(deps: LaunchDeps) {
     leaveBreadcrumb(`Launch ${aircraftName} at ${place}`);
     try {
       const variables = Object.fromEntries(environment.map(({ name, value }) => [name, value]));
-      const result = await getLauncher(folder).launch(flight, extraArgs, variables);
+      const result = await getLauncher(folder).launch(flight, extraArgs, variables, signal);
       if (result.success) {
         leaveBreadcrumb('Launch succeeded');
         log.info(`[User] Launch attempt ${id} successful`);
@@ -76,14 +77,17 @@ export function createLaunches(deps: LaunchDeps) {
     }
   }
 
-  async function requestFlight({ id, flight }: LaunchAttempt): Promise<FlightStartResult> {
+  async function requestFlight(
+    { id, flight }: LaunchAttempt,
+    signal?: AbortSignal,
+  ): Promise<FlightStartResult> {
     const { aircraftName } = outlineFlight(flight);
     log.info(`[User] Launch attempt ${id}: ${aircraftName} (change flight)`);
     log.info(`Flight JSON: ${JSON.stringify(flight)}`);
     crashReporter.setTag('aircraft', aircraftName);
     leaveBreadcrumb(`Change flight to ${aircraftName}`);
 
-    const result = await xplaneService.startFlight(flight);
+    const result = await xplaneService.startFlight(flight, signal);
     if (!result.success) {
       const code = result.code ? ` (${result.code})` : '';
       leaveBreadcrumb(`Change flight failed: ${result.reason}${code}`, 'warning');
@@ -114,15 +118,17 @@ export function createLaunches(deps: LaunchDeps) {
   }
 
   return {
-    /** Starts X-Plane with a flight. */
+    /** Starts X-Plane with a flight. One that is given up is no failure, here and below. */
     async coldStart(
       flight: unknown,
       extraArgs: string[],
       environment: LaunchEnvVar[],
+      signal?: AbortSignal,
     ): Promise<ColdStartResult> {
       const attempt = newAttempt(flight);
-      const result = await startXPlane(attempt, extraArgs, environment);
-      if (!result.success) {
+      const result = await startXPlane(attempt, extraArgs, environment, signal);
+      if (signal?.aborted) log.info(`[User] Launch attempt ${attempt.id} given up`);
+      else if (!result.success) {
         const { code, error, portHolder } = result;
         reportLaunchFailure(attempt, {
           mode: 'cold_start',
@@ -135,14 +141,18 @@ export function createLaunches(deps: LaunchDeps) {
     },
 
     /** Begins another flight in the running X-Plane. The answer does not wait for a report. */
-    async changeFlight(flight: unknown): Promise<FlightChangeResult> {
+    async changeFlight(flight: unknown, signal?: AbortSignal): Promise<FlightChangeResult> {
       const attempt = newAttempt(flight);
       let cause: unknown;
-      const result = await requestFlight(attempt).catch((error: unknown): FlightStartResult => {
-        cause = error;
-        return { success: false, reason: 'exception', error: errorText(error) };
-      });
-      if (!result.success) void reportFlightChange(attempt, result, cause);
+      const result = await requestFlight(attempt, signal).catch(
+        (error: unknown): FlightStartResult => {
+          cause = error;
+          return { success: false, reason: 'exception', error: errorText(error) };
+        },
+      );
+      if (signal?.aborted) log.info(`[User] Launch attempt ${attempt.id} given up`);
+      // Whoever asked starts X-Plane with the flight then.
+      else if (!result.success && !result.isGone) void reportFlightChange(attempt, result, cause);
       return { ...result, airportSource: attempt.context.airport.source };
     },
   };

@@ -1,5 +1,6 @@
 import type { LaunchResult } from '@common/sim/launcher';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
+import type { AcfMemory } from './aircraft/acfMemory';
 import { scanAircraftFolder } from './aircraft/scanAircraftFolder';
 import { type ColdStartDeps, startCold } from './coldStart';
 
@@ -14,13 +15,18 @@ interface XPlaneLauncher {
     flight: unknown,
     extraArgs: string[],
     environment: Record<string, string>,
+    signal?: AbortSignal,
   ): Promise<LaunchResult>;
 }
 
 export type GetLauncher = (xplaneFolder: string) => XPlaneLauncher;
 
+interface LauncherDeps extends ColdStartDeps {
+  acfMemory: AcfMemory;
+}
+
 /** Keeps the launcher of the folder that was asked for last. */
-export function createLaunchers(deps: ColdStartDeps): GetLauncher {
+export function createLaunchers(deps: LauncherDeps): GetLauncher {
   let latest: { folder: string; launcher: XPlaneLauncher } | null = null;
   return (folder) => {
     if (latest?.folder !== folder) latest = { folder, launcher: createLauncher(folder, deps) };
@@ -28,11 +34,11 @@ export function createLaunchers(deps: ColdStartDeps): GetLauncher {
   };
 }
 
-function createLauncher(folder: string, deps: ColdStartDeps): XPlaneLauncher {
+function createLauncher(folder: string, deps: LauncherDeps): XPlaneLauncher {
   let aircraft: ScannedAircraft[] | null = null;
 
   async function scanAircraft(): Promise<ScannedAircraft[]> {
-    aircraft = await scanAircraftFolder(folder, deps.logger);
+    aircraft = await scanAircraftFolder(folder, deps.logger, deps.acfMemory);
     deps.logger.launcher.info(`Scanned ${aircraft.length} aircraft`);
     return aircraft;
   }
@@ -40,7 +46,7 @@ function createLauncher(folder: string, deps: ColdStartDeps): XPlaneLauncher {
   return {
     scanAircraft,
     getAircraft: async () => aircraft ?? scanAircraft(),
-    launch: (flight, extraArgs, environment) =>
-      startCold(folder, flight, extraArgs, environment, deps),
+    launch: (flight, extraArgs, environment, signal) =>
+      startCold(folder, flight, extraArgs, environment, deps, signal),
   };
 }

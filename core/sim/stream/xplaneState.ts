@@ -21,6 +21,7 @@ const STATE_DATAREF_FIELDS: [field: FieldOf<number>, dataref: string, factor?: n
   ['heading', 'sim/flightmodel/position/psi'],
   ['groundspeed', 'sim/flightmodel/position/groundspeed', knotsPerMetrePerSecond],
   ['indicatedAirspeed', 'sim/flightmodel/position/indicated_airspeed'],
+  ['trueAirspeed', 'sim/flightmodel/position/true_airspeed', knotsPerMetrePerSecond],
   ['altitudeAGL', 'sim/flightmodel/position/y_agl', feetPerMetre],
   ['verticalSpeed', 'sim/cockpit2/gauges/indicators/vvi_fpm_pilot'],
   ['mach', 'sim/flightmodel/misc/machno'],
@@ -32,6 +33,7 @@ const STATE_DATAREF_FIELDS: [field: FieldOf<number>, dataref: string, factor?: n
   ['pitch', 'sim/flightmodel/position/theta'],
   ['roll', 'sim/flightmodel/position/phi'],
   ['gForceNormal', 'sim/flightmodel2/misc/gforce_normal'],
+  ['flaps', 'sim/cockpit2/controls/flap_ratio'],
   ['fuelKg', 'sim/flightmodel/weight/m_fuel_total'],
   ['apHeading', 'sim/cockpit2/autopilot/heading_dial_deg_mag_pilot'],
   ['apAltitude', 'sim/cockpit2/autopilot/altitude_dial_ft'],
@@ -49,6 +51,8 @@ const STATE_DATAREF_FIELDS: [field: FieldOf<number>, dataref: string, factor?: n
 
 const SWITCH_DATAREF_FIELDS: [field: FieldOf<boolean>, dataref: string][] = [
   ['onGround', 'sim/flightmodel/failures/onground_any'],
+  ['gearDown', 'sim/cockpit2/controls/gear_handle_down'],
+  ['parkingBrake', 'sim/cockpit2/controls/parking_brake_ratio'],
   ['isPaused', 'sim/time/paused'],
   ['apAirspeedIsMach', 'sim/cockpit2/autopilot/airspeed_is_mach'],
 ];

@@ -8,13 +8,15 @@ interface WebApiRequest {
   body?: unknown;
   /** How long the answer may take to begin. */
   timeoutMs?: number;
+  /** Ends the request, and an answer that has begun. */
+  signal?: AbortSignal;
 }
 
 /** One request to X-Plane's own web server on this computer. Fails when no answer begins. */
 export async function requestWebApi(
   port: number,
   path: string,
-  { method = 'GET', body, timeoutMs }: WebApiRequest = {},
+  { method = 'GET', body, timeoutMs, signal }: WebApiRequest = {},
 ): Promise<Response> {
   const abort = new AbortController();
   const timer =
@@ -28,7 +30,7 @@ export async function requestWebApi(
         ...(body !== undefined && { 'Content-Type': 'application/json' }),
       },
       body: body === undefined ? null : JSON.stringify(body),
-      signal: abort.signal,
+      signal: signal ? AbortSignal.any([signal, abort.signal]) : abort.signal,
     });
   } finally {
     clearTimeout(timer);

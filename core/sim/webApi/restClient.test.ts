@@ -105,6 +105,13 @@ test.each([
     { reason: 'http_error', error: 'Busy', httpStatus: 503 },
   ],
   [
+    {
+      status: 500,
+      body: '<html><head><title>Error</title></head><body><h1>Busy</h1>\n<p>Try &lt;later&gt;</body></html>',
+    },
+    { reason: 'http_error', error: 'Busy Try <later>', httpStatus: 500 },
+  ],
+  [
     { status: 200, body: '{"error_code":7}' },
     {
       reason: 'invalid_response',
@@ -155,6 +162,9 @@ test('a simulator that stays silent is waited for as long as its process lives',
   isProcessAlive.mockResolvedValueOnce(true).mockResolvedValueOnce(true);
   expect(await client.startFlight(flight)).toEqual(lost);
   expect(isProcessAlive).toHaveBeenCalledTimes(3);
+  // It has quit since it was last asked.
+  const patient = createClient({ recoveryWindowMs: 60_000 });
+  expect(await patient.startFlight(flight)).toEqual({ ...lost, isGone: true });
 
   isProcessAlive.mockResolvedValue(true);
   expect(await createClient({ slowLoadWindowMs: 200 }).startFlight(flight)).toEqual(lost);
@@ -166,4 +176,17 @@ test('a simulator that stays silent is waited for as long as its process lives',
     reason: 'connection_lost',
     connectionDropped: 'no answer within 100 ms',
   });
+});
+
+test('a flight that is given up is not sent any more', async () => {
+  await simulator.quit();
+  isProcessAlive.mockResolvedValue(true);
+  const givingUp = new AbortController();
+  const result = client.startFlight(flight, givingUp.signal);
+  await vi.waitFor(() => expect(isProcessAlive).toHaveBeenCalled());
+  givingUp.abort();
+  await expect(result).rejects.toThrow();
+  await simulator.restart();
+  await client.isRunning();
+  expect(received('POST /api/v3/flight')).toEqual([]);
 });

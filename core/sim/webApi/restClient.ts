@@ -24,7 +24,7 @@ interface RestClientDeps {
   flightTiming?: Partial<FlightTiming>;
 }
 
-/** Single requests to the running X-Plane. None of them throws. */
+/** Single requests to the running X-Plane. None of them throws, unless it is called off. */
 export function createXPlaneRestClient({ port, isProcessAlive, flightTiming }: RestClientDeps) {
   // X-Plane numbers its datarefs and commands anew each time it starts.
   let knownIds = noIds();
@@ -135,12 +135,19 @@ export function createXPlaneRestClient({ port, isProcessAlive, flightTiming }: R
         }),
       ),
 
-    startFlight: (flight: unknown): Promise<FlightStartResult> =>
+    /** Throws when the caller's signal ends the wait; the flight is not sent from then on. */
+    startFlight: (flight: unknown, signal?: AbortSignal): Promise<FlightStartResult> =>
       startFlight(flight, {
         post: (data, timeoutMs) =>
-          request(port, `${webApiPath}/flight`, { method: 'POST', body: { data }, timeoutMs }),
+          request(port, `${webApiPath}/flight`, {
+            method: 'POST',
+            body: { data },
+            timeoutMs,
+            signal,
+          }),
         isRunning,
         isProcessAlive,
+        signal,
         timing: { ...DEFAULT_FLIGHT_TIMING, ...flightTiming },
       }),
   };

@@ -2,6 +2,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { type FlightInit, validateFlightInit } from '@common/sim/flightInit';
 import type { FlightStartResult } from '@common/sim/simActions';
 import { errorText } from '@common/text/errors';
+import { unescapeHtml } from '@common/text/html';
 import { parseJson } from '@common/text/parseJson';
 import { z } from 'zod';
 import { describeFetchError, wasRefused } from './requestWebApi';
@@ -27,6 +28,8 @@ interface FlightStartDeps {
   post: (flight: FlightInit, timeoutMs: number) => Promise<Response>;
   isRunning: () => Promise<boolean>;
   isProcessAlive: () => Promise<boolean>;
+  /** Ends the wait, and with it the try. */
+  signal?: AbortSignal;
   timing: FlightTiming;
 }
 
@@ -36,22 +39,25 @@ interface FlightStartDeps {
  */
 export async function startFlight(
   value: unknown,
-  { post, isRunning, isProcessAlive, timing }: FlightStartDeps,
+  { post, isRunning, isProcessAlive, signal, timing }: FlightStartDeps,
 ): Promise<FlightStartResult> {
   async function send(flight: FlightInit, isRepeat = false): Promise<FlightStartResult> {
     let response: Response;
     try {
       response = await post(flight, timing.requestTimeoutMs);
     } catch (error) {
+      signal?.throwIfAborted();
       const connectionDropped = describeFetchError(error);
       const neverArrived = wasRefused(error);
+      const isGone = neverArrived && !(await isProcessAlive());
       // Refused twice, there is nobody to wait for.
-      if ((isRepeat && neverArrived) || !(await comesBack())) {
+      if (isGone || (isRepeat && neverArrived) || !(await comesBack())) {
         return {
           success: false,
           reason: 'connection_lost',
           error: `Lost the connection to X-Plane while it loaded the flight (${connectionDropped}).`,
           connectionDropped,
+          ...(isGone && { isGone }),
         };
       }
       const answer: FlightStartResult = neverArrived ? await send(flight, true) : { success: true };
@@ -64,8 +70,11 @@ export async function startFlight(
     const { recoveryWindowMs, slowLoadWindowMs, recoveryProbeMs } = timing;
     const startedAt = performance.now();
     for (;;) {
-      await pause(recoveryProbeMs);
-      if (await isRunning()) return true;
+      await pause(recoveryProbeMs, null, { signal });
+      if (await isRunning()) {
+        signal?.throwIfAborted();
+        return true;
+      }
       const elapsedMs = performance.now() - startedAt;
       if (elapsedMs >= Math.max(recoveryWindowMs, slowLoadWindowMs)) return false;
       if (elapsedMs >= recoveryWindowMs && !(await isProcessAlive())) return false;
@@ -80,6 +89,8 @@ export async function startFlight(
   }
   return send(flight);
 }
+
+const MAX_WORDS_LENGTH = 300;
 
 const answerRecord = z.looseObject({ error_code: z.string() });
 const errorMessage = z.object({ error_message: z.string() });
@@ -107,7 +118,8 @@ async function readAnswer(response: Response): Promise<FlightStartResult> {
 function parseFlightRejection(body: string, fallback: string) {
   const answer = answerRecord.safeParse(parseJson(body));
   if (!answer.success) {
-    return { success: false, reason: 'http_error', error: body || fallback } as const;
+    const error = wordsOf(body) || fallback;
+    return { success: false, reason: 'http_error', error } as const;
   }
   const error = errorMessage.safeParse(answer.data).data?.error_message ?? fallback;
   return {
@@ -117,3 +129,10 @@ function parseFlightRejection(body: string, fallback: string) {
     error,
   } as const;
 }
+
+/** What a web server says, which it may say as a page. */
+const wordsOf = (body: string): string =>
+  unescapeHtml(body.replace(/<(head|style|script)\b.*?<\/\1>|<!?\/?[a-z][^>]*>/gis, ' '))
+    .replace(/\s+/g, ' ')
+    .trim()
+    .slice(0, MAX_WORDS_LENGTH);

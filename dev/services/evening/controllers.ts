@@ -14,7 +14,8 @@ export interface Broadcast extends NetworkStation {
 const CENTRES =
   `LON_S LON_C LON_N SCO EISN EGGX EDGG EDMM EDMM_ZUG EDWW LFXX LFMM EURM LSAS LOVV EPWW
  LHCC LIRR LECM LPPC ENOR_S EFIN LGGG UUWV NY ZNY_42 BOS DC ATL MIA_E CHI FTW LAX OAK SEA TOR CZQX SBCW
- HKG RJJJ ML-GUN YMMM NZCH`.split(/\s+/);
+ HKG RJJJ ML-GUN YMMM NZCH
+ DEN CLE ABQ JAX SLC HOU`.split(/\s+/);
 
 /** From the tower up and down, as more controllers come. */
 const POSITIONS = ['TWR', 'APP', 'GND', 'DEL'];

@@ -14,9 +14,10 @@ import { ViewPlanButton } from './dock/ViewPlanButton';
 import {
   firstAlternate,
   formatDurationHM,
+  formatOfpLevel,
   formatOfpNumber,
   ofpCallsign,
-  ofpLevel,
+  writeOfpValue,
 } from './simbrief/ofpValues';
 import { SimbriefLogo } from './simbrief/SimbriefLogo';
 import { useOfpWeightFormatter } from './simbrief/useOfpWeightFormatter';
@@ -68,8 +69,7 @@ function FoldedPanel({ ofp, onUnfold }: { ofp: SimbriefOfp; onUnfold: () => void
 
 function CruiseLevel({ ofp }: { ofp: SimbriefOfp }) {
   const { t } = useTranslation();
-  const value = ofpLevel(ofp.general.initial_altitude);
-  return <span>{t('simbriefDialog.performance.flightLevel', { value })}</span>;
+  return <span>{formatOfpLevel(ofp.general.initial_altitude, t)}</span>;
 }
 
 function FlightSummary({ ofp, onFold }: { ofp: SimbriefOfp; onFold: () => void }) {
@@ -102,13 +102,13 @@ function FlightSummary({ ofp, onFold }: { ofp: SimbriefOfp; onFold: () => void }
             <AirportCodeButton icao={destination.icao_code} />
           </div>
           <p className="flex items-center gap-1.5 text-muted-foreground">
-            {origin.plan_rwy}
+            {writeOfpValue(origin.plan_rwy)}
             <ArrowRight aria-hidden className="size-3" />
-            {destination.plan_rwy}
+            {writeOfpValue(destination.plan_rwy)}
             <span aria-hidden>|</span>
             {formatOfpNumber(general.route_distance, units.distance)}
             <span aria-hidden>|</span>
-            {aircraft.icao_code}
+            {writeOfpValue(aircraft.icao_code)}
           </p>
           {alternate && (
             <p className="flex items-center gap-1.5 text-muted-foreground">

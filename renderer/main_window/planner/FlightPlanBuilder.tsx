@@ -3,7 +3,9 @@ import { useAutomaticAlternate } from './dock/useAutomaticAlternate';
 import { usePlanFuel } from './dock/usePlanFuel';
 import { useStableControl } from './dock/useStableControl';
 import { usePlannerPerformance } from './performance/usePlannerPerformance';
+import { useSetupAircraft } from './performance/useSetupAircraft';
 import { useBuilderProcedures } from './procedures/useBuilderProcedures';
+import { useSafeAltitudes } from './profile/useSafeAltitudes';
 import { useCruiseLevelControl } from './route/useCruiseLevelControl';
 import { useBuilderVisitTracking } from './useBuilderVisitTracking';
 import { useDelayedResolution } from './useDelayedResolution';
@@ -13,14 +15,17 @@ import { usePlanBuilderStore } from './usePlanBuilderStore';
 export function FlightPlanBuilder() {
   const isOpen = usePlanBuilderStore((state) => state.isOpen);
   const markVisit = useBuilderVisitTracking(isOpen);
+  useSetupAircraft(isOpen);
   const performance = usePlannerPerformance();
   const procedures = useBuilderProcedures(isOpen);
+  const routeSafeFt = useSafeAltitudes()?.routeFt ?? null;
   const control = useStableControl(
     useCruiseLevelControl({
       isOpen,
       procedures,
       aircraftType: performance.aircraft?.icao ?? null,
       aircraftClass: performance.cls,
+      routeSafeFt,
       markVisit,
     }),
   );

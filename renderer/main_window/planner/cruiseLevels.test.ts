@@ -5,7 +5,6 @@ import {
   cruiseLevelVerdict,
   highestProcedureConstraintFt,
   isEastboundRoute,
-  isEastOf,
   raiseLevelFloor,
   snapCruiseLevel,
   snapUnlessConflict,
@@ -86,7 +85,6 @@ describe('cruise levels', () => {
   it('tells east from west by the course, and across the date line', () => {
     const tokyo = { latitude: 35.55, longitude: 139.78 };
     const seattle = { latitude: 47.45, longitude: -122.31 };
-    expect(isEastOf(tokyo, seattle)).toBe(true);
     expect(isEastboundRoute(tokyo, seattle)).toBe(true);
     expect(isEastboundRoute(seattle, tokyo)).toBe(false);
     // True north, but the compass at Seattle points 15° east of it.

@@ -1,4 +1,3 @@
-import { longitudeDelta } from '@common/geo/angles';
 import { destinationPoint, greatCircleNm, initialBearingDeg } from '@common/geo/greatCircle';
 import { trueToMagnetic } from '@common/geo/magneticCourse';
 import type { Position } from '@common/geo/position';
@@ -61,10 +60,6 @@ export function isEastboundRoute(departure: Position, arrival: Position): boolea
   const course = initialBearingDeg(middle, arrival);
   return trueToMagnetic(course, middle.latitude, middle.longitude) < 180;
 }
-
-/** By longitude alone. */
-export const isEastOf = (departure: Position, arrival: Position): boolean =>
-  longitudeDelta(departure.longitude, arrival.longitude) >= 0;
 
 export const matchesLevelParity = (ft: number, eastbound: boolean): boolean =>
   ft % LEVEL_STEP_FT === 0 && ((ft / LEVEL_STEP_FT) % 2 !== 0) === eastbound;

@@ -3,7 +3,14 @@ import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import type { EnrichedFlightPlan, EnrichedWaypoint } from '@common/plan/enrichedPlan';
 import type { FmsPlan } from '@common/plan/fmsPlan';
 
-const STATION_DETAIL_FIELDS = ['name', 'navaidType', 'frequency', 'region', 'rnav'] as const;
+const STATION_DETAIL_FIELDS = [
+  'name',
+  'navaidType',
+  'frequency',
+  'magneticVariation',
+  'region',
+  'rnav',
+] as const;
 const EMPTY_VALUES: unknown[] = [undefined, null, '', 0];
 
 /** Adds what the back end knows of the waypoints, unless another plan is on the map by then. */

@@ -7,14 +7,16 @@ import type { AutoRouteRequest, AutoRouteResult } from '@common/plan/autoRoute';
 import type { FmsPlanWaypoint } from '@common/plan/fmsPlan';
 import type { NatTrackFeed } from '@common/plan/natTracks';
 import type { ExportPlanRequest } from '@common/plan/planFiles';
-import type { RouteRequest, RouteResolution } from '@common/plan/routeResolution';
+import type { RouteEndpoint, RouteRequest, RouteResolution } from '@common/plan/routeResolution';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { importFmsText } from './importFmsText';
-import { procedure } from './procedures/testProcedures';
+import { procedure, testPlace } from './procedures/testProcedures';
 import { useBuilderProcedures } from './procedures/useBuilderProcedures';
+import { readWholeRoute } from './route/readWholeRoute';
+import { routeStringWithEndpoints } from './route/routeStringWithEndpoints';
 import { useCruiseLevelControl } from './route/useCruiseLevelControl';
 import { useDelayedResolution } from './useDelayedResolution';
 import { planDraft, usePlanBuilderStore } from './usePlanBuilderStore';
@@ -47,8 +49,7 @@ function resolveRoute({ routeText, cruiseAltitudeFt, ...ends }: RouteRequest) {
     id,
     via,
     altitude: via.startsWith('AD') ? 100 : (cruiseAltitudeFt ?? 0),
-    latitude: 50,
-    longitude: 10,
+    ...testPlace(id),
   });
   const airport = (side: 'departure' | 'arrival', via: string) => {
     const { icao, latitude, longitude } = ends[side];
@@ -98,6 +99,7 @@ const exportPlan = vi.fn(async (_plan: ExportPlanRequest) => ({ success: true, p
 
 /** Flying in the simulator. */
 let aircraft: { icao: string | null; cls: AircraftClass };
+let routeSafeFt: number | null;
 
 const showBuilder = () =>
   renderHook(
@@ -110,6 +112,7 @@ const showBuilder = () =>
         procedures: found,
         aircraftType: aircraft.icao,
         aircraftClass: builder().aircraftClass ?? aircraft.cls,
+        routeSafeFt,
         markVisit: () => undefined,
       });
     },
@@ -142,7 +145,7 @@ async function settle() {
   }, 5000);
 }
 
-async function planFlight(departure = berlin, arrival = madrid) {
+async function planFlight(departure: RouteEndpoint = berlin, arrival: RouteEndpoint = madrid) {
   act(() => {
     builder().open();
     builder().setDeparture(departure);
@@ -174,6 +177,7 @@ beforeEach(() => {
   vi.stubGlobal('analyticsAPI', { track: () => undefined });
   usePlanBuilderStore.setState(usePlanBuilderStore.getInitialState(), true);
   aircraft = { icao: null, cls: 'jet' };
+  routeSafeFt = null;
 });
 afterEach(() => {
   cleanup();
@@ -227,6 +231,45 @@ describe('two airports', () => {
     await settle();
     expect(builder().departure?.runway).toBeUndefined();
     expect(autoRoute).toHaveBeenCalledTimes(1);
+  });
+
+  it('that are one see the flight land in the direction in which it took off', async () => {
+    showBuilder();
+    await planFlight({ ...berlin, runway: '25' }, berlin);
+    expect(builder().arrival?.runway).toBe('25');
+  });
+
+  it('keep what the pilot chose when the other one changes, and nothing else', async () => {
+    showBuilder();
+    await planFlight();
+    act(() => builder().setRunway('arrival', '25'));
+    await settle();
+    expect(builder().arrival).toMatchObject({ runway: '25', star: { name: 'IN2D' } });
+
+    autoRoute.mockClear();
+    act(() => builder().setDeparture({ ...berlin, icao: 'EDDP', runway: '25' }));
+    expect(builder().arrival).toMatchObject({ runway: '25', star: undefined, approach: undefined });
+    await settle();
+    expect(autoRoute.mock.calls).toMatchObject([[{ routeTo: null, entries: [{ id: 'IN' }] }]]);
+
+    act(() => builder().setArrival({ ...madrid, icao: 'LEZL' }));
+    await settle();
+    expect(builder()).toMatchObject({
+      departure: { runway: '25', sid: { name: 'OUT2B' } },
+      arrival: { runway: '07', star: { name: 'IN1C' } },
+    });
+  });
+
+  it('get the SID of the route that the pilot types, in place of the one chosen for them', async () => {
+    showBuilder();
+    await planFlight();
+    act(() => builder().setRouteText('TWO UL9 IN'));
+    await settle();
+    expect(builder().departure?.sid).toBeUndefined();
+    expect(builder().arrival?.star).toMatchObject({ name: 'IN1C' });
+    act(() => builder().setRouteText('OUT UL9 IN'));
+    await settle();
+    expect(builder().departure?.sid).toMatchObject({ name: 'OUT1A' });
   });
 
   it('across the ocean get a level of the tracks, and one without them when there are none', async () => {
@@ -292,6 +335,22 @@ test('a suggested level follows the aircraft of the simulator, and a chosen one 
   expect(builder().cruiseAltitudeFt).toBe(10_000);
 }, 20_000);
 
+test('a suggested level clears the ground once that is known, without another search', async () => {
+  showBuilder();
+  await planFlight(berlin, { ...berlin, icao: 'EDAY', latitude: 52.58, longitude: 13.92 });
+  expect(builder().cruiseAltitudeFt).toBe(5000);
+  routeSafeFt = 7500;
+  act(() => usePlanBuilderStore.setState({}));
+  await settle();
+  expect(builder().cruiseAltitudeFt).toBe(9000);
+  expect(autoRoute).toHaveBeenCalledTimes(1);
+
+  act(() => builder().setCruiseAltitude(5000));
+  await settle();
+  expect(builder().cruiseAltitudeFt).toBe(5000);
+  expect(autoRoute).toHaveBeenCalledTimes(2);
+});
+
 test("a tablet's change leaves a plan that is looked up and has its procedures", async () => {
   showBuilder();
   await planFlight();
@@ -315,6 +374,24 @@ test('a SID in the route text brings its runway along', async () => {
     departure: { runway: '25', runwayEnd: { name: '25' }, sid: { name: 'OUT2B' } },
     procedures: { sid: { name: 'OUT2B' } },
   });
+});
+
+test('the text that the planner copies is the same flight again', async () => {
+  showBuilder();
+  const text = 'EDDB/25 OUT2B OUT UL9 IN IN2D LEMD/25';
+  const flight = readWholeRoute(text, [berlin, madrid] as AirportSummary[]);
+  act(() => flight && builder().planFlight(flight));
+  await vi.waitFor(() => expect(builder().routeNotes).toHaveLength(2), 5000);
+  await settle();
+  const { departure, arrival, routeText } = builder();
+  expect(
+    routeStringWithEndpoints(
+      routeText,
+      departure && { ...departure, procedure: departure.sid?.name },
+      arrival && { ...arrival, procedure: arrival.star?.name },
+    ),
+  ).toBe(text);
+  expect(readWholeRoute('OUT UL9 IN', [])).toBeNull();
 });
 
 test('SID and STAR in the route text move to where they are chosen', async () => {
@@ -366,7 +443,12 @@ describe('a plan file', () => {
     act(() => void builder().reset());
     act(() => void importFmsText(content, airports));
     await settle();
-    expect(summary()).toEqual(written);
+    // What the planner had chosen is the pilot's own from now on.
+    expect(summary()).toEqual({
+      ...written,
+      departure: { ...written.departure, suggested: undefined },
+      arrival: { ...written.arrival, suggested: undefined },
+    });
     expect(builder().routeNotes).toEqual([]);
   }, 20_000);
 

@@ -1,4 +1,3 @@
-import type { ExploreTab } from '@app/map/explore/exploreTabs';
 import type { StandCode } from '@common/airports/airport';
 import type { Procedure } from '@common/nav/procedures';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
@@ -9,6 +8,8 @@ import type { FmsPlan, FmsPlanWaypoint } from '@common/plan/fmsPlan';
 import type { ProcedureChoice, RouteEndpoint, RouteResolution } from '@common/plan/routeResolution';
 import type { PlanDraft } from '@common/plan/sharedPlan';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
+import type { EndChoices } from './endChoices';
+import type { ExploreTab } from './explore/exploreTabs';
 
 /** An earlier plan; the time at which it was replaced tells it from the others. */
 export interface PreviousPlan extends PlanDraft {
@@ -43,6 +44,10 @@ export interface FmsPlanImport {
   cruiseAltitudeFt: number | null;
   filed: FiledProcedures;
 }
+
+/** A flight that is taken over whole. Without a route one is looked for. */
+export type PlannedFlight = Record<PlanSide, RouteEndpoint> &
+  Partial<Pick<PlanBuilderState, 'routeText' | 'cruiseAltitudeFt' | 'routeSource'>>;
 
 /** A procedure that was taken out of the route text, or that the navigation data lack. */
 export interface RouteNote {
@@ -79,6 +84,8 @@ export interface ComposedPlan {
 }
 
 export interface PlanBuilderState extends PlanDraft {
+  /** The pilot wants none, until there is another arrival. */
+  isAlternateDeclined: boolean;
   isOpen: boolean;
   panel: 'full' | 'half' | 'rail';
   /** The explore tab that is open beside the plan. */
@@ -123,11 +130,15 @@ export interface PlanBuilderActions {
   setDeparture: (departure: RouteEndpoint | null) => void;
   setArrival: (arrival: RouteEndpoint | null) => void;
   setAlternate: (alternate: RouteEndpoint | null) => void;
+  /** Takes the one that the planner has found, as long as it suits the flight. */
+  suggestAlternate: (alternate: RouteEndpoint | null) => void;
   /** Turns the plan round, for the way back. */
   swapEndpoints: () => void;
   /** Another runway drops the procedures of its end. */
   setRunway: (side: PlanSide, runway: string | undefined, runwayEnd?: RunwayEnd) => void;
   setProcedureChoice: (kind: ProcedureKind, choice: ProcedureChoice | undefined) => void;
+  /** Takes what the planner has chosen by itself, until the flight changes. */
+  suggestChoices: (side: PlanSide, choices: EndChoices) => void;
   /** The variants that belong to the choices. */
   setResolvedProcedures: (procedures: ResolvedProcedures) => void;
   setFiledProcedures: (filed: FiledProcedures | null) => void;
@@ -136,7 +147,6 @@ export interface PlanBuilderActions {
   /** Takes one word out of the route, by its place among the `routeTokens`. */
   removeRouteToken: (index: number) => void;
   addRouteNote: (note: RouteNote) => void;
-  setRouteSource: (source: PlanBuilderState['routeSource']) => void;
   /** The cycle that a link named with its route. */
   setLinkAirac: (cycle: string | null) => void;
   /** A track picked on the map. */
@@ -170,6 +180,8 @@ export interface PlanBuilderActions {
   reset: () => PlanDraft;
   /** Takes a plan over as it is. */
   restoreDraft: (draft: PlanDraft) => void;
+  /** Opens the builder with another flight. */
+  planFlight: (flight: PlannedFlight) => void;
   /** Opens the builder with a plan that a file holds. */
   loadFromFms: (plan: FmsPlanImport) => void;
   /** Keeps the plan among the previous ones. */
@@ -183,6 +195,7 @@ export const EMPTY_PLAN_BUILDER: PlanBuilderState = {
   departure: null,
   arrival: null,
   alternate: null,
+  isAlternateDeclined: false,
   routeText: '',
   filedFixes: [],
   cruiseAltitudeFt: null,

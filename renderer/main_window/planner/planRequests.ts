@@ -1,10 +1,17 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { AutoRouteRequest } from '@common/plan/autoRoute';
-import type { RouteRequest } from '@common/plan/routeResolution';
+import type { ProcedureChoice, RouteRequest } from '@common/plan/routeResolution';
 import type { PlanDraft } from '@common/plan/sharedPlan';
+import { isSuggested } from './endChoices';
 import { PlanExportError, renderExport } from './export/renderExport';
-import type { PlanBuilderActions, PlanBuilderState, RouteJoins } from './planBuilderState';
+import type {
+  PlanBuilderActions,
+  PlanBuilderState,
+  PlanSide,
+  ProcedureKind,
+  RouteJoins,
+} from './planBuilderState';
 import { firstProcedureFix, lastProcedureFix } from './procedures/procedureFixes';
 import { procedureKey } from './procedures/procedureSelection';
 
@@ -72,13 +79,15 @@ export function createPlanRequests({ get, set }: PlanStore) {
       if (!answer) return false;
       const { routeText, sid, star } = answer;
       set({ routeText, autoRoutedText: routeText, savedPath: null });
-      // What the pilot has picked stays, also when it was picked during the search.
-      const { departure, arrival } = get();
-      const entryKind = joins?.entryKind ?? 'star';
-      const isSameStart = departure?.runway === request.departure.runway;
-      const isSameLanding = arrival?.runway === request.arrival.runway;
-      if (sid && isSameStart && !departure?.sid) get().setProcedureChoice('sid', sid);
-      if (star && isSameLanding && !arrival?.[entryKind]) get().setProcedureChoice(entryKind, star);
+      const take = (side: PlanSide, kind: ProcedureKind, choice: ProcedureChoice | undefined) => {
+        const end = get()[side];
+        // What the pilot has picked stays, also when it was picked during the search.
+        const isFree = !end?.[kind] || isSuggested(end, kind);
+        const isSameRunway = end?.runway === request[side].runway;
+        if (isFree && isSameRunway) get().suggestChoices(side, { [kind]: choice });
+      };
+      if (sid || request.exits.length > 0) take('departure', 'sid', sid);
+      if (star || request.entries.length > 0) take('arrival', joins?.entryKind ?? 'star', star);
       await get().resolve();
       return true;
     } finally {
@@ -142,8 +151,12 @@ function autoRouteRequest(
   const request = routeRequest({ ...state, filedFixes: [] });
   if (!request) return null;
   const { sid, star, approach } = chosenProcedures(state);
-  const exit = lastProcedureFix(sid);
-  const entry = firstProcedureFix(star ?? approach);
+  const { exits = [], entries = [] } = joins ?? {};
+  // What an earlier search has picked does not bind this one.
+  const isSidFree = exits.length > 0 && isSuggested(state.departure, 'sid');
+  const isEntryFree = entries.length > 0 && isSuggested(state.arrival, star ? 'star' : 'approach');
+  const exit = isSidFree ? undefined : lastProcedureFix(sid);
+  const entry = isEntryFree ? undefined : firstProcedureFix(star ?? approach);
   const { airways, directLegs, restrictedAirspace } = useSettingsStore.getState().planner;
   return {
     ...request,
@@ -152,8 +165,8 @@ function autoRouteRequest(
     restrictedAirspace,
     routeFrom: exit ? { latitude: exit.latitude, longitude: exit.longitude } : null,
     routeTo: entry ? { latitude: entry.latitude, longitude: entry.longitude } : null,
-    exits: exit ? [] : (joins?.exits ?? []),
-    entries: entry ? [] : (joins?.entries ?? []),
+    exits: exit ? [] : exits,
+    entries: entry ? [] : entries,
     track: track ?? null,
   };
 }

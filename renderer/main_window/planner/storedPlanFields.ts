@@ -18,6 +18,7 @@ const planDraft = {
 /** What the plan builder keeps from one start to the next. */
 export const STORED_PLAN_FIELDS = {
   ...planDraft,
+  isAlternateDeclined: z.boolean(),
   exploreMinStand: z.enum(['any', 'aircraft', ...STAND_CODES]),
   previousPlans: storedList(z.object({ ...planDraft, savedAt: z.number() })),
   planAircraft: z

@@ -6,7 +6,7 @@ import type { RouteEndpoint, RouteResolution } from '@common/plan/routeResolutio
 import type { SimbriefOfp } from '@common/plan/simbriefOfp';
 import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { PLAN_BUILDER_MIGRATIONS } from './planBuilderMigrations';
-import { procedure } from './procedures/testProcedures';
+import { procedure, testPlace } from './procedures/testProcedures';
 import { planDraft, usePlanBuilderStore } from './usePlanBuilderStore';
 
 const builder = () => usePlanBuilderStore.getState();
@@ -223,7 +223,7 @@ describe('an automatic route', () => {
     builder().setResolvedProcedures({ sid: procedure('SID ABC1A: ABC') });
     void builder().autoRoute(joins);
     expect(autoRoute.mock.lastCall?.[0]).toMatchObject({
-      routeFrom: { latitude: 50, longitude: 10 },
+      routeFrom: testPlace('ABC'),
       exits: [],
       entries: exits,
     });

@@ -12,12 +12,14 @@ import {
   raiseLevelFloor,
   snapCruiseLevel,
 } from './cruiseLevels';
+import { withChoices, withoutSuggestions, withSuggestions } from './endChoices';
 import { clearBuilderMapPlan, composePlan, isBuilderPlanOnMap, showBuilderPlan } from './mapPlan';
 import { PLAN_BUILDER_MIGRATIONS, PLAN_BUILDER_VERSION } from './planBuilderMigrations';
 import {
   EMPTY_PLAN_BUILDER,
   type PlanBuilderActions,
   type PlanBuilderState,
+  type PlanSide,
 } from './planBuilderState';
 import { createPlanRequests } from './planRequests';
 import { addPreviousPlan } from './previousPlans';
@@ -34,6 +36,7 @@ const NO_ROUTE = {
   result: null,
   ...NO_ROUTE_ORIGIN,
 };
+const NO_ALTERNATE = { alternate: null, isAlternateDeclined: false };
 /** Of a plan that has yet to be looked up. */
 const UNRESOLVED = {
   ...NO_ROUTE_ORIGIN,
@@ -49,20 +52,40 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
     (set, get) => {
       const { abandonResolution, ...requests } = createPlanRequests({ get, set });
 
-      /** What else changes with one end of the plan. */
-      const changesOfEnd = (
-        before: RouteEndpoint | null,
-        after: RouteEndpoint | null,
-        otherEnd: RouteEndpoint | null,
-      ): Partial<PlanBuilderState> => ({
-        savedPath: null,
-        ...(after && otherEnd && { undoDraft: null }),
-        ...(after?.icao !== before?.icao && {
+      /** Sets one end of the plan, and what changes with it. */
+      const setEnd = (side: PlanSide, end: RouteEndpoint | null) => {
+        const state = get();
+        const other = side === 'departure' ? 'arrival' : 'departure';
+        if (!end) clearBuilderMapPlan(state);
+        set({
+          savedPath: null,
+          ...(end && state[other] && { undoDraft: null }),
+          ...(end?.icao !== state[side]?.icao && {
+            ...abandonResolution(),
+            ...NO_ROUTE,
+            previousPlans: withCurrentPlan(state),
+            [other]: state[other] && withoutSuggestions(state[other]),
+            ...(side === 'arrival' && NO_ALTERNATE),
+          }),
+          [side]: end,
+        });
+      };
+
+      /** In one step: the plan that was is kept once, and none between the two. */
+      const takeOver = (plan: Partial<PlanBuilderState>) => {
+        get().rememberPlan();
+        clearBuilderMapPlan(get());
+        set({
           ...abandonResolution(),
           ...NO_ROUTE,
-          previousPlans: withCurrentPlan(get()),
-        }),
-      });
+          ...UNRESOLVED,
+          ...NO_ALTERNATE,
+          isOpen: true,
+          undoDraft: null,
+          autoRoutedText: null,
+          ...plan,
+        });
+      };
 
       const redraw = () => {
         const { isOpen, result, showOnMap } = get();
@@ -80,21 +103,11 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
         openExplore: (explore) => set({ isOpen: true, panel: 'full', explore }),
         setExploreMinStand: (exploreMinStand) => set({ exploreMinStand }),
 
-        setDeparture: (departure) => {
-          const state = get();
-          if (!departure) clearBuilderMapPlan(state);
-          set({ ...changesOfEnd(state.departure, departure, state.arrival), departure });
-        },
-        setArrival: (arrival) => {
-          const state = get();
-          if (!arrival) clearBuilderMapPlan(state);
-          set({
-            ...changesOfEnd(state.arrival, arrival, state.departure),
-            ...(arrival?.icao !== state.arrival?.icao && { alternate: null }),
-            arrival,
-          });
-        },
-        setAlternate: (alternate) => set({ alternate }),
+        setDeparture: (departure) => setEnd('departure', departure),
+        setArrival: (arrival) => setEnd('arrival', arrival),
+        setAlternate: (alternate) => set({ alternate, isAlternateDeclined: alternate === null }),
+        suggestAlternate: (alternate) =>
+          set({ alternate: alternate && { ...alternate, suggested: ['airport'] } }),
         swapEndpoints: () => {
           const state = get();
           clearBuilderMapPlan(state);
@@ -102,9 +115,9 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
             ...abandonResolution(),
             ...NO_ROUTE,
             previousPlans: withCurrentPlan(state),
-            departure: withoutProcedures(state.arrival),
-            arrival: withoutProcedures(state.departure),
-            alternate: null,
+            departure: turnedRound(state.arrival),
+            arrival: turnedRound(state.departure),
+            ...NO_ALTERNATE,
             procedures: {},
             savedPath: null,
           });
@@ -116,13 +129,18 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
             set({ [side]: { ...end, runwayEnd } });
             redraw();
           } else {
-            set({ [side]: { ...withoutProcedures(end), runway, runwayEnd }, savedPath: null });
+            const changed = withChoices(withoutProcedures(end), { runway, runwayEnd });
+            set({ [side]: changed, savedPath: null });
           }
         },
         setProcedureChoice: (kind, choice) => {
           const side = kind === 'sid' ? 'departure' : 'arrival';
           const end = get()[side];
-          if (end) set({ [side]: { ...end, [kind]: choice }, savedPath: null });
+          if (end) set({ [side]: withChoices(end, { [kind]: choice }), savedPath: null });
+        },
+        suggestChoices: (side, choices) => {
+          const end = get()[side];
+          if (end) set({ [side]: withSuggestions(end, choices), savedPath: null });
         },
         setResolvedProcedures: (procedures) => {
           set({ procedures });
@@ -136,7 +154,6 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           set({ routeText: words.join(' '), savedPath: null });
         },
         addRouteNote: (note) => set(({ routeNotes }) => ({ routeNotes: [...routeNotes, note] })),
-        setRouteSource: (routeSource) => set({ routeSource }),
         setLinkAirac: (linkAirac) => set({ linkAirac }),
         requestTrack: (track) => set({ trackRequest: { track } }),
         clearTrackRequest: () => set({ trackRequest: null }),
@@ -180,30 +197,24 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
             ...abandonResolution(),
             ...NO_ROUTE,
             ...UNRESOLVED,
+            ...NO_ALTERNATE,
             departure: null,
             arrival: null,
-            alternate: null,
             undoDraft: hadPlan ? before : null,
           });
           return before;
         },
         restoreDraft: (draft) =>
-          set({ ...abandonResolution(), ...draft, ...UNRESOLVED, undoDraft: null }),
-        loadFromFms: ({ filed, ...plan }) => {
-          get().rememberPlan();
-          clearBuilderMapPlan(get());
           set({
             ...abandonResolution(),
-            ...plan,
+            ...draft,
             ...UNRESOLVED,
-            isOpen: true,
+            isAlternateDeclined: draft.alternate === null,
             undoDraft: null,
-            alternate: null,
-            filedProcedures: filed,
-            filedFixes: filed.enroute ?? [],
-            autoRoutedText: null,
-          });
-        },
+          }),
+        planFlight: (flight) => takeOver({ ...flight, panel: 'full' }),
+        loadFromFms: ({ filed, ...plan }) =>
+          takeOver({ ...plan, filedProcedures: filed, filedFixes: filed.enroute ?? [] }),
         rememberPlan: () => set((state) => ({ previousPlans: withCurrentPlan(state) })),
         restorePreviousPlan: (savedAt) => {
           const plan = get().previousPlans.find((one) => one.savedAt === savedAt);
@@ -246,10 +257,9 @@ export function planDraft({
   return { departure, arrival, alternate, aircraftClass, routeText, filedFixes, cruiseAltitudeFt };
 }
 
-function withoutProcedures(end: RouteEndpoint): RouteEndpoint;
-function withoutProcedures(end: RouteEndpoint | null): RouteEndpoint | null;
-function withoutProcedures(end: RouteEndpoint | null): RouteEndpoint | null {
-  if (!end) return null;
-  const { sid, star, approach, ...place } = end;
-  return place;
-}
+const withoutProcedures = (end: RouteEndpoint): RouteEndpoint =>
+  withChoices(end, { sid: undefined, star: undefined, approach: undefined });
+
+/** An end of the flight back. */
+const turnedRound = (end: RouteEndpoint | null): RouteEndpoint | null =>
+  end && withoutProcedures(withoutSuggestions(end));

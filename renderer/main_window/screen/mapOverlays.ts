@@ -3,7 +3,6 @@ import { StandHoverTooltip } from '@app/airport/start/StandHoverTooltip';
 import { FlightStripPanel } from '@app/airport/strip/FlightStripPanel';
 import { DebugOverlay } from '@app/debug/DebugOverlay';
 import { ChartOverlayPanel } from '@app/map/charts/ChartOverlayPanel';
-import { OnlinePilotPopup } from '@app/map/online/OnlinePilotPopup';
 import { CompassRose } from '@app/map/tools/CompassRose';
 import { MapContextMenu } from '@app/map/tools/MapContextMenu';
 import { MeasureLabels } from '@app/map/tools/MeasureLabels';
@@ -14,6 +13,7 @@ import { LandingReportCard } from '@app/simlink/landing/LandingReportCard';
 import { ReplayControls } from '@app/simlink/replay/ReplayControls';
 import type { ComponentType } from 'react';
 import { NavInfoPopup } from './navInfo/NavInfoPopup';
+import { OnlinePilotPopup } from './onlinePilot/OnlinePilotPopup';
 
 /** What floats over the map, the later over the earlier. Each knows by itself whether it shows. */
 export const MAP_OVERLAYS = {

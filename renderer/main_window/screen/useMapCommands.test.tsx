@@ -42,6 +42,14 @@ test('a start waits for its airport, and stays when it is asked for again', () =
     ask(() => app().requestStartGate('EKZV', 0));
     expect(app().startPosition).toMatchObject({ type: 'ramp', name: 'B1', xplaneIndex: 1 });
   }
+  // The same place of another airport is another one, and 09 has one more name.
+  ask(() => app().requestStartRunway('EKZV', '9'));
+  expect(app().startPosition).toMatchObject({ name: '09', airport: 'EKZV' });
+  const start = app().startPosition;
+  act(() => app().setStartPosition(start && { ...start, airport: 'EDDB' }));
+  ask(() => app().requestStartRunway('EKZV', '9'));
+  expect(app().startPosition).toMatchObject({ name: '09', airport: 'EKZV' });
+  ask(() => app().requestStartGate('EKZV', 0));
   ask(() => app().requestStartRunway('EKZV', '18'));
   expect(app().pendingStartRunway).toBeNull();
   expect(app().startPosition?.name).toBe('B1');

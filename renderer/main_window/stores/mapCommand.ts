@@ -5,5 +5,8 @@ export type MapCommand =
   | { kind: 'startHelipad'; icao: string; index: number }
   | { kind: 'startPin'; latitude: number; longitude: number; heading: number }
   | { kind: 'navLayers'; layers: Partial<Record<NavToggle, boolean>> }
+  | { kind: 'followPlane' }
+  | { kind: 'viewAirport' }
   | { kind: 'viewPlan' }
+  | { kind: 'viewTaxiRoute' }
   | { kind: 'viewPosition'; latitude: number; longitude: number; zoom: number };

@@ -6,6 +6,8 @@ export interface NavInfo {
   kind: string;
   /** With its unit, as it is shown. */
   frequency?: string;
+  /** From which a VOR's radials count: degrees, east positive. */
+  magneticVariation?: number;
   elevationFt?: number;
   runway?: string;
   courseTrue?: number;

@@ -14,11 +14,11 @@ export const FIRST_OVERLAY_SWITCHES = Object.fromEntries(
   rows.map(({ id, isOnAtFirst = false }) => [id, isOnAtFirst]),
 ) as OverlaySwitches;
 
-/** Those that last from one start to the next, with the check of a stored one. */
+/** The switches that last from one start to the next, with the check of a stored one. */
 export const keptOverlaySwitches: { [Id in MapOverlayId]?: z.ZodType<boolean> } =
   Object.fromEntries(rows.filter(({ isKept }) => isKept).map(({ id }) => [id, z.boolean()]));
 
-/** The others last as long as the window. */
+/** The switches that last as long as the window. */
 export const passingOverlayIds: readonly MapOverlayId[] = rows
   .filter(({ isKept }) => !isKept)
   .map(({ id }) => id);

@@ -7,9 +7,9 @@ export type StoredRecord = Record<string, unknown>;
 
 /** Brings a record that an older version of the program stored one step further. */
 export interface MigrationStep {
-  /** Runs on records that were stored below this version, */
+  /** Runs on records that were stored below this version. */
   below: number;
-  /** and not below this one. */
+  /** Runs on records that were stored at this version or later. */
   from?: number;
   change: (stored: StoredRecord) => StoredRecord;
 }

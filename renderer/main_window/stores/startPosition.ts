@@ -1,3 +1,5 @@
+import { unitConstants } from '@common/units/unitConstants';
+
 export type CustomStartMode = 'ground' | 'air' | 'carrier' | 'frigate';
 export type BoatPosition = 'catapult_1' | 'catapult_2' | 'catapult_3' | 'catapult_4' | 'deck';
 
@@ -12,6 +14,7 @@ export interface StartPosition {
   longitude: number;
   /** True degrees. */
   heading: number;
+  /** Of its airport; of the nearest one for a free point. */
   elevationFt?: number;
   /** The place's position in its list of the airport; -1 for a free point. */
   index: number;
@@ -26,6 +29,7 @@ export interface StartPosition {
   towType?: 'winch' | 'tug';
   /** How a free point starts; on the ground when absent. */
   customStartMode?: CustomStartMode;
+  /** Above sea level. Where a flight begins is `airStartAltitudeM`. */
   airAltitudeM?: number;
   airSpeedMs?: number;
   /** The unit in which the speed is shown and typed. */
@@ -36,3 +40,34 @@ export interface StartPosition {
   /** A start on final to the ship, this far out. */
   boatApproachNm?: number;
 }
+
+const AIR_START_HEIGHT_M = 3000 * unitConstants.metresPerFoot;
+
+type AirStart = Pick<StartPosition, 'elevationFt' | 'airAltitudeM'>;
+
+const groundM = ({ elevationFt = 0 }: AirStart): number =>
+  elevationFt * unitConstants.metresPerFoot;
+
+/** Above sea level: what the pilot has chosen, unless that lies in the ground. */
+export function airStartAltitudeM(start: AirStart): number {
+  const { airAltitudeM = Number.NEGATIVE_INFINITY } = start;
+  return airAltitudeM > groundM(start) ? airAltitudeM : groundM(start) + AIR_START_HEIGHT_M;
+}
+
+/** A free point that comes to lie over other ground. An altitude that the pilot has chosen stays. */
+export function movedOverGround<Start extends AirStart>(
+  start: Start,
+  elevationFt: number | undefined,
+): Start {
+  const { airAltitudeM } = start;
+  const isUsual = airAltitudeM === airStartAltitudeM({ elevationFt: start.elevationFt });
+  const over = { elevationFt, ...(!isUsual && { airAltitudeM }) };
+  return { ...start, ...over, ...(airAltitudeM && { airAltitudeM: airStartAltitudeM(over) }) };
+}
+
+/** The engines have to run then. */
+export const startsInFlight = (start: StartPosition): boolean =>
+  start.type === 'custom'
+    ? start.customStartMode === 'air' ||
+      (start.boatPosition === undefined && start.boatApproachNm !== undefined)
+    : start.approachDistanceNm !== undefined;

@@ -13,9 +13,9 @@ const companionApp = z.object({
   exePath: z.string(),
   args: z.string().optional(),
   cwd: z.string().optional(),
-  /** Start it with X-Plane, */
+  /** Whether it starts with X-Plane. */
   autoLaunch: z.boolean().catch(false),
-  /** and this long before. */
+  /** How long before X-Plane it starts. */
   delayBeforeXPlaneSec: z.number().catch(0),
 });
 

@@ -1,7 +1,6 @@
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import { DesktopOnly } from '@app/ui/DesktopOnly';
-import { UpcomingControl } from '@app/ui/UpcomingControl';
 import { BookOpen, Compass, Package } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { FlightPlanMenu } from './FlightPlanMenu';
@@ -30,15 +29,13 @@ export function ScreenButtons() {
         />
       </DesktopOnly>
       <FlightPlanMenu />
-      <UpcomingControl to="explore">
-        <ToolbarButton
-          icon={Compass}
-          label={t('explore.title')}
-          tooltip={t('toolbar.tooltips.explore')}
-          isActive={explore !== null}
-          onClick={() => (explore ? setExplore(null) : openExplore('routes'))}
-        />
-      </UpcomingControl>
+      <ToolbarButton
+        icon={Compass}
+        label={t('explore.title')}
+        tooltip={t('toolbar.tooltips.explore')}
+        isActive={explore !== null}
+        onClick={() => (explore ? setExplore(null) : openExplore('routes'))}
+      />
       <ToolbarButton
         icon={BookOpen}
         label={t('toolbar.logbook')}

@@ -4,7 +4,9 @@ import type { ComponentProps } from 'react';
 import { buttonVariants } from './Button';
 import { cn } from './cn';
 import { DialogFooter, DialogHeader, dialogOverlayClass, dialogPanelClass } from './Dialog';
+import { useOpenDialog } from './openDialogs';
 import { useFocusReturn } from './useFocusReturn';
+import { useHeldFocus } from './useHeldFocus';
 
 export const AlertDialog = Kit.Root;
 export const AlertDialogTrigger = Kit.Trigger;
@@ -24,6 +26,8 @@ export function AlertDialogContent({ className, ...props }: ComponentProps<typeo
 }
 
 function Panel({ onCloseAutoFocus, ...props }: ComponentProps<typeof Kit.Content>) {
+  useOpenDialog();
+  useHeldFocus();
   return <Kit.Content onCloseAutoFocus={useFocusReturn(onCloseAutoFocus)} {...props} />;
 }
 

@@ -4,7 +4,9 @@ import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { cn } from './cn';
 import { exemptMessages } from './exemptMessages';
+import { useOpenDialog } from './openDialogs';
 import { useFocusReturn } from './useFocusReturn';
+import { useHeldFocus } from './useHeldFocus';
 
 export const Dialog = Kit.Root;
 export const DialogTrigger = Kit.Trigger;
@@ -55,6 +57,8 @@ export function AnimatedDialogContent({
 }
 
 function Panel({ onCloseAutoFocus, ...props }: ComponentProps<typeof Kit.Content>) {
+  useOpenDialog();
+  useHeldFocus();
   return <Kit.Content onCloseAutoFocus={useFocusReturn(onCloseAutoFocus)} {...props} />;
 }
 

@@ -29,8 +29,9 @@ export function Toaster(
         className="pointer-events-auto"
         toastOptions={{
           classNames: {
+            // One that lies below another shows only its edge, as the kit has it for its own messages.
             toast:
-              '!rounded-md !border !border-border !bg-popover !text-popover-foreground !shadow-md !gap-2.5 !px-3 !py-2.5 !text-sm !font-sans',
+              'data-[expanded=false]:data-[front=false]:*:opacity-0 !rounded-md !border !border-border !bg-popover !text-popover-foreground !shadow-md !gap-2.5 !px-3 !py-2.5 !text-sm !font-sans',
             icon: '!m-0',
             title: '!font-medium',
             description: '!text-muted-foreground',

@@ -1,8 +1,9 @@
 // @vitest-environment happy-dom
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { Dialog, DialogContent, DialogTitle } from './Dialog';
+import { whenNoDialogIsOpen } from './openDialogs';
 
 afterEach(cleanup);
 
@@ -31,4 +32,20 @@ test('a dialog without a trigger of its own gives the focus back to where it was
   expect(document.activeElement?.tagName).toBe('INPUT');
   fireEvent.keyDown(screen.getByRole('dialog'), { key: 'Escape' });
   await waitFor(() => expect(document.activeElement).toBe(opener));
+});
+
+test('nothing outside takes the focus of an open dialog, and what asks for something waits', async () => {
+  const ask = vi.fn();
+  render(<Screen />);
+  const opener = screen.getByText('Logbook');
+  fireEvent.click(opener);
+  const field = document.activeElement;
+  whenNoDialogIsOpen(ask);
+  // The dialog is told after its first moment.
+  await new Promise((resolve) => setTimeout(resolve));
+  opener.focus();
+  expect(document.activeElement).toBe(field);
+  expect(ask).not.toHaveBeenCalled();
+  fireEvent.keyDown(screen.getByRole('dialog'), { key: 'Escape' });
+  await vi.waitFor(() => expect(ask).toHaveBeenCalledOnce());
 });

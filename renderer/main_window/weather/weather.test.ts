@@ -12,6 +12,12 @@ test.each([
   ['27015KT 1/4SM -SN BLSN FZFG VV001', ['snow', 'fog', 'freezing', 'lowVisibility', 'lowCeiling']],
   ['27015G25KT 9999 +TSRA BKN020CB', ['heavyPrecipitation', 'thunderstorm', 'strongWind']],
   ['27024KT 9999 SHGS BLDU FEW003', ['severe', 'dustSand']],
+  ['27015KT 9999 TSRAGR', ['thunderstorm', 'severe']],
+  ['27015KT 9999 -RASN', ['snow']],
+  ['27015KT 9999 +SHRASNGS', ['snow', 'heavyPrecipitation', 'severe']],
+  ['27015KT 9999 -FZRASN VCTS +FC', ['snow', 'freezing', 'thunderstorm', 'severe']],
+  // What is over is no weather, and neither is a shower that nobody names.
+  ['27015KT 9999 RETSRA REFZRA VCSH NSC', ['clear']],
   ['27015KT 9999 NSC', ['clear']],
   ['27015KT CAVOK', ['clear']],
   ['27030KT CAVOK', ['strongWind']],

@@ -15,7 +15,7 @@ export function readAcfProperties(content: Buffer) {
     let at = content.indexOf(wanted);
     while (at !== -1) {
       const end = content.indexOf('\n', at + 1);
-      const row = content.toString('utf8', at + 1, end === -1 ? undefined : end);
+      const row = textOf(content.subarray(at + 1, end === -1 ? undefined : end));
       const [, key, value] = ROW.exec(row) ?? [];
       if (key && value) values.set(key, value.trimEnd());
       at = end === -1 ? -1 : content.indexOf(wanted, end);
@@ -24,11 +24,18 @@ export function readAcfProperties(content: Buffer) {
   const text = (key: string) => values.get(key);
 
   return {
+    isEmpty: values.size === 0,
     text,
     /** The number that the value begins with; 0 when there is none. */
     decimal: (key: string) => finite(Number.parseFloat(text(key) ?? '')),
     whole: (key: string) => finite(Number.parseInt(text(key) ?? '', 10)),
   };
+}
+
+/** Older files are in Latin-1. */
+function textOf(row: Buffer): string {
+  const text = row.toString('utf8');
+  return text.includes('\ufffd') ? row.toString('latin1') : text;
 }
 
 const finite = (value: number) => (Number.isFinite(value) ? value : 0);

@@ -1,8 +1,9 @@
-import { mkdirSync, mkdtempSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, symlinkSync, utimesSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { createTestLogger } from '@core/logging/testLogger';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { type AcfMemory, createAcfMemory } from './acfMemory';
 import { scanAircraftFolder } from './scanAircraftFolder';
 
 let folder: string;
@@ -11,18 +12,23 @@ beforeEach(() => {
 });
 afterEach(() => rmSync(folder, { recursive: true }));
 
-function write(path: string, content = ''): void {
+function write(path: string, content: string | Buffer = ''): void {
   mkdirSync(dirname(join(folder, path)), { recursive: true });
   writeFileSync(join(folder, path), content);
 }
 
 /** An aircraft file with these properties, in which lines end as on Windows. */
-const acf = (properties: Record<string, string | number> = {}, version = '1200 Version') =>
+const acf = (
+  properties: Record<string, string | number> = { 'acf/_num_engn': 1 },
+  version = '1200 Version',
+) =>
   ['A', version, 'ACF', ...Object.entries(properties).map((row) => `P ${row.join(' ')}`), ''].join(
     '\r\n',
   );
 
-const scan = () => scanAircraftFolder(folder, createTestLogger());
+const createMemory = (appVersion = '1.0.0') =>
+  createAcfMemory({ file: join(folder, 'aircraft.json'), appVersion, logger: createTestLogger() });
+const scan = (memory = createMemory()) => scanAircraftFolder(folder, createTestLogger(), memory);
 
 /** The only aircraft there is, as its file and folder make it. */
 async function readOne(properties: Record<string, string | number>, version?: string) {
@@ -163,4 +169,32 @@ test('every aircraft is found once, whatever lies around it', async () => {
 
 test('a folder without aircraft has none', async () => {
   expect(await scan()).toEqual([]);
+});
+
+test('a file without properties is no aircraft, and an old one has its umlauts', async () => {
+  write('Aircraft/a.acf');
+  write('Aircraft/b.acf', acf({}));
+  write('Aircraft/c.acf', Buffer.from(acf({ 'acf/_name': 'Möwe' }), 'latin1'));
+  write('Aircraft/d.acf', acf({ 'acf/_name': 'Träne' }));
+  expect((await scan()).map(({ name }) => name)).toEqual(['Möwe', 'Träne']);
+});
+
+test('a file is read again only where it has changed, or by another version', async () => {
+  const path = join(folder, 'Aircraft/a.acf');
+  const saveAs = (name: string, modified: number) => {
+    write('Aircraft/a.acf', acf({ 'acf/_name': name }));
+    utimesSync(path, modified, modified);
+  };
+  const names = async (memory?: AcfMemory) => (await scan(memory)).map(({ name }) => name);
+
+  saveAs('Tern', 1000);
+  expect(await names()).toEqual(['Tern']);
+  saveAs('Gull', 1000);
+  expect(await names()).toEqual(['Tern']);
+  expect(await names(createMemory('1.1.0'))).toEqual(['Gull']);
+  saveAs('Duck', 2000);
+  expect(await names()).toEqual(['Duck']);
+
+  write('aircraft.json', '{"files": {');
+  expect(await names()).toEqual(['Duck']);
 });

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { mapWithConcurrency } from '@common/async/mapWithConcurrency';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import type { Logger } from '@core/logging/logger';
+import type { AcfMemory } from './acfMemory';
 import { findAcfFiles } from './findAcfFiles';
 import { readAircraft } from './readAircraft';
 
@@ -13,6 +14,7 @@ const SCAN_CONCURRENCY = 4;
 export async function scanAircraftFolder(
   xplaneFolder: string,
   { launcher: log }: Pick<Logger, 'launcher'>,
+  acfMemory?: AcfMemory,
 ): Promise<ScannedAircraft[]> {
   const startedAt = performance.now();
   const folder = join(xplaneFolder, 'Aircraft');
@@ -26,12 +28,18 @@ export async function scanAircraftFolder(
 
   const files = await findAcfFiles(folder);
   log.info(`Found ${files.length} .acf files`);
-  const found = await mapWithConcurrency(files, SCAN_CONCURRENCY, (file) =>
-    readAircraft(file, xplaneFolder).catch((error: unknown) => {
+  const scan = acfMemory?.beginScan();
+  const found = await mapWithConcurrency(files, SCAN_CONCURRENCY, async (file) => {
+    try {
+      const aircraft = await readAircraft(file, xplaneFolder, scan?.readAcf);
+      if (!aircraft) log.debug(`No aircraft: ${file}`);
+      return aircraft;
+    } catch (error) {
       log.debug(`Failed to parse: ${file}`, error);
       return null;
-    }),
-  );
+    }
+  });
+  await scan?.finish();
   const aircraft = found
     .filter((one) => one !== null)
     .sort((a, b) => a.manufacturer.localeCompare(b.manufacturer) || a.name.localeCompare(b.name));

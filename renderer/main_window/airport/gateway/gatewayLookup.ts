@@ -1,8 +1,7 @@
 import type { GatewayMarker } from '@common/addons/gatewayMarker';
+import { SCENERY_GATEWAY_SITE } from '@common/airports/sceneryGateway';
 import type { Fetched } from '@common/feeds/fetched';
 import { z } from 'zod';
-
-const GATEWAY_SITE = 'https://gateway.x-plane.com';
 
 /** The scenery packs that the running X-Plane came with. */
 export interface GatewayReleasePacks {
@@ -70,7 +69,7 @@ export async function checkGatewayUpdate(
     recommendedPackId,
     artistName: recommended?.userName ?? '',
     dateApproved: recommended?.dateApproved ?? '',
-    gatewayUrl: `${GATEWAY_SITE}/airports/${icao.toUpperCase()}/show`,
+    gatewayUrl: `${SCENERY_GATEWAY_SITE}/airports/${icao.toUpperCase()}/show`,
     installedByUs: installed !== null,
   };
 }

@@ -1,4 +1,6 @@
 import type { AirportData } from '@common/airports/airportData';
+import { drawRunwayLights } from '../lights/runwayLightLayers';
+import { drawTaxiwayLights } from '../lights/taxiwayLightLayers';
 import { drawGates } from '../stands/gates';
 import type { AirportDrawing } from './airportDrawing';
 import { drawBeacon, drawTower } from './beaconAndTower';
@@ -7,6 +9,7 @@ import { drawLinearFeatures } from './linearFeatures';
 import { drawPavements } from './pavements';
 import { drawRunwayEnds } from './runwayEnds';
 import { drawRunwayLabels } from './runwayLabels';
+import { drawRunwayMarkings } from './runwayMarkings';
 import { drawRunways } from './runways';
 import { drawTaxiNetwork } from './taxiNetwork';
 import { drawTaxiwayNames } from './taxiwayNames';
@@ -17,7 +20,10 @@ export const AIRPORT_DRAWINGS: Record<string, (airport: AirportData) => AirportD
   'airport-boundaries': drawBoundary,
   'airport-pavements': drawPavements,
   'airport-runways': drawRunways,
+  'airport-runway-markings': drawRunwayMarkings,
   'airport-linear-features': drawLinearFeatures,
+  'airport-runway-lights': drawRunwayLights,
+  'airport-taxiway-lights': drawTaxiwayLights,
   'airport-gates': drawGates,
   'airport-taxiway-names': drawTaxiwayNames,
   'airport-runway-labels': drawRunwayLabels,

@@ -12,7 +12,7 @@ import {
   lineWidthExpression,
 } from './paintedLineStyles';
 
-const LINEAR_FEATURES = 'airport-linear-features';
+export const LINEAR_FEATURES = 'airport-linear-features';
 
 const isCenterline: FilterSpecification = [
   'in',

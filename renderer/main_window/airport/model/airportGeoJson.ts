@@ -19,12 +19,8 @@ import type {
   Point,
   Polygon,
 } from 'geojson';
-import {
-  runwayOverrunPolygons,
-  runwayPaintedLines,
-  runwayPolygon,
-  runwayShoulderPolygon,
-} from './runwayGeometry';
+import { runwayOverrunPolygons, runwayPolygon, runwayShoulderPolygon } from './runwayGeometry';
+import { runwayPaintedLines } from './runwayPaintedLines';
 
 /** What the map draws of an airport. The features hold copies: the airport stays as it is. */
 

@@ -14,10 +14,10 @@ import {
   displacedThresholdBars,
   type Ring,
   runwayMarkingSet,
-  runwayPaintedLines,
   runwayShoulderPolygon,
   runwayThresholdPoint,
 } from './runwayGeometry';
+import { runwayPaintedLines } from './runwayPaintedLines';
 
 /** A runway due east along the equator, 2,224 m long. */
 function runway(
@@ -124,10 +124,11 @@ describe('runway geometry', () => {
       [2224, 20],
       [0, 20],
     ]);
-    // 1,924 m between the thresholds hold 38 stripes of 30 m, 20 m apart.
-    expect(stripes).toHaveLength(38);
+    // 1,924 m between the thresholds hold 38 stripes of 30 m, 20 m apart. At each end, two of them
+    // would run through the threshold's own stripes and the designator.
+    expect(stripes).toHaveLength(34);
     const [start, end] = (stripes[0] ?? []).map((point) => offset(point)[0] ?? Number.NaN);
-    expect([start, end]).toEqual([expect.closeTo(322, 0), expect.closeTo(352, 0)]);
+    expect([start, end]).toEqual([expect.closeTo(372, 0), expect.closeTo(402, 0)]);
 
     const unpainted = { marking: 0 };
     expect(runwayPaintedLines(runway({}, unpainted, unpainted))).toEqual([]);

@@ -2,7 +2,6 @@ import type { AirportRunway, AirportWaterRunway } from '@common/airports/airport
 import { RunwayMarking, ShoulderSurfaceType } from '@common/airports/aptCodes';
 import { bearingDeg, destinationLonLat } from '@common/geo/greatCircle';
 import type { LonLat } from '@common/geo/position';
-import { straightLine } from './straightLine';
 
 /** How deep a displaced threshold's bar is; threshold stripes and their gaps are as wide. */
 export const THRESHOLD_STRIPE_WIDTH_M = 1.8;
@@ -83,30 +82,6 @@ export function runwayThresholdPoint(runway: AirportRunway, index: EndIndex): Lo
   const { latitude, longitude, dthr_length } = runway.ends[index];
   if (dthr_length <= 0) return [longitude, latitude];
   return destinationLonLat(latitude, longitude, dthr_length, runwayEndHeading(runway, index));
-}
-
-const CENTERLINE_STRIPE_M = 30;
-const CENTERLINE_GAP_M = 20;
-
-/** The stripes down the middle, from threshold to threshold, and a line along each side. */
-export function runwayPaintedLines(runway: AirportRunway): LonLat[][] {
-  if (runway.ends.every(({ marking }) => marking === RunwayMarking.NONE)) return [];
-  const corners = runwayPolygon(runway);
-  return [corners.slice(1, 3), corners.slice(3), ...centerlineStripes(runway)];
-}
-
-function centerlineStripes(runway: AirportRunway): LonLat[][] {
-  const { lengthM, pointAt } = straightLine(
-    runwayThresholdPoint(runway, 0),
-    runwayThresholdPoint(runway, 1),
-  );
-  const step = CENTERLINE_STRIPE_M + CENTERLINE_GAP_M;
-  const count = Math.floor((lengthM + CENTERLINE_GAP_M) / step);
-  const firstStart = (lengthM + CENTERLINE_GAP_M - count * step) / 2;
-  return Array.from({ length: count }, (_, stripe) => {
-    const start = firstStart + stripe * step;
-    return [pointAt(start), pointAt(start + CENTERLINE_STRIPE_M)];
-  });
 }
 
 export interface DisplacedThresholds {

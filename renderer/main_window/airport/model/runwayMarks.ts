@@ -37,20 +37,24 @@ const STRIPES_EDGE = 8;
 const STRIPED_SHARE = 0.9;
 
 const AIMING_POINT_M = 300;
+const AIMING_POINT_LENGTH_M = 45;
+export const AIMING_POINT_START_M = AIMING_POINT_M - AIMING_POINT_LENGTH_M / 2;
 
+/** None where the aiming points are. */
 const TOUCHDOWN_BARS = [
   [150, 3],
-  [300, 3],
   [450, 2],
   [600, 2],
   [750, 1],
   [900, 1],
 ] as const;
 
-const stripesLength = (width: number) => Math.min(45, 0.4 * width);
+/** How far past the threshold its stripes reach. */
+export const stripesEndM = (width: number) => STRIPES_START_M + stripesLengthM(width);
+const stripesLengthM = (width: number) => Math.min(45, 0.4 * width);
 
 function thresholdStripes(width: number): MarkPair[] {
-  const lengthM = stripesLength(width);
+  const lengthM = stripesLengthM(width);
   const widthM = Math.min(THRESHOLD_STRIPE_WIDTH_M, (STRIPED_SHARE * width) / 2 / STRIPES_EDGE);
   return STRIPES_ACROSS.map((across) => ({
     type: 'threshold',
@@ -65,7 +69,7 @@ const aimingPoint = (width: number): MarkPair => ({
   type: 'aiming',
   alongM: AIMING_POINT_M,
   acrossM: width / 4,
-  lengthM: 45,
+  lengthM: AIMING_POINT_LENGTH_M,
   widthM: Math.min(10, 0.4 * width),
 });
 
@@ -103,26 +107,11 @@ export function runwayMarks(runway: AirportRunway, end: EndIndex): RunwayMark[] 
   });
 }
 
-const DESIGNATOR_M = 300;
-/** On shorter runways the designators of both ends would meet, or change places. */
-const SHORT_RUNWAY_M = 700;
-
-export interface Designator {
-  position: LonLat;
-  /** Whether the position is that of its lower edge, behind the stripes. */
-  isBehindStripes: boolean;
-}
-
-export function runwayDesignator(runway: AirportRunway, end: EndIndex): Designator {
-  const isBehindStripes = landingLength(runway) < SHORT_RUNWAY_M;
-  const alongM = isBehindStripes ? STRIPES_START_M + stripesLength(runway.width) : DESIGNATOR_M;
-  return { position: pastThreshold(runway, end, alongM), isBehindStripes };
-}
-
-const landingLength = (runway: AirportRunway) =>
+/** Between the thresholds. */
+export const landingLength = (runway: AirportRunway) =>
   straightLine(runwayThresholdPoint(runway, 0), runwayThresholdPoint(runway, 1)).lengthM;
 
-function pastThreshold(runway: AirportRunway, end: EndIndex, metres: number): LonLat {
+export function pastThreshold(runway: AirportRunway, end: EndIndex, metres: number): LonLat {
   const [longitude, latitude] = runwayThresholdPoint(runway, end);
   return destinationLonLat(latitude, longitude, metres, runwayEndHeading(runway, end));
 }

@@ -10,7 +10,7 @@ import { useTaxiGuidanceStore } from './useTaxiGuidanceStore';
 
 /** After a longer break, the simulator is on another flight. */
 const MAX_BREAK_MS = 10 * 60_000;
-/** So is an aircraft that is farther away than its speed explains, and this. */
+/** On the same flight, the aircraft is at most so much farther away than its speed explains. */
 const MAX_JUMP_NM = 2;
 const NOTE_EVERY_MS = 10_000;
 const HOUR_MS = 3_600_000;

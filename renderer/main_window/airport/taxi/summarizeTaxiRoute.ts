@@ -9,9 +9,9 @@ export interface TaxiRouteResult {
   totalDistance: number;
   /** One for each stretch, in travel order; empty where the stretch has no name. */
   taxiwayNames: string[];
-  /** Where the route leaves the stand, */
+  /** Where a route from a stand leaves it. */
   from?: StandLinkPoint;
-  /** or reaches it. */
+  /** Where a route to a stand reaches it. */
   to?: StandLinkPoint;
 }
 

@@ -23,6 +23,5 @@ export const common = {
   copyFailed: "Couldn't copy it",
   openFailed: "Couldn't open {{target}}",
   online: 'online',
-  upcomingScreen: 'This screen comes with a later version of Corvane.',
   upcomingLayer: 'This layer comes with a later version of Corvane.',
 } as const;

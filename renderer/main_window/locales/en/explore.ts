@@ -15,6 +15,7 @@ export const explore = {
     online: 'Online',
     logbook: 'Previous plans',
   },
+  noRoutes: 'No suggested route fits. Try a smaller minimum gate.',
   online: {
     networkOff: 'Choose a network to see who is online.',
     none: 'No controllers online right now.',

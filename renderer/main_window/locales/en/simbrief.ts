@@ -14,6 +14,7 @@ export const simbrief = {
     invalid_user: "That doesn't look like a SimBrief username or Pilot ID.",
     unknown_user: "SimBrief doesn't know this username or Pilot ID.",
     no_plan: 'No flight plan found. Generate one on the SimBrief website first.',
+    refused: 'SimBrief has no flight plan for you: {{reason}}',
     bad_response: "SimBrief sent a reply the app couldn't read. Try again in a moment.",
     network: "Couldn't reach the SimBrief website. Check your connection and try again.",
   },

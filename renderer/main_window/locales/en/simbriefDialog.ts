@@ -148,7 +148,7 @@ export const simbriefDialog = {
     showMore: 'Show more',
     showLess: 'Show less',
     transAltAbbr: 'TA: {{value}}',
-    transLevelAbbr: 'TL: FL{{value}}',
+    transLevelAbbr: 'TL: {{value}}',
   },
   actions: {
     import: 'Import flight plan',

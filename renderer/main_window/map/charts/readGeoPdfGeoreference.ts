@@ -24,9 +24,9 @@ const longitude = number.min(-180).max(180);
 const viewport = z.object({
   /** The edges of the part that is to scale. */
   BBox: z.tuple([number, number, number, number]),
-  /** Four points as shares of that part, */
+  /** Four points, as shares of that part. */
   LPTS: z.tuple([number, number, number, number, number, number, number, number]),
-  /** and as places on earth. */
+  /** The same four points, as places on earth. */
   // biome-ignore format: a line each
   GPTS: z.tuple([
     latitude, longitude,

@@ -111,9 +111,11 @@ export const LAYER_STACK: readonly StackLine[] = [
   above('flight-trail-'),
   above('flight-touchdown-'),
   above('sim-traffic'),
-  above('vatsim-sectors-labels', 'network-atc-'),
+  above('network-atc-'),
   above('network-route-'),
   clickable(above('vatsim-', 'ivao-')),
+  // Where there is much traffic, its names leave room for these.
+  above('vatsim-sectors-labels', 'network-atc-strip'),
 ];
 
 /** How the other library names what it draws below a layer. */

@@ -88,10 +88,15 @@ export function showBesideLine(
   return () => map.off('rotate', turn);
 }
 
-/** The places for a name whose feature has a `side`. */
-export const NAME_ANCHORS = [
-  'match',
-  ['get', 'side'],
-  ...[1, 2, 3, 4, 5, 6, 7].flatMap((side) => [side, ['literal', anchorsFrom(side)]]),
-  ['literal', anchorsFrom(0)],
-] as unknown as ExpressionSpecification; // The library's types want a list whose length they can count.
+const anchorsAt = (side: ExpressionSpecification) =>
+  [
+    'match',
+    side,
+    ...[1, 2, 3, 4, 5, 6, 7].flatMap((number) => [number, ['literal', anchorsFrom(number)]]),
+    ['literal', anchorsFrom(0)],
+  ] as unknown as ExpressionSpecification; // The library's types want a list whose length they can count.
+
+/** The places for a name whose feature has a `side`, */
+export const NAME_ANCHORS = anchorsAt(['get', 'side']);
+/** and for a note on the other side of the line. */
+export const NOTE_ANCHORS = anchorsAt(['%', ['+', ['get', 'side'], 4], 8]);

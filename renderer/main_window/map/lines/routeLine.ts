@@ -17,13 +17,17 @@ export function routeLine(places: readonly Position[]): LonLat[] {
 /** Where the map's ground ends: lines that lead on would run along its edge. */
 const MAP_EDGE_DEG = 85.05;
 
+/** The map would draw such a place at its edge, hundreds of miles away. */
+export const isBeyondMap = ({ latitude }: Pick<Position, 'latitude'>): boolean =>
+  Math.abs(latitude) > MAP_EDGE_DEG;
+
 /** The pieces of a line that the map can draw, and those over the poles. */
 export function splitAtMapEdge(line: readonly LonLat[]): { onMap: LonLat[][]; beyond: LonLat[][] } {
   const split = { onMap: [] as LonLat[][], beyond: [] as LonLat[][] };
   let piece: LonLat[] = [];
   let isBeyond: boolean | null = null;
   for (const point of line) {
-    const isPointBeyond = Math.abs(point[1]) > MAP_EDGE_DEG;
+    const isPointBeyond = isBeyondMap({ latitude: point[1] });
     if (isPointBeyond !== isBeyond) {
       const last = piece.at(-1);
       if (isPointBeyond || !last) piece = last ? [last, point] : [point];

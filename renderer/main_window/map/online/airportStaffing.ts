@@ -42,30 +42,33 @@ const byRole = (a: OnlineStation, b: OnlineStation) =>
 
 const isAirportRole = (role: AtcRole): role is AirportAtcRole => role in AIRPORT_ATC_ROLES;
 
-/** The airport that a callsign begins with, by its ICAO or its IATA code. */
+/** The airport that a callsign begins with. */
 export function stationAirportIcao(
   callsign: string,
   airports: readonly AirportSummary[],
 ): string | null {
   const [prefix = ''] = callsignParts(callsign);
-  if (/^[A-Z]{4}$/.test(prefix)) return findAirport(airports, prefix)?.icao ?? prefix;
-  return /^[A-Z]{3}$/.test(prefix) ? (icaosByIata(airports).get(prefix) ?? null) : null;
+  if (/^[A-Z]{4}$/.test(prefix)) {
+    return (findAirport(airports, prefix)?.icao ?? prefix).toUpperCase();
+  }
+  return americanAirports(airports).get(prefix) ?? null;
 }
 
-/** Where two airports share a code, the first in the list has it. */
-const icaosByIata = oncePerObject((airports: readonly AirportSummary[]) => {
+/**
+ * The United States leave out the K, and use their three letters elsewhere. Others do neither: SCT_APP
+ * is Southern California, and not Socotra.
+ */
+const americanAirports = oncePerObject((airports: readonly AirportSummary[]) => {
   const icaos = new Map<string, string>();
-  for (const { iataCode, icao } of airports) {
-    const iata = iataCode?.toUpperCase();
-    if (iata && !icaos.has(iata)) icaos.set(iata, icao.toUpperCase());
+  const american = airports.filter(
+    ({ icao, icaoCode, hasProcedures }) => hasProcedures && /^[KPT]/i.test(icaoCode ?? icao),
+  );
+  for (const { iataCode, icao } of american.toReversed()) {
+    if (iataCode) icaos.set(iataCode.toUpperCase(), icao.toUpperCase());
+  }
+  for (const { icao, icaoCode } of american) {
+    const [, letters] = /^K([A-Z]{3})$/i.exec(icaoCode ?? icao) ?? [];
+    if (letters) icaos.set(letters.toUpperCase(), icao.toUpperCase());
   }
   return icaos;
 });
-
-/**
- * What the callsigns of all stations begin with. An airport is staffed when its ICAO or its IATA
- * code is among them.
- */
-export function staffedPrefixes(stations: readonly OnlineStation[]): Set<string> {
-  return new Set(stations.flatMap(({ callsign }) => callsignParts(callsign).slice(0, 1)));
-}

@@ -32,12 +32,18 @@ export function readFiledPlan(filed: FiledFields): OnlinePilotPlan {
   };
 }
 
-/** Feet of a level such as FL350, A045 or 35000; null for any other form, metric levels included. */
+const HIGHEST_LEVEL = 600;
+
+/**
+ * Feet of a level such as FL350, A045, 350 or 35000; null for any other form, metric levels included.
+ * Nobody cruises at 350 ft.
+ */
 export function parseFiledAltitude(filed: FiledText): number | null {
-  const text = upperCase(filed);
-  const hundreds = /^(?:FL|F|A)(\d{2,3})$/.exec(text)?.[1];
-  if (hundreds) return Number(hundreds) * 100;
-  return /^\d+$/.test(text) ? Number(text) : null;
+  const [, unit, digits] = /^(FL|F|A)?(\d+)$/.exec(upperCase(filed)) ?? [];
+  const value = Number(digits ?? 0);
+  if (value === 0) return null;
+  if (unit) return digits?.length === 2 || digits?.length === 3 ? value * 100 : null;
+  return value <= HIGHEST_LEVEL ? value * 100 : value;
 }
 
 function airportCode(filed: FiledText): string | null {

@@ -1,7 +1,7 @@
-import { AIRCRAFT_ICON_LAYOUT } from '@app/map/aircraft/shapes/aircraftIcons';
+import { AIRCRAFT_ICON_LAYOUT, AIRCRAFT_ICON_SIZES } from '@app/map/aircraft/shapes/aircraftIcons';
 import { aircraftIconCode } from '@app/map/aircraft/shapes/aircraftShapes';
 import { mapFontStack } from '@app/map/basemap/mapFontStack';
-import { byZoom } from '@app/map/layers/byZoom';
+import { byZoom, type ZoomStop } from '@app/map/layers/byZoom';
 import { placeLayer } from '@app/map/layers/placeLayer';
 import { removeLayers } from '@app/map/layers/removeLayers';
 import { setGeoJsonSource } from '@app/map/layers/sources';
@@ -13,7 +13,7 @@ import type {
   Map as MapLibreMap,
   SymbolLayerSpecification,
 } from 'maplibre-gl';
-import { networkLayerIds } from './networkTrafficStyle';
+import { type NetworkTrafficLook, networkLayerIds } from './networkTrafficStyle';
 
 export const pilotIconCode = ({ flightPlan }: OnlinePilot): string =>
   aircraftIconCode(flightPlan?.aircraft ?? '');
@@ -47,15 +47,16 @@ export function updateNetworkTrafficLayers(
   map: MapLibreMap,
   network: OnlineNetwork,
   pilots: readonly OnlinePilot[],
-  color: string,
+  look: NetworkTrafficLook,
 ): void {
   const { source, icons, labels } = networkLayerIds(network);
   setGeoJsonSource(map, source, networkTrafficGeoJSON(pilots));
   placeLayer(map, iconLayer(network));
   placeLayer(map, labelLayer(network));
   liftNetworkTraffic(map, network);
-  map.setPaintProperty(icons, 'icon-color', color);
-  map.setPaintProperty(labels, 'text-color', color);
+  map.setPaintProperty(icons, 'icon-color', look.icon);
+  map.setPaintProperty(labels, 'text-color', look.label);
+  map.setPaintProperty(labels, 'text-halo-color', look.labelHalo);
 }
 
 /**
@@ -77,11 +78,20 @@ export function removeNetworkTrafficLayers(map: MapLibreMap, network: OnlineNetw
   removeLayers(map, [icons, labels], source);
 }
 
+/** From afar, whoever is parked would cover the airport together with the others there. */
+const ALL_ALIKE_ZOOM = 12;
+const iconSizes = AIRCRAFT_ICON_SIZES.map(([zoom, size]): ZoomStop => {
+  const parkedSize = zoom < ALL_ALIKE_ZOOM ? size / 2 : size;
+  return [zoom, ['case', ['get', 'onGround'], parkedSize, size]];
+});
+
 const iconLayer = (network: OnlineNetwork): SymbolLayerSpecification => ({
   id: networkLayerIds(network).icons,
   type: 'symbol',
   source: networkLayerIds(network).source,
-  layout: AIRCRAFT_ICON_LAYOUT,
+  layout: { ...AIRCRAFT_ICON_LAYOUT, 'icon-size': byZoom(...iconSizes) },
+  // Green aircraft fly over green land.
+  paint: { 'icon-halo-color': 'rgba(0, 0, 0, 0.7)', 'icon-halo-width': byZoom([5, 0], [7, 1]) },
 });
 
 const labelLayer = (network: OnlineNetwork): SymbolLayerSpecification => ({
@@ -99,5 +109,5 @@ const labelLayer = (network: OnlineNetwork): SymbolLayerSpecification => ({
     'text-line-height': 1.1,
     'text-optional': true,
   },
-  paint: { 'text-halo-color': 'rgba(0, 0, 0, 0.85)', 'text-halo-width': 1.2 },
+  paint: { 'text-halo-width': 1.2 },
 });

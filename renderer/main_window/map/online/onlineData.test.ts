@@ -1,6 +1,6 @@
 import type { AirportSummary } from '@common/airports/airport';
 import { describe, expect, test } from 'vitest';
-import { groupStationsByAirport, staffedPrefixes } from './airportStaffing';
+import { groupStationsByAirport, stationAirportIcao } from './airportStaffing';
 import { atisLetterFromText } from './atis/atisLetter';
 import { parseFiledAltitude } from './filedPlan';
 import { normalizeIvaoPilot, normalizeIvaoStation } from './ivaoRecords';
@@ -17,6 +17,11 @@ test.each([
   ['A045', 4_500],
   ['FL35', 3_500],
   [' 35000 ', 35_000],
+  ['320', 32_000],
+  ['85', 8_500],
+  ['600', 60_000],
+  ['650', 650],
+  ['0', null],
   ['S1130', null],
   ['VFR', null],
   ['', null],
@@ -117,9 +122,16 @@ test("an IVAO station's ATIS comes without the network's own links", () => {
 });
 
 describe('stations', () => {
+  const airport = (icao: string, iataCode: string, hasProcedures = true) => ({
+    ...{ icao, icaoCode: null, iataCode, hasProcedures },
+  });
   const airports = [
-    { icao: 'KJFK', iataCode: 'JFK' },
-    { icao: 'XJFK', iataCode: 'JFK' },
+    airport('OYSQ', 'SCT'),
+    airport('KJFK', 'JFK'),
+    airport('XJFK', 'JFK'),
+    airport('KNYL', 'YUM'),
+    airport('TJSJ', 'SJU'),
+    airport('K3X', 'XYZ', false),
   ] as AirportSummary[];
   const controllers = (...callsigns: string[]) =>
     callsigns.map((callsign) => normalizeVatsimController({ callsign, name: '', frequency: '' }));
@@ -147,7 +159,17 @@ describe('stations', () => {
     });
   });
 
-  test('of every role tell what is staffed', () => {
-    expect([...staffedPrefixes(controllers('lon_s_ctr', 'JFK_TWR'))]).toEqual(['LON', 'JFK']);
+  test.each([
+    ['JFK_TWR', 'KJFK'],
+    // Of Yuma, whose code for passengers is another one.
+    ['NYL_APP', 'KNYL'],
+    ['SJU_APP', 'TJSJ'],
+    // Southern California, and not Socotra.
+    ['SCT_APP', null],
+    ['XYZ_TWR', null],
+    ['LON_S_CTR', null],
+    ['LEXX_TWR', 'LEXX'],
+  ])('%s belongs to %s', (callsign, icao) => {
+    expect(stationAirportIcao(callsign, airports)).toBe(icao);
   });
 });

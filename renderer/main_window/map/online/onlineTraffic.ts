@@ -1,4 +1,5 @@
 import type { OnlinePilot } from '@app/stores/onlineRecords';
+import type { AirportSummary } from '@common/airports/airport';
 import { oncePerObject } from '@common/collections/oncePerObject';
 import { normalizeDegrees } from '@common/geo/angles';
 
@@ -34,6 +35,12 @@ export const trafficCountsByIcao = oncePerObject(
     return counts;
   },
 );
+
+/** Pilots file the official code, where the simulator has another one. */
+export const trafficOfAirport = (
+  counts: ReadonlyMap<string, TrafficCounts>,
+  { icao, icaoCode }: Pick<AirportSummary, 'icao' | 'icaoCode'>,
+): TrafficCounts | undefined => counts.get((icaoCode ?? icao).toUpperCase());
 
 export function countAirportTraffic(pilots: readonly OnlinePilot[], icao: string): TrafficCounts {
   return trafficCountsByIcao(pilots).get(icao.toUpperCase()) ?? NO_TRAFFIC;

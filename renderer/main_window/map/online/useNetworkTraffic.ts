@@ -1,14 +1,13 @@
-import {
-  loadAircraftIcons,
-  loadFallbackAircraftIcon,
-} from '@app/map/aircraft/shapes/aircraftIcons';
+import { loadAircraftIcons } from '@app/map/aircraft/shapes/aircraftIcons';
+import { baseStyleKind } from '@app/map/basemap/baseStyleKind';
 import { whenStyleReady } from '@app/map/layers/styleReady';
 import { useMap } from '@app/map/MapContext';
 import type { OnlinePilot } from '@app/stores/onlineRecords';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { showMissingServiceToast } from '@app/ui/showMissingServiceToast';
+import { replaceEqualDeep } from '@tanstack/react-query';
 import type { Map as MapLibreMap } from 'maplibre-gl';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { attachNetworkPilotClick } from './attachNetworkPilotClick';
 import {
@@ -17,7 +16,11 @@ import {
   removeNetworkTrafficLayers,
   updateNetworkTrafficLayers,
 } from './networkTrafficLayers';
-import { networkTrafficColor } from './networkTrafficStyle';
+import {
+  type NetworkTrafficLook,
+  networkTrafficColor,
+  networkTrafficLook,
+} from './networkTrafficStyle';
 import { type Bounds, pilotsInBounds } from './onlineTraffic';
 import { useOnlineNetwork } from './useOnlineNetwork';
 
@@ -27,12 +30,16 @@ export function useNetworkTraffic(): void {
   const map = useMap();
   const { network, pilots, isSilent } = useOnlineNetwork();
   const colorMode = useSettingsStore((state) => state.graphics.networkTrafficColor);
+  const theme = useSettingsStore((state) => baseStyleKind(state.map.mapStyleUrl));
 
   useEffect(() => {
     if (!network || !isSilent) return;
     const message = t('toolbar.networkSilent', { network: network.toUpperCase() });
     showMissingServiceToast('online-network', message);
   }, [network, isSilent, t]);
+
+  /** What the map shows. Where nobody has moved, it has nothing to do. */
+  const shown = useRef<ShownTraffic | null>(null);
 
   useEffect(() => {
     if (!network) return;
@@ -42,33 +49,40 @@ export function useNetworkTraffic(): void {
       detachClick();
       tilting.unsubscribe();
       removeNetworkTrafficLayers(map, network);
+      shown.current = null;
     };
   }, [map, network]);
 
   useEffect(() => {
     if (!network) return;
-    let isOutdated = false;
-    let shown: OnlinePilot[] | null = null;
+    const look = networkTrafficLook(networkTrafficColor(network, colorMode), theme);
+    let wanted: ShownTraffic | null = null;
 
     const update = async () => {
       const visible = pilotsInBounds(pilots, viewOf(map));
-      if (shown && isSameList(shown, visible)) return;
-      shown = visible;
-      await loadFallbackAircraftIcon(map);
+      const next = replaceEqualDeep(shown.current, { look, pilots: visible });
+      wanted = next;
+      if (next === shown.current) return;
       await loadAircraftIcons(map, visible.map(pilotIconCode));
       whenStyleReady(map, () => {
-        if (isOutdated || shown !== visible) return;
-        updateNetworkTrafficLayers(map, network, visible, networkTrafficColor(network, colorMode));
+        if (wanted !== next) return;
+        shown.current = next;
+        updateNetworkTrafficLayers(map, network, next.pilots, next.look);
       });
     };
     const stopWaiting = whenStyleReady(map, update);
     map.on('moveend', update);
     return () => {
-      isOutdated = true;
+      wanted = null;
       stopWaiting();
       map.off('moveend', update);
     };
-  }, [map, network, pilots, colorMode]);
+  }, [map, network, pilots, colorMode, theme]);
+}
+
+interface ShownTraffic {
+  look: NetworkTrafficLook;
+  pilots: readonly OnlinePilot[];
 }
 
 /** How far the pilots reach beyond each edge of the view, so that a drag doesn't leave them behind. */
@@ -81,6 +95,3 @@ function viewOf(map: MapLibreMap): Bounds {
   const [height, width] = [MARGIN * (north - south), MARGIN * (east - west)];
   return { north: north + height, south: south - height, east: east + width, west: west - width };
 }
-
-const isSameList = <Item>(one: readonly Item[], other: readonly Item[]) =>
-  one.length === other.length && one.every((item, index) => item === other[index]);

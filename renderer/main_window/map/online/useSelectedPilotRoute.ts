@@ -1,25 +1,20 @@
 import { whenStyleReady } from '@app/map/layers/styleReady';
 import { useMap } from '@app/map/MapContext';
 import { useAirportList } from '@app/queries/useAirportList';
-import { useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { findAirport } from '@common/airports/findAirport';
 import { toPosition } from '@common/geo/position';
 import { useEffect } from 'react';
 import { networkTrafficColor } from './networkTrafficStyle';
 import { removePilotRoute, renderPilotRoute } from './pilotRoute';
-import { useOnlineNetwork } from './useOnlineNetwork';
+import { useSelectedPilot } from './useSelectedPilot';
 
 /** Draws where the selected online pilot comes from and goes to. */
 export function useSelectedPilotRoute(): void {
   const map = useMap();
   const airports = useAirportList();
-  const { pilots } = useOnlineNetwork();
-  const selection = useMapStore((state) => state.networkSelection);
   const colorMode = useSettingsStore((state) => state.graphics.networkTrafficColor);
-  const pilot = pilots.find(
-    ({ network, id }) => network === selection?.network && id === selection.id,
-  );
+  const pilot = useSelectedPilot();
 
   useEffect(() => {
     if (!pilot) return;

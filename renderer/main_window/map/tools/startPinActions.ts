@@ -1,7 +1,10 @@
 import { flyTo } from '@app/map/flyTo';
-import type { StartPosition } from '@app/stores/startPosition';
+import { cachedAirportList } from '@app/queries/useAirportList';
+import { movedOverGround, type StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
+import type { AirportSummary } from '@common/airports/airport';
 import { normalizeDegrees } from '@common/geo/angles';
+import { greatCircleNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 
@@ -41,8 +44,11 @@ export const createStartPinActions = (map: MapLibreMap): StartPinActions => ({
 /** Makes a free point the start. How the flight begins there stays as the pilot has chosen it. */
 export function setCustomStart({ latitude, longitude }: Position, heading: number): void {
   const { startPosition, selectedICAO, setStartPosition } = useAppStore.getState();
+  const elevationFt = elevationNear({ latitude, longitude });
   setStartPosition({
-    ...(startPosition?.type === 'custom' && chosenMode(startPosition)),
+    elevationFt,
+    ...(startPosition?.type === 'custom' &&
+      movedOverGround(chosenMode(startPosition), elevationFt)),
     type: 'custom',
     name: 'Custom',
     airport: selectedICAO ?? 'ZZZZ',
@@ -53,7 +59,19 @@ export function setCustomStart({ latitude, longitude }: Position, heading: numbe
   });
 }
 
+/** Of the nearest airport; undefined while none is known. */
+function elevationNear(place: Position): number | undefined {
+  let nearest: AirportSummary | undefined;
+  let nearestNm = Number.POSITIVE_INFINITY;
+  for (const airport of cachedAirportList()) {
+    const distanceNm = greatCircleNm(place, airport);
+    if (distanceNm < nearestNm) [nearest, nearestNm] = [airport, distanceNm];
+  }
+  return nearest?.elevation;
+}
+
 const chosenMode = ({
+  elevationFt,
   customStartMode,
   airAltitudeM,
   airSpeedEnum,
@@ -62,6 +80,7 @@ const chosenMode = ({
   boatPosition,
   boatApproachNm,
 }: StartPosition) => ({
+  elevationFt,
   customStartMode,
   airAltitudeM,
   airSpeedEnum,

@@ -134,3 +134,25 @@ test('a start pin that is moved keeps how the flight begins', () => {
   });
   expect(greatCircleNm(start, moved)).toBeCloseTo(5);
 });
+
+test('a start in the air stays above the ground that its pin comes to', () => {
+  const { latitude, longitude } = start;
+  const airport = (icao: string, north: number, elevation: number) =>
+    ({ icao, latitude: latitude + north, longitude, elevation }) as AirportSummary;
+  cacheAirportList([airport('EDXL', 0, 100), airport('EDXH', 2, 5434)]);
+  const { setStartPosition } = useAppStore.getState();
+  const altitudesFt = (chosenFt?: number) => {
+    setStartPosition(null);
+    setCustomStart(start, 0);
+    const pin = useAppStore.getState().startPosition;
+    const chosen = { customStartMode: 'air', airAltitudeM: 0.3048 * (chosenFt ?? 3100) } as const;
+    setStartPosition(pin && { ...pin, ...chosen });
+    setCustomStart({ latitude: latitude + 1.9, longitude }, 0);
+    const moved = useAppStore.getState().startPosition;
+    return [moved?.elevationFt, Math.round((moved?.airAltitudeM ?? 0) / 0.3048)];
+  };
+  expect(altitudesFt()).toEqual([5434, 8434]);
+  expect(altitudesFt(5000)).toEqual([5434, 8434]);
+  expect(altitudesFt(35_000)).toEqual([5434, 35_000]);
+  cacheAirportList([]);
+});

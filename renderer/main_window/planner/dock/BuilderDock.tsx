@@ -1,4 +1,3 @@
-import { ExplorePanel } from '@app/map/explore/ExplorePanel';
 import { useLoadingStatus } from '@app/queries/useAppFacts';
 import { cn } from '@app/ui/cn';
 import { Panel } from '@app/ui/Panel';
@@ -9,6 +8,7 @@ import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ArrivalSection } from '../ends/ArrivalSection';
 import { DepartureSection } from '../ends/DepartureSection';
+import { ExplorePanel } from '../explore/ExplorePanel';
 import { flightMinutesForDistance } from '../flightTime';
 import type { PlannerPerformance } from '../performance/usePlannerPerformance';
 import type { BuilderProcedures } from '../procedures/useBuilderProcedures';

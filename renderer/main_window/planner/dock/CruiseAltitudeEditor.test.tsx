@@ -17,7 +17,8 @@ test.each([
   const field = screen.getByRole('textbox');
   fireEvent.change(field, { target: { value: typed } });
   if (end === 'blur') fireEvent.blur(field);
-  else fireEvent.keyDown(field, end);
+  // Else the key presses the button that comes back, which opens the field again.
+  else expect(fireEvent.keyDown(field, end)).toBe(false);
   expect(onChange.mock.calls).toEqual(changes);
   expect(screen.queryByRole('textbox')).toBeNull();
 });

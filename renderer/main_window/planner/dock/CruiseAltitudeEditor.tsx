@@ -23,8 +23,11 @@ export function CruiseAltitudeEditor({ label, ft, onChange }: CruiseAltitudeEdit
     setText(null);
     if (typed !== '') onChange(Math.round(Number(typed) / STEP_FT) * STEP_FT);
   };
-  const handleKey = ({ key, currentTarget }: KeyboardEvent<HTMLInputElement>) => {
+  const handleKey = (event: KeyboardEvent<HTMLInputElement>) => {
+    const { key, currentTarget } = event;
     if (key !== 'Enter' && key !== 'Escape') return;
+    // The key would go on to press the button that takes the field's place.
+    event.preventDefault();
     returnsFocus.current = true;
     close(key === 'Enter' ? currentTarget.value : '');
   };

@@ -1,7 +1,6 @@
-import { EXPLORE_TAB_ICONS, EXPLORE_TABS } from '@app/map/explore/exploreTabs';
 import { IconButton } from '@app/ui/IconButton';
-import { UpcomingControl } from '@app/ui/UpcomingControl';
 import { useTranslation } from 'react-i18next';
+import { EXPLORE_TAB_ICONS, EXPLORE_TABS } from '../explore/exploreTabs';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 
 /** Ways to find a flight. Pressing the open one closes it. */
@@ -14,16 +13,15 @@ export function ExploreTabs() {
       {EXPLORE_TABS.map((tab) => {
         const Icon = EXPLORE_TAB_ICONS[tab];
         return (
-          <UpcomingControl key={tab} to="explore">
-            <IconButton
-              size="icon-xs"
-              label={t(`explore.tabs.${tab}`)}
-              aria-pressed={explore === tab}
-              onClick={() => setExplore(explore === tab ? null : tab)}
-            >
-              <Icon />
-            </IconButton>
-          </UpcomingControl>
+          <IconButton
+            key={tab}
+            size="icon-xs"
+            label={t(`explore.tabs.${tab}`)}
+            aria-pressed={explore === tab}
+            onClick={() => setExplore(explore === tab ? null : tab)}
+          >
+            <Icon />
+          </IconButton>
         );
       })}
     </fieldset>

@@ -9,13 +9,21 @@ interface PlannerSectionProps {
   detail?: ReactNode;
   /** What the section is first of all about, in the line of its title. */
   lead: ReactNode;
+  className?: string;
   children?: ReactNode;
 }
 
 /** One part of the plan. */
-export function PlannerSection({ icon: Icon, title, detail, lead, children }: PlannerSectionProps) {
+export function PlannerSection({
+  icon: Icon,
+  title,
+  detail,
+  lead,
+  className,
+  children,
+}: PlannerSectionProps) {
   return (
-    <section aria-label={title} className="flex flex-col gap-1 border-t py-1.5">
+    <section aria-label={title} className={cn('flex flex-col gap-1 border-t py-1.5', className)}>
       <div className="flex min-h-8 items-center gap-2">
         <div className={cn('min-w-0', detail ? 'flex-1' : 'w-28 shrink-0')}>
           <h3 className="section-heading flex items-center gap-1.5">

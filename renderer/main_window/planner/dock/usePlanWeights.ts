@@ -1,3 +1,4 @@
+import { isLoadedByXPlane } from '@app/stores/launch/aircraftLoad';
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useMemo } from 'react';
 import type { FuelPlan } from '../performance/fuelPlan';
@@ -37,8 +38,12 @@ export function usePlanWeights(
     const payloadLbs = payloadWeights.reduce((sum, weight) => sum + weight, 0);
     return {
       weights: weightCheck(weightLimitsFor(setup, builtin?.limits ?? null), payloadLbs, fuelPlan),
-      loadFuel: () =>
-        useLaunchStore.setState({ tankPercentages: tankPercentages(setup, fuelPlan.blockFuelLbs) }),
+      loadFuel: isLoadedByXPlane(setup)
+        ? null
+        : () =>
+            useLaunchStore.setState({
+              tankPercentages: tankPercentages(setup, fuelPlan.blockFuelLbs),
+            }),
       otherSetupAircraft: null,
     };
   }, [aircraft, builtin, setup, payloadWeights, fuelPlan]);

@@ -28,13 +28,17 @@ export function useSavePlan(markVisit: MarkVisit) {
         toast.warning(t('planBuilder.savedWithoutStar'));
       }
     } catch (error) {
-      const isAircraftMissing =
-        error instanceof PlanExportError && error.code === 'aircraft_not_found';
+      const { label, folder } = getExportTarget(format);
+      const notFound =
+        folder.kind === 'gtnTrainer'
+          ? 'planBuilder.trainerNotFound'
+          : 'planBuilder.aircraftNotFound';
+      const isMissing = error instanceof PlanExportError && error.code === 'aircraft_not_found';
       showErrorToast(
         'flight_plan',
         { action: 'save_plan', cause: error },
-        isAircraftMissing
-          ? t('planBuilder.aircraftNotFound', { addon: getExportTarget(format).label })
+        isMissing
+          ? t(notFound, { addon: label })
           : t('planBuilder.saveFailed', { error: errorText(error) }),
       );
     } finally {

@@ -26,6 +26,7 @@ const rows = (text: string) => text.split('\n').filter((line) => /^\d+ \w+ \w+ \
 
 test.each([
   ['xplane', ' my plan-1! ', 'MYPLAN-1.fms'],
+  ['flightfactorBoeing', 'MYPLAN-1', 'MYPLAN-1FF.fms'],
   ['jardesign', '   ', 'EDDBLEMD.txt'],
   ['flightfactorA320', 'MINE', 'corte.in'],
 ] as const)('%s names the file "%s" %s', (format, typedName, filename) => {

@@ -31,7 +31,7 @@ export const planFileBaseName = (departure: string, arrival: string, suffix = ''
 
 export function exportFileName(format: ExportFormat, baseName: string): string {
   const { file } = getExportTarget(format);
-  return 'name' in file ? file.name : baseName + file.extension;
+  return 'name' in file ? file.name : baseName + (file.nameEnd ?? '') + file.extension;
 }
 
 interface ExportInput {

@@ -110,7 +110,7 @@ export const procedureNameFeatures = ({ procedurePaths = [] }: Plan) =>
   });
 
 /** The longest piece between two places of a path, the first one on equal lengths. */
-export function longestPiece(path: readonly Position[]): [Position, Position] | null {
+function longestPiece(path: readonly Position[]): [Position, Position] | null {
   let longest: [Position, Position] | null = null;
   let longestNm = 0;
   for (const [index, to] of path.entries()) {

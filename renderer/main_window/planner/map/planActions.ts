@@ -1,7 +1,5 @@
-import { GLOBE_MAX_ZOOM, showGlobe } from '@app/map/basemap/globeProjection';
-import { fitMarginPx } from '@app/map/fitMarginPx';
 import { flyTo } from '@app/map/flyTo';
-import { isStyleReady } from '@app/map/layers/styleReady';
+import { frameBounds } from '@app/map/frameBounds';
 import { useMap } from '@app/map/MapContext';
 import type { RouteChip } from '@app/planner/routeChips';
 import { useAppStore } from '@app/stores/useAppStore';
@@ -20,8 +18,6 @@ export interface PlanActions {
 }
 
 const WAYPOINT_ZOOM = 10;
-const FIT_MS = 1500;
-const MARGIN_PX = 100;
 
 const planActions = oncePerObject(createPlanActions);
 export const usePlanActions = (): PlanActions => planActions(useMap());
@@ -39,11 +35,7 @@ function createPlanActions(map: MapLibreMap): PlanActions {
     void map.once('moveend', () => {
       framedView = viewOf(map);
     });
-    const fit = { padding: fitMarginPx(map, MARGIN_PX), duration: FIT_MS };
-    const { zoom = GLOBE_MAX_ZOOM } = map.cameraForBounds(bounds, fit) ?? {};
-    // A flat map would become a globe at the end of the way, and the plan not fit there.
-    if (zoom < GLOBE_MAX_ZOOM && isStyleReady(map)) showGlobe(map, true);
-    map.fitBounds(bounds, fit);
+    frameBounds(map, bounds);
   }
 
   return {

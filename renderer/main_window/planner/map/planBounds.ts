@@ -1,8 +1,9 @@
+import { lineBounds } from '@app/map/lines/lineBounds';
 import { routeLine } from '@app/map/lines/routeLine';
 import type { LonLat } from '@common/geo/position';
 import type { EnrichedFlightPlan } from '@common/plan/enrichedPlan';
 
-/** The corners of the box around a plan and its alternate: east may lie beyond the date line. */
+/** The corners of the box around a plan and its alternate. */
 export function planBounds({
   waypoints,
   alternate,
@@ -11,12 +12,5 @@ export function planBounds({
     ({ latitude, longitude }) => Math.abs(latitude) <= 90 && Number.isFinite(longitude),
   );
   // Great circles bulge toward the poles, out of the box around their ends.
-  const line = routeLine(places);
-  if (line.length === 0) return null;
-  const longitudes = line.map(([longitude]) => longitude);
-  const latitudes = line.map(([, latitude]) => latitude);
-  return [
-    [Math.min(...longitudes), Math.min(...latitudes)],
-    [Math.max(...longitudes), Math.max(...latitudes)],
-  ];
+  return lineBounds(routeLine(places));
 }

@@ -12,7 +12,6 @@ import { legLabelFeatures } from './legLabels';
 import { planBounds } from './planBounds';
 import { routeSegments } from './routeSegments';
 import { minZoomForText } from './routeStyle';
-import { filedTops } from './usePlanTops';
 import { altitudeText, topFeatures } from './waypointFeatures';
 
 beforeAll(async () => {
@@ -112,12 +111,6 @@ test('what crosses the date line goes the short way', () => {
   const anchor = legAnchor(at(50, 179), at(50, -179));
   expect(Math.abs(anchor.longitude)).toBeCloseTo(180);
   expect(anchor.direction).toBeCloseTo(90);
-  const tops = filedTops([
-    waypoint('DRCT', 50, 178, { stage: 'CLB' }),
-    waypoint('DRCT', 50, -178, { stage: 'CRZ' }),
-  ]);
-  expect(Math.abs(tops.climb?.longitude ?? 0)).toBeCloseTo(180);
-  expect(tops.descent).toBeUndefined();
 });
 
 test('a line over the pole is cut where the map ends', () => {

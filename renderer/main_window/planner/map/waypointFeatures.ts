@@ -1,5 +1,6 @@
 import { pointFeature } from '@app/map/layers/pointFeature';
 import { sideOffLine } from '@app/map/lines/labelSides';
+import { isBeyondMap } from '@app/map/lines/routeLine';
 import type { Position } from '@common/geo/position';
 import type {
   EnrichedFlightPlan,
@@ -25,8 +26,10 @@ export const waypointFeatures = ({
   waypoints,
   procedurePaths = [],
 }: Pick<EnrichedFlightPlan, 'waypoints' | 'procedurePaths'>) =>
-  waypoints.map((waypoint, index) => {
+  waypoints.flatMap((waypoint, index) => {
+    if (isBeyondMap(waypoint)) return [];
     const { id, latitude, longitude, type, frequency = 0, navaidType = '', name = '' } = waypoint;
+    const { magneticVariation } = waypoint;
     return pointFeature(waypoint, {
       id,
       index,
@@ -35,6 +38,7 @@ export const waypointFeatures = ({
       navType: type,
       frequency,
       navaidType,
+      magneticVariation,
       name,
       altitudeLabel: waypoint.constraintLabel ?? altitudeText(waypoint.altitude),
       label: id,
@@ -51,7 +55,9 @@ export function topFeatures(
   segments: readonly RouteSegment[],
 ): Feature<Point>[] {
   const top = (place: Position | undefined, symbolType: WaypointSymbol) =>
-    place ? [pointFeature(nearestOnRoute(place, segments), { symbolType })] : [];
+    place && !isBeyondMap(place)
+      ? [pointFeature(nearestOnRoute(place, segments), { symbolType })]
+      : [];
   return [...top(climb, 'fp-tc'), ...top(descent, 'fp-td')];
 }
 

@@ -28,7 +28,9 @@ const airports = [
   airport('NEAR', 19.9, { runwayCount: 2 }),
   airport('GRAS', 25, { surfaceType: 'unpaved' }),
   airport('HELI', 26, { type: 'heliport' }),
-  airport('SHUT', 27, { runwayCount: 0 }),
+  airport('SHUT', 27, { runwayCount: 0, longestRunwayM: null }),
+  airport('BUSH', 28, { longestRunwayM: 700 }),
+  airport('TOWN', 29, { longestRunwayM: 1061, runwayCount: 2 }),
   airport('FROM', 30, { runwayCount: 2 }),
   airport('ONE1', 40),
   airport('TWO2', 65, { runwayCount: 2 }),
@@ -36,7 +38,7 @@ const airports = [
 
 test.each([
   ['prop', 'GRAS'],
-  ['turboprop', 'ONE1'],
+  ['turboprop', 'TOWN'],
   ['jet', 'TWO2'],
 ] as const)('a %s is sent to %s', (aircraftClass, expected) => {
   expect(pickAlternate(airports, destination, 'FROM', aircraftClass)?.icao).toBe(expected);

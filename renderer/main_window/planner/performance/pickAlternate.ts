@@ -1,4 +1,5 @@
 import type { AirportSummary } from '@common/airports/airport';
+import { isLongEnough } from '@common/airports/runwayNeeds';
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
@@ -31,11 +32,10 @@ export function pickAlternate(
   return best;
 }
 
-const isSuitable = (
-  { type, runwayCount, surfaceType }: AirportSummary,
-  aircraftClass: AircraftClass,
-): boolean =>
-  type === 'land' && runwayCount > 0 && (aircraftClass === 'prop' || surfaceType === 'paved');
+const isSuitable = (airport: AirportSummary, aircraftClass: AircraftClass): boolean =>
+  airport.type === 'land' &&
+  (aircraftClass === 'prop' || airport.surfaceType === 'paved') &&
+  isLongEnough(airport, aircraftClass);
 
 /** How much farther a jet goes than to this airport, for a better one. */
 function jetDetourNm({ runwayCount, maxStandCode }: AirportSummary, maxDistanceNm: number): number {

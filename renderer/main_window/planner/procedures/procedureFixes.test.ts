@@ -6,15 +6,14 @@ import {
   procedureFixes,
   splicePlanWithProcedures,
 } from './procedureFixes';
-import { altitude, leg, procedure } from './testProcedures';
+import { altitude, leg, procedure, testPlace } from './testProcedures';
 
 const point = (id: string, via: string): FmsPlanWaypoint => ({
   type: via.startsWith('AD') ? 1 : 11,
   id,
   via,
   altitude: 35_000,
-  latitude: 50,
-  longitude: 10,
+  ...testPlace(id),
 });
 
 const plan = (...route: string[]): FmsPlan => ({
@@ -76,6 +75,13 @@ test('the procedures take the place of what they cover of the route', () => {
 
   expect(ways(splicePlanWithProcedures(plan('MID'), { star }))).toBe(
     'ADEP EDDB, UL9 MID, DRCT IN, IN2B GATE, ADES LEMD',
+  );
+
+  // The route may know the fix where they meet by another name.
+  const renamed = plan('5020N', 'MID');
+  Object.assign(renamed.waypoints[1] ?? {}, testPlace('OUT'));
+  expect(ways(splicePlanWithProcedures(renamed, { sid }))).toBe(
+    'ADEP EDDB, OUT1A ONE, OUT1A OUT, UL9 MID, ADES LEMD',
   );
 
   // Another fix of that name, passed long before.

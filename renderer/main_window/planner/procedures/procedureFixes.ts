@@ -140,12 +140,20 @@ export function splicePlanWithProcedures(plan: FmsPlan, procedures: ResolvedProc
   };
 }
 
+/** Closer together, two fixes are one place under two names. */
+const SAME_PLACE_NM = 0.1;
+
+const isSamePoint = (one: FmsPlanWaypoint | undefined, other: FmsPlanWaypoint): boolean =>
+  one !== undefined &&
+  one.via !== 'ADEP' &&
+  (one.id === other.id || greatCircleNm(one, other) < SAME_PLACE_NM);
+
 /** One point after the other; a fix that both lists hold where they meet becomes one. */
 function mergeFixes(list: FmsPlanWaypoint[], added: FmsPlanWaypoint[]): FmsPlanWaypoint[] {
   const merged = [...list];
   for (const fix of added) {
     const last = merged.at(-1);
-    if (last?.id === fix.id && last.via !== 'ADEP') {
+    if (last && isSamePoint(last, fix)) {
       merged[merged.length - 1] = {
         ...last,
         altitude: last.altitude || fix.altitude,
@@ -162,7 +170,7 @@ function mergeFixes(list: FmsPlanWaypoint[], added: FmsPlanWaypoint[]): FmsPlanW
 /** A STAR or an approach that begins elsewhere than the list ends is joined directly. */
 function joinFixes(list: FmsPlanWaypoint[], added: FmsPlanWaypoint[]): FmsPlanWaypoint[] {
   const [first, ...others] = added;
-  if (!first || first.id === list.at(-1)?.id) return mergeFixes(list, added);
+  if (!first || isSamePoint(list.at(-1), first)) return mergeFixes(list, added);
   return mergeFixes([...list, { ...first, via: 'DRCT' }], others);
 }
 

@@ -16,6 +16,7 @@ export function takeNameFromRoute(
   { sids, stars }: Pick<AirportProcedures, 'sids' | 'stars'>,
 ): boolean {
   const words = routeTokens(usePlanBuilderStore.getState().routeText);
+  const named = tokens.filter(({ kind }) => kind !== 'direct');
   const take = (
     kind: 'sid' | 'star',
     procedures: readonly Procedure[],
@@ -23,7 +24,9 @@ export function takeNameFromRoute(
     neighbour: RouteToken | undefined,
     place: number,
   ): boolean => {
-    if (token?.issue !== 'procedureName' || place < 0) return false;
+    // Some are named like airways.
+    const isUnknown = token?.issue === 'procedureName' || token?.issue === 'notFound';
+    if (!isUnknown || place < 0) return false;
     const choice = matchFiledProcedure(procedures, token.text, neighbour?.text);
     if (!choice) return false;
     const { setProcedureChoice, addRouteNote, removeRouteToken } = usePlanBuilderStore.getState();
@@ -34,10 +37,10 @@ export function takeNameFromRoute(
     return true;
   };
 
-  const [first, last] = [tokens[0], tokens.at(-1)];
+  const [first, last] = [named[0], named.at(-1)];
   return (
-    take('sid', sids, first, tokens[1], words.indexOf(first?.text ?? '')) ||
-    take('star', stars, last, tokens.at(-2), words.lastIndexOf(last?.text ?? ''))
+    take('sid', sids, first, named[1], words.indexOf(first?.text ?? '')) ||
+    take('star', stars, last, named.at(-2), words.lastIndexOf(last?.text ?? ''))
   );
 }
 

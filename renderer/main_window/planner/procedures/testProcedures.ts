@@ -1,3 +1,4 @@
+import type { Position } from '@common/geo/position';
 import type { Procedure, ProcedureAltitude, ProcedureLeg } from '@common/nav/procedures';
 
 /** A leg that says nothing but that it is one. */
@@ -29,13 +30,18 @@ export const EMPTY_LEG: ProcedureLeg = {
   isMissedApproach: false,
 };
 
+/** Somewhere around 50° N 10° E, for each name another place. */
+export function testPlace(fixId: string): Position {
+  const number = [...fixId].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 997, 0);
+  return { latitude: 50 + number / 10_000, longitude: 10 };
+}
+
 /** A leg to a fix, which lies where its place says. */
 export const leg = (fixId: string, more: Partial<ProcedureLeg> = {}): ProcedureLeg => ({
   ...EMPTY_LEG,
   fixId,
   resolved: true,
-  latitude: 50,
-  longitude: 10,
+  ...testPlace(fixId),
   ...more,
 });
 

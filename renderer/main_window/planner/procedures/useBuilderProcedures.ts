@@ -68,10 +68,10 @@ export function useBuilderProcedures(isOpen: boolean): BuilderProcedures {
 }
 
 /** The FAA's helicopter procedures are not known to the simulator. */
-const withoutFaaOnly = (procedures: Procedure[] = []): Procedure[] =>
+export const withoutFaaOnly = (procedures: Procedure[] = []): Procedure[] =>
   procedures.filter(({ faaOnly }) => !faaOnly);
 
-function routeJoins(
+export function routeJoins(
   { sids, stars, approaches }: ProcedureLists,
   departure: RouteEndpoint | null,
   arrival: RouteEndpoint | null,

@@ -21,8 +21,8 @@ interface RunwayPickInput {
 }
 
 /**
- * Picks the runway of an airport that is new to a plan without a route yet, once: a runway that the
- * pilot picks or takes away stays so. Answers whether the pick is still to come.
+ * Picks the runway of an airport for a flight that is new and has no route yet, once: a runway that
+ * the pilot picks or takes away stays so. Answers whether the pick is still to come.
  */
 export function useRunwayPick(side: PlanSide, input: RunwayPickInput): boolean {
   const { isOpen, ends, procedures } = input;
@@ -32,38 +32,44 @@ export function useRunwayPick(side: PlanSide, input: RunwayPickInput): boolean {
   );
   const hasRoute = usePlanBuilderStore((state) => state.routeText !== '');
   const isWanted = useSettingsStore((state) => state.planner.suggestProcedures);
-  const [settledIcao, setSettledIcao] = useState<string | null>(null);
+  const [settledFlight, setSettledFlight] = useState<string | null>(null);
 
   const icao = end?.icao ?? null;
+  const flight = icao && [icao, otherEnd?.icao].join();
   const isDecided = Boolean(end?.runway || end?.sid || end?.star || end?.approach) || hasRoute;
-  const isDue = isOpen && isWanted && icao !== null && icao !== settledIcao && !isDecided;
+  const isDue = isOpen && isWanted && icao !== null && flight !== settledFlight && !isDecided;
   const metar = useVatsimMetar(isDue ? icao : null);
   const isPatienceOver = useElapsed(isDue ? icao : null, PATIENCE_MS);
   const isWindKnown = metar.isFetched || isPatienceOver;
 
   useEffect(() => {
-    if (icao === null) setSettledIcao(null);
-    if (!isOpen || !end || icao === settledIcao) return;
+    if (flight === null) setSettledFlight(null);
+    if (!isOpen || !end || flight === settledFlight) return;
     if (!isDue) {
-      setSettledIcao(icao);
+      setSettledFlight(flight);
       return;
     }
     if (!otherEnd || !ends || !procedures || !isWindKnown) return;
-    setSettledIcao(icao);
+    setSettledFlight(flight);
+    const { departure, suggestChoices } = usePlanBuilderStore.getState();
     const towards = initialBearingDeg(end, otherEnd);
-    const runway = pickRunway(ends, {
+    // A flight that comes back lands in the direction in which it took off.
+    const isBack = side === 'arrival' && end.icao === departure?.icao;
+    const takenFrom = isBack ? ends.find(({ name }) => name === departure.runway) : undefined;
+    const picked = pickRunway(ends, {
       wind: metar.data?.parsed.wind,
       courseDeg: side === 'departure' ? towards : towards + 180,
       hasProcedures: (name) =>
         filterProceduresByRunway(procedures, name).some((one) => procedureRunway(one) !== null),
     });
-    if (runway) usePlanBuilderStore.getState().setRunway(side, runway.name, runway);
+    const runway = takenFrom ?? picked;
+    if (runway) suggestChoices(side, { runway: runway.name, runwayEnd: runway });
   }, [
     side,
     isOpen,
     isDue,
-    icao,
-    settledIcao,
+    flight,
+    settledFlight,
     end,
     otherEnd,
     ends,

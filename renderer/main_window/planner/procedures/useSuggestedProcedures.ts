@@ -1,16 +1,19 @@
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { AirportProcedures } from '@common/nav/procedures';
-import type { RouteResolution } from '@common/plan/routeResolution';
+import type { FmsPlanWaypoint } from '@common/plan/fmsPlan';
+import type { RouteEndpoint, RouteResolution } from '@common/plan/routeResolution';
 import { useEffect, useRef, useState } from 'react';
+import { isSuggested } from '../endChoices';
 import type { ProcedureKind } from '../planBuilderState';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
+import { firstProcedureFix, lastProcedureFix } from './procedureFixes';
 import { autoPickProcedures, findProcedureVariant } from './procedureSelection';
 
 type ProcedureLists = Pick<AirportProcedures, 'sids' | 'stars' | 'approaches'>;
 
 /**
  * Chooses the procedures that meet the route, each kind once for what it depends on: whatever the
- * pilot picks or takes away stays so.
+ * pilot picks or takes away stays so. What was chosen here before gives way to what meets a new route.
  */
 export function useSuggestedProcedures(lists: ProcedureLists, areListsKnown: boolean): void {
   const { suggestProcedures, approachPreference } = useSettingsStore((state) => state.planner);
@@ -29,8 +32,8 @@ export function useSuggestedProcedures(lists: ProcedureLists, areListsKnown: boo
   const suggestedFor = useRef<Partial<Record<ProcedureKind, string>>>({});
 
   useEffect(() => {
-    const start = [departure?.icao, departure?.runway].join();
-    const end = [arrival?.icao, arrival?.runway].join();
+    const start = [departure?.icao, departure?.runway, arrival?.icao].join();
+    const end = [arrival?.icao, arrival?.runway, departure?.icao].join();
     // Whoever plans the same flight anew gets its procedures anew.
     if (!departure || !arrival) {
       suggestedFor.current = {};
@@ -51,6 +54,14 @@ export function useSuggestedProcedures(lists: ProcedureLists, areListsKnown: boo
     if (kinds.length === 0) return;
     suggestedFor.current = basis;
 
+    const sid = findProcedureVariant(lists.sids, departure?.sid, departure?.runway);
+    const star = findProcedureVariant(lists.stars, arrival?.star, arrival?.runway);
+    const isKept: Record<ProcedureKind, boolean> = {
+      sid: sid !== undefined && (isOwn(departure, 'sid') || meets(lastProcedureFix(sid), firstFix)),
+      star:
+        star !== undefined && (isOwn(arrival, 'star') || meets(firstProcedureFix(star), lastFix)),
+      approach: isOwn(arrival, 'approach'),
+    };
     const suggested = autoPickProcedures({
       ...lists,
       approachPreference,
@@ -58,15 +69,23 @@ export function useSuggestedProcedures(lists: ProcedureLists, areListsKnown: boo
       arrivalRunway: arrival?.runway,
       firstEnrouteFix: firstFix,
       lastEnrouteFix: lastFix,
-      star: findProcedureVariant(lists.stars, arrival?.star, arrival?.runway),
+      star: isKept.star ? star : undefined,
     });
-    const { setProcedureChoice } = usePlanBuilderStore.getState();
+    const { suggestChoices } = usePlanBuilderStore.getState();
     for (const kind of kinds) {
-      const isEmpty = !(kind === 'sid' ? departure?.sid : arrival?.[kind]);
-      if (isEmpty && suggested[kind]) setProcedureChoice(kind, suggested[kind]);
+      const side = kind === 'sid' ? 'departure' : 'arrival';
+      if (!isKept[kind]) suggestChoices(side, { [kind]: suggested[kind] });
     }
   }, [lists, isReady, suggestProcedures, approachPreference, departure, arrival, result, isFiled]);
 }
+
+/** Whether the pilot has chosen a procedure. */
+const isOwn = (end: RouteEndpoint | null, kind: ProcedureKind): boolean =>
+  end?.[kind] !== undefined && !isSuggested(end, kind);
+
+/** Whether a procedure joins the route; a direct one can be joined from anywhere. */
+const meets = (end: FmsPlanWaypoint | undefined, routeEnd: FmsPlanWaypoint | undefined): boolean =>
+  !routeEnd || end?.id === routeEnd.id;
 
 /** The first and the last fix between the airports. */
 function routeEnds(result: RouteResolution | null) {

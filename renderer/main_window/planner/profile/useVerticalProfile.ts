@@ -2,11 +2,11 @@ import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import type { AirportSummary } from '@common/airports/airport';
 import { useMemo } from 'react';
 import { usePlannerPerformance } from '../performance/usePlannerPerformance';
-import { profileInputPoints } from './profileInputPoints';
+import { planProfile } from './planProfile';
 import { downsampleTerrainTrack, type ProfileRow, profileRows } from './profileRows';
 import { useMapCruiseFt } from './useMapCruiseFt';
 import { useRouteTerrain } from './useRouteTerrain';
-import { computeVerticalProfile, legSafeAltitudes } from './verticalProfile';
+import { useSafeAltitudes } from './useSafeAltitudes';
 
 /** As many as a chart can show. */
 const TERRAIN_BUCKETS = 700;
@@ -18,19 +18,13 @@ export function useVerticalProfile(airports: readonly AirportSummary[]) {
   const cruiseFt = useMapCruiseFt();
   const { profilePerf } = usePlannerPerformance();
   const { terrain, isLoading, progress } = useRouteTerrain();
+  const safe = useSafeAltitudes();
 
   const profile = useMemo(() => {
     if (!plan || cruiseFt === null) return null;
-    return computeVerticalProfile(profileInputPoints(plan, airports), cruiseFt, profilePerf);
+    return planProfile(plan, { airports, cruiseFt, gradients: profilePerf });
   }, [plan, cruiseFt, airports, profilePerf]);
 
-  const safe = useMemo(() => {
-    if (!terrain) return null;
-    const { maxElevationPerLegFt, incompleteLegs } = terrain;
-    return legSafeAltitudes(
-      maxElevationPerLegFt.map((elevationFt, leg) => (incompleteLegs[leg] ? null : elevationFt)),
-    );
-  }, [terrain]);
   const rows = useMemo(() => {
     if (!profile || profile.errors.length > 0) return NO_ROWS;
     const track = terrain && downsampleTerrainTrack(terrain.track, TERRAIN_BUCKETS);

@@ -287,7 +287,8 @@ export function computeVerticalProfile(
   };
 }
 
-function cumulativeDistancesNm(points: readonly Position[]): number[] {
+/** From the first point, for each of them. */
+export function cumulativeDistancesNm(points: readonly Position[]): number[] {
   let distanceNm = 0;
   return points.map((point, index) => {
     const previous = points[index - 1];

@@ -3,9 +3,10 @@ import { IconButton } from '@app/ui/IconButton';
 import { Popover, PopoverContent, PopoverTrigger } from '@app/ui/Popover';
 import { Tooltip, TooltipContent, TooltipTrigger } from '@app/ui/Tooltip';
 import type { NatTrackMessage } from '@common/plan/natTracks';
+import type { TrackDirection } from '@common/plan/trackDirection';
 import { FileText } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
-import { natMessageWindow, type TrackDirection } from './natTracks';
+import { natMessageWindow } from './natTracks';
 
 interface NatTrackMessageHeaderProps {
   message: NatTrackMessage;

@@ -2,13 +2,14 @@ import { Spinner } from '@app/ui/Spinner';
 import { Tooltip, TooltipContent, TooltipTrigger } from '@app/ui/Tooltip';
 import type { NatTrackFeed } from '@common/plan/natTracks';
 import type { RouteIssue } from '@common/plan/routeResolution';
+import type { TrackDirection } from '@common/plan/trackDirection';
 import { Waves } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { NatTrackChooser } from './NatTrackChooser';
 import { NatTrackDetail } from './NatTrackDetail';
 import { NatTrackMessageHeader } from './NatTrackMessageHeader';
-import { natMessagesForDirection, type TrackDirection } from './natTracks';
+import { natMessagesForDirection } from './natTracks';
 
 interface NatTrackSectionProps {
   feed: NatTrackFeed;

@@ -29,31 +29,37 @@ export function RouteSection({ control, navCycle, markVisit }: RouteSectionProps
   const { crossing, natFeed, selectedTrack, handleAutoRoute, handlePickTrack } = control;
 
   return (
-    <PlannerSection
-      icon={Route}
-      title={t('planBuilder.sections.enroute')}
-      detail={<RouteStatus summary={summary} />}
-      lead={<RouteActions onAutoRoute={() => void handleAutoRoute()} />}
-    >
-      <RouteTextBox markVisit={markVisit} />
-      {crossing && natFeed && (
-        <NatTrackSection
-          feed={natFeed}
-          direction={crossing}
-          selected={selectedTrack}
-          routeIssues={summary.issues}
-          onPick={(track) => void handlePickTrack(track)}
-        />
-      )}
-      <RouteTokenList label={t('planBuilder.notUsed')} tokens={summary.problems} />
-      {linkAirac && navCycle && linkAirac !== navCycle && (
-        <p className="flex gap-1.5 text-xs text-warning">
-          <TriangleAlert aria-hidden className="size-3.5 shrink-0 translate-y-px" />
-          {t('planBuilder.linkAirac', { link: linkAirac, yours: navCycle })}
-        </p>
-      )}
-      <RouteAdjustments trimmedCount={summary.trimmed.length} />
-      <RouteTokenList label={t('planBuilder.check')} tokens={summary.checks} />
-    </PlannerSection>
+    <>
+      {/* In a low window it stays in view while what is above it scrolls. */}
+      <PlannerSection
+        icon={Route}
+        title={t('planBuilder.sections.enroute')}
+        detail={<RouteStatus summary={summary} />}
+        lead={<RouteActions onAutoRoute={() => void handleAutoRoute()} />}
+        className="sticky bottom-0 z-1 bg-popover"
+      >
+        <RouteTextBox markVisit={markVisit} />
+      </PlannerSection>
+      <div className="flex flex-col gap-1 pb-1.5 empty:hidden">
+        {crossing && natFeed && (
+          <NatTrackSection
+            feed={natFeed}
+            direction={crossing}
+            selected={selectedTrack}
+            routeIssues={summary.issues}
+            onPick={(track) => void handlePickTrack(track)}
+          />
+        )}
+        <RouteTokenList label={t('planBuilder.notUsed')} tokens={summary.problems} />
+        {linkAirac && navCycle && linkAirac !== navCycle && (
+          <p className="flex gap-1.5 text-xs text-warning">
+            <TriangleAlert aria-hidden className="size-3.5 shrink-0 translate-y-px" />
+            {t('planBuilder.linkAirac', { link: linkAirac, yours: navCycle })}
+          </p>
+        )}
+        <RouteAdjustments trimmedCount={summary.trimmed.length} />
+        <RouteTokenList label={t('planBuilder.check')} tokens={summary.checks} />
+      </div>
+    </>
   );
 }

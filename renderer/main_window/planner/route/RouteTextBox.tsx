@@ -1,9 +1,11 @@
+import { cachedAirportList } from '@app/queries/useAirportList';
 import { Textarea } from '@app/ui/Textarea';
 import { useTranslation } from 'react-i18next';
 import type { MarkVisit } from '../useBuilderVisitTracking';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
+import { readWholeRoute } from './readWholeRoute';
 
-/** The route as text. It grows with its words, up to a point. */
+/** The route as text. A pasted one that names its airports brings them along. */
 export function RouteTextBox({ markVisit }: { markVisit: MarkVisit }) {
   const { t } = useTranslation();
   const routeText = usePlanBuilderStore((state) => state.routeText);
@@ -15,6 +17,13 @@ export function RouteTextBox({ markVisit }: { markVisit: MarkVisit }) {
       placeholder={t('planBuilder.routePlaceholder')}
       spellCheck={false}
       value={routeText}
+      onPaste={(event) => {
+        const flight = readWholeRoute(event.clipboardData.getData('text'), cachedAirportList());
+        if (!flight) return;
+        event.preventDefault();
+        usePlanBuilderStore.getState().planFlight(flight);
+        markVisit({ route: 'typed' });
+      }}
       onChange={({ target }) => {
         setRouteText(target.value);
         markVisit({ route: 'typed' });

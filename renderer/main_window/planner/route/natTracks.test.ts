@@ -2,25 +2,11 @@ import type { NatTrackFeed, NatTrackMessage, PlacedTrackPoint } from '@common/pl
 import { expect, test } from 'vitest';
 import {
   natMessageWindow,
-  natTrackDirection,
   natTrackFromRoute,
   natTrackLevelChoice,
   natTracksForDirection,
   trackAllowsLevel,
 } from './natTracks';
-
-const place = (latitude: number, longitude: number) => ({ latitude, longitude });
-
-test.each([
-  ['London to New York', place(51, 0), place(41, -74), 'westbound'],
-  ['New York to London', place(41, -74), place(51, 0), 'eastbound'],
-  ['from too far south', place(19.9, 0), place(41, -74), null],
-  ['within America', place(50, -60), place(41, -74), null],
-  ['from the middle of the ocean', place(50, -30), place(41, -74), null],
-  ['Tokyo to Los Angeles', place(35, 140), place(34, -118), null],
-])('%s', (_name, departure, arrival, direction) => {
-  expect(natTrackDirection(departure, arrival)).toBe(direction);
-});
 
 test.each([
   [36_000, [310, 330, 350, 370], true, 35_000],

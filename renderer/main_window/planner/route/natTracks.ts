@@ -1,5 +1,3 @@
-import { longitudeDelta } from '@common/geo/angles';
-import type { Position } from '@common/geo/position';
 import {
   NAT_TRACK_NAME,
   type NatTrack,
@@ -8,26 +6,12 @@ import {
   type PlacedTrackPoint,
   trackTimeMs,
 } from '@common/plan/natTracks';
+import type { TrackDirection } from '@common/plan/trackDirection';
 import { matchesLevelParity } from '../cruiseLevels';
 import { routeTokens } from './routeTokens';
 
-export type TrackDirection = 'eastbound' | 'westbound';
-
 type Message = NatTrackMessage<PlacedTrackPoint>;
 type Track = NatTrack<PlacedTrackPoint>;
-
-const SOUTHERNMOST_LATITUDE = 20;
-const MID_OCEAN_LONGITUDE = -30;
-
-/** Which way a plan crosses the North Atlantic; null when the shorter way does not cross 30° W. */
-export function natTrackDirection(departure: Position, arrival: Position): TrackDirection | null {
-  if (Math.min(departure.latitude, arrival.latitude) < SOUTHERNMOST_LATITUDE) return null;
-  const span = longitudeDelta(departure.longitude, arrival.longitude);
-  const toMidOcean = longitudeDelta(departure.longitude, MID_OCEAN_LONGITUDE);
-  if (toMidOcean > 0 && toMidOcean < span) return 'eastbound';
-  if (toMidOcean < 0 && toMidOcean > span) return 'westbound';
-  return null;
-}
 
 /** The direction's first message of each status. */
 export function natMessagesForDirection(

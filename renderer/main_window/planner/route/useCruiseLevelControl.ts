@@ -11,6 +11,7 @@ import { useLevelSuggestion } from './useLevelSuggestion';
 import { useNewPlan } from './useNewPlan';
 import { type OceanCrossing, useOceanCrossing } from './useOceanCrossing';
 import { type RouteSearches, useRouteSearches } from './useRouteSearches';
+import { useTerrainLevel } from './useTerrainLevel';
 
 export type { CruiseIssue };
 
@@ -20,6 +21,8 @@ interface CruiseLevelControlInput {
   /** Null while no aircraft is known. */
   aircraftType: string | null;
   aircraftClass: AircraftClass;
+  /** At which the plan on the map clears the ground; null until that is known. */
+  routeSafeFt: number | null;
   markVisit: MarkVisit;
 }
 
@@ -39,6 +42,7 @@ export function useCruiseLevelControl({
   procedures: { joins, loading },
   aircraftType,
   aircraftClass,
+  routeSafeFt,
   markVisit,
 }: CruiseLevelControlInput): CruiseLevelControl {
   const { t } = useTranslation();
@@ -68,7 +72,9 @@ export function useCruiseLevelControl({
     suggestion,
     reroute,
   });
-  const searches = useRouteSearches({ isOpen, joins, natFeed, markVisit, reroute });
+  useTerrainLevel(isOpen, routeSafeFt, suggestion);
+  const { takeRaise } = suggestion;
+  const searches = useRouteSearches({ isOpen, joins, natFeed, markVisit, takeRaise, reroute });
 
   return {
     crossing,

@@ -4,7 +4,8 @@ import type { AircraftClass } from '@common/settings/aircraftClasses';
 import { useRef } from 'react';
 import {
   highestSuggestionFt,
-  isEastOf,
+  isEastboundRoute,
+  snapCruiseLevel,
   snapUnlessConflict,
   suggestCruiseAltitude,
 } from '../cruiseLevels';
@@ -24,6 +25,10 @@ export interface LevelSuggestion {
   suggestLevel: (distanceNm: number, band?: LevelBand) => void;
   /** The level was suggested for another aircraft, and is not the pilot's own. */
   isOutdated: () => boolean;
+  /** Lifts a suggested level to where the whole route clears the ground, if the aircraft gets there. */
+  raiseSuggestion: (safeFt: number) => void;
+  /** Whether the level has just been lifted so, which is no reason for another route. */
+  takeRaise: () => boolean;
   /** What the aircraft reaches; null when nobody knows. */
   ceilingFt: number | null;
 }
@@ -38,22 +43,40 @@ export function useLevelSuggestion(
   const maxCruiseAltitudeFt = useSettingsStore((state) => state.planner.maxCruiseAltitudeFt);
   const ceilingFt = serviceCeilingFt(aircraftType);
   const lastSuggestion = useRef<SuggestedLevel | null>(null);
+  const raisedToFt = useRef<number | null>(null);
+
+  const limits = [maxCruiseAltitudeFt, ceilingFt].filter((limit) => limit !== null);
+  const maximumFt = limits.length > 0 ? Math.min(...limits) : null;
+  const highestFt = highestSuggestionFt(aircraftClass, maximumFt);
 
   return {
     ceilingFt,
     suggestLevel(distanceNm, band) {
       if (!departure || !arrival) return;
-      const eastbound = isEastOf(departure, arrival);
-      const limits = [maxCruiseAltitudeFt, ceilingFt].filter((limit) => limit !== null);
-      const maximumFt = limits.length > 0 ? Math.min(...limits) : null;
+      const eastbound = isEastboundRoute(departure, arrival);
       const usual = suggestCruiseAltitude(distanceNm, aircraftClass, eastbound, maximumFt);
       const tracks = crossing ? natTracksForDirection(natFeed, crossing) : [];
       const level = natTrackLevelChoice(usual, tracks, eastbound);
       const fitting = band ? snapUnlessConflict(level, band, eastbound) : level;
       // Airways above what the aircraft reaches are the route's fault, of which the warning tells.
-      const ft = fitting > highestSuggestionFt(aircraftClass, maximumFt) ? level : fitting;
+      const ft = fitting > highestFt ? level : fitting;
       lastSuggestion.current = { ft, aircraftClass, ceilingFt };
       setCruiseAltitude(ft);
+    },
+    raiseSuggestion(safeFt) {
+      const last = lastSuggestion.current;
+      if (!departure || !arrival || last?.ft !== cruiseAltitudeFt || last.ft >= safeFt) return;
+      const aboveGround = { minFt: safeFt, maxFt: null };
+      const ft = snapCruiseLevel(safeFt, aboveGround, isEastboundRoute(departure, arrival));
+      if (ft > highestFt) return;
+      lastSuggestion.current = { ...last, ft };
+      raisedToFt.current = ft;
+      setCruiseAltitude(ft);
+    },
+    takeRaise() {
+      const isRaised = raisedToFt.current !== null && raisedToFt.current === cruiseAltitudeFt;
+      raisedToFt.current = null;
+      return isRaised;
     },
     isOutdated() {
       const last = lastSuggestion.current;

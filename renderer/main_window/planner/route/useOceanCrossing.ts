@@ -1,7 +1,7 @@
 import { useOceanicTracks } from '@app/planner/map/natTracks/useOceanicTracks';
 import type { NatTrackFeed } from '@common/plan/natTracks';
+import { natTrackDirection, type TrackDirection } from '@common/plan/trackDirection';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
-import { natTrackDirection, type TrackDirection } from './natTracks';
 
 export interface OceanCrossing {
   /** Which way the plan crosses the North Atlantic; null when it doesn't. */

@@ -3,18 +3,20 @@ import { showErrorToast } from '@app/ui/showErrorToast';
 import type { NatTrackFeed } from '@common/plan/natTracks';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { isEastOf } from '../cruiseLevels';
+import { isEastboundRoute } from '../cruiseLevels';
 import type { RouteJoins } from '../planBuilderState';
 import type { MarkVisit } from '../useBuilderVisitTracking';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { natTrackFromRoute, natTrackLevelChoice, trackAllowsLevel } from './natTracks';
 import { isAutoRouted } from './routeTokens';
+import type { LevelSuggestion } from './useLevelSuggestion';
 
 interface RouteSearchesInput {
   isOpen: boolean;
   joins: RouteJoins;
   natFeed: NatTrackFeed | undefined;
   markVisit: MarkVisit;
+  takeRaise: LevelSuggestion['takeRaise'];
   reroute: (track?: string) => void;
 }
 
@@ -30,6 +32,7 @@ export function useRouteSearches({
   joins,
   natFeed,
   markVisit,
+  takeRaise,
   reroute,
 }: RouteSearchesInput): RouteSearches {
   const { t } = useTranslation();
@@ -40,6 +43,7 @@ export function useRouteSearches({
   const followLevel = useEffectEvent(() => {
     const before = levelBefore.current;
     levelBefore.current = cruiseAltitudeFt;
+    if (takeRaise()) return;
     if (before === null || cruiseAltitudeFt === null || before === cruiseAltitudeFt) return;
     if (isOpen && !plan.autoRouting && isAutoRouted(plan)) {
       reroute(natTrackFromRoute(plan.routeText) ?? undefined);
@@ -70,7 +74,7 @@ export function useRouteSearches({
     const isLevelOff =
       track && cruiseAltitudeFt !== null && !trackAllowsLevel(track, cruiseAltitudeFt);
     if (isLevelOff && departure && arrival) {
-      const eastbound = isEastOf(departure, arrival);
+      const eastbound = isEastboundRoute(departure, arrival);
       plan.setCruiseAltitude(natTrackLevelChoice(cruiseAltitudeFt, [track], eastbound));
     }
     if ((await plan.autoRoute(joins, name)) === false) showNoRoute();

@@ -1,5 +1,6 @@
 import { cn } from '@app/ui/cn';
 import type { ReactNode } from 'react';
+import { MISSING } from './ofpValues';
 
 interface BriefingCardProps {
   title: ReactNode;
@@ -33,7 +34,7 @@ export function FigureTile({ label, value, className }: FigureProps) {
   return (
     <div className={cn('min-w-0 rounded-sm bg-muted/60 px-2.5 py-1.5', className)}>
       <div className="truncate text-xs text-muted-foreground">{label}</div>
-      <div className="min-h-5 truncate text-base font-semibold">{value}</div>
+      <div className="min-h-5 truncate text-base font-semibold">{value || MISSING}</div>
     </div>
   );
 }
@@ -43,7 +44,7 @@ export function FigureRow({ label, value, className }: FigureProps) {
   return (
     <div className={cn('flex h-7 items-center justify-between gap-4', className)}>
       <dt className="truncate text-muted-foreground">{label}</dt>
-      <dd className="shrink-0 font-medium">{value}</dd>
+      <dd className="shrink-0 font-medium">{value || MISSING}</dd>
     </div>
   );
 }

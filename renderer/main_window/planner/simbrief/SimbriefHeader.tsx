@@ -5,7 +5,7 @@ import { Spinner } from '@app/ui/Spinner';
 import type { SimbriefOfp } from '@common/plan/simbriefOfp';
 import { RefreshCw } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
-import { formatZulu, parseOfpTime } from './ofpValues';
+import { formatZulu, parseOfpTime, writeOfpValue } from './ofpValues';
 import { SimbriefLogo } from './SimbriefLogo';
 
 interface SimbriefHeaderProps {
@@ -42,7 +42,7 @@ export function SimbriefHeader({ ofp, isFetching, canFetch, onRefresh }: Simbrie
   );
 }
 
-function BriefingAge({ time_generated, airac = '' }: SimbriefOfp['params']) {
+function BriefingAge({ time_generated, airac }: SimbriefOfp['params']) {
   const { t, i18n } = useTranslation();
   const generated = parseOfpTime(time_generated);
   return (
@@ -60,7 +60,7 @@ function BriefingAge({ time_generated, airac = '' }: SimbriefOfp['params']) {
           </span>
         </>
       )}
-      {t('simbriefDialog.header.airac', { cycle: airac })}
+      {t('simbriefDialog.header.airac', { cycle: writeOfpValue(airac) })}
     </p>
   );
 }

@@ -12,10 +12,12 @@ import { loadFromSimbrief } from './loadFromSimbrief';
 import {
   firstAlternate,
   formatDurationHM,
+  formatOfpLevel,
   formatOfpNumber,
+  formatOfpWind,
   ofpCallsign,
   ofpInteger,
-  ofpLevel,
+  writeOfpValue,
 } from './ofpValues';
 import { useOfpWeightFormatter } from './useOfpWeightFormatter';
 
@@ -71,16 +73,14 @@ export function SimbriefSummary({ ofp, ofpUnit, isFetching }: SimbriefSummaryPro
         <div className="text-right">
           <p className="identifier text-lg font-semibold">{ofpCallsign(ofp)}</p>
           <p className="text-muted-foreground">
-            {[aircraft.name, aircraft.reg].filter(Boolean).join(' ')}
+            {writeOfpValue([aircraft.name, aircraft.reg].filter(Boolean).join(' '))}
           </p>
         </div>
         <ImportButton ofp={ofp} isFetching={isFetching} />
       </div>
       <dl className="mt-2 flex flex-wrap gap-x-6">
         <Stat label={t('simbriefDialog.stats.cruise')}>
-          {t('simbriefDialog.performance.flightLevel', {
-            value: ofpLevel(general.initial_altitude),
-          })}
+          {formatOfpLevel(general.initial_altitude, t)}
         </Stat>
         <Stat label={t('simbriefDialog.stats.blockFuel')}>{units.ofpWeight(fuel.plan_ramp)}</Stat>
         <Stat label={t('simbriefDialog.stats.takeoffWeight')}>
@@ -93,7 +93,7 @@ export function SimbriefSummary({ ofp, ofpUnit, isFetching }: SimbriefSummaryPro
           )}
         </Stat>
         <Stat label={t('simbriefDialog.stats.avgWind')}>
-          {general.avg_wind_dir}°/{general.avg_wind_spd} {t('units.kt')}
+          {formatOfpWind(general.avg_wind_dir, general.avg_wind_spd, t)}
         </Stat>
       </dl>
     </section>

@@ -1,4 +1,5 @@
 import { describe, expect, it, test } from 'vitest';
+import { briefedProfile } from '../profile/planProfile';
 import { ofpProcedurePaths, ofpToFlightPlan } from './ofpToFlightPlan';
 import { testNavlog, testOfp } from './testOfp';
 
@@ -40,6 +41,24 @@ test('a briefing becomes a plan with each airport once and only what can be draw
   });
   expect(plan.arrival.star).toBeUndefined();
   expect(plan.alternate).toBeUndefined();
+});
+
+test('the levels of a briefing, and where its climb ends, are those of its fixes', () => {
+  const navlog = testNavlog(
+    'SODRI CLB 250',
+    'TOC CLB 340',
+    'BALIX CRZ 340',
+    'NEEKO CRZ 380',
+    'SILENT CRZ',
+    'TOD CRZ 390',
+    'HALDO DSC 100',
+  );
+  const { points, altitudesFt } = briefedProfile(ofpToFlightPlan(testOfp({ navlog })).waypoints);
+  const levels = [25_000, 34_000, 34_000, 38_000, Number.NaN, 39_000, 10_000];
+  expect(altitudesFt).toEqual([90, ...levels, 90]);
+  expect(points.map(({ ident }) => ident)).not.toContain('SILENT');
+  const tops = points.filter(({ isTopOfClimb, isTopOfDescent }) => isTopOfClimb || isTopOfDescent);
+  expect(tops.map(({ ident }) => ident)).toEqual(['TOC', 'TOD']);
 });
 
 describe('the procedures of a navigation log', () => {

@@ -1,6 +1,14 @@
+import type { TFunction } from 'i18next';
 import { expect, test } from 'vitest';
 import { formatOfpAirportName } from './formatOfpAirportName';
-import { formatDurationHM, ofpTransitionLevel, parseOfpDuration, parseOfpTime } from './ofpValues';
+import {
+  formatDurationHM,
+  formatOfpLevel,
+  formatOfpWind,
+  formatTransitionLevel,
+  parseOfpDuration,
+  parseOfpTime,
+} from './ofpValues';
 
 test.each([
   ['1700000000', '2023-11-14T22:13:20.000Z'],
@@ -31,10 +39,20 @@ test('an airport is named in small letters, with its runway', () => {
   );
 });
 
+/** Writes the values alone; that much of the library's function is used here. */
+const t = ((_key: string, values: object = {}) =>
+  Object.values(values).join('/')) as unknown as TFunction;
+
 test.each([
   ['60', '60'],
   ['18000', '180'],
   ['', '—'],
 ])('the transition level %j is FL%s', (trans_level, level) => {
-  expect(ofpTransitionLevel({ icao_code: 'EDDB', notam: [], trans_level })).toBe(level);
+  expect(formatTransitionLevel({ icao_code: 'EDDB', notam: [], trans_level }, t)).toBe(level);
+});
+
+test('what a briefing lacks is a dash, and no half of a figure', () => {
+  expect([formatOfpLevel('35000', t), formatOfpLevel(undefined, t)]).toEqual(['350', '—']);
+  expect(formatOfpWind('230', '14', t)).toMatch(/^230\/14/);
+  expect([formatOfpWind('', '14', t), formatOfpWind('230', undefined, t)]).toEqual(['—', '—']);
 });

@@ -1,5 +1,6 @@
 import type { Position } from '@common/geo/position';
 import type { SimbriefAirport, SimbriefOfp } from '@common/plan/simbriefOfp';
+import type { TFunction } from 'i18next';
 
 /** SimBrief writes numbers as texts, and leaves out what it doesn't know. */
 export type OfpValue = string | number | null | undefined;
@@ -11,6 +12,12 @@ const DURATION = /^(-?)(\d+):(\d{1,2})(?::(\d{1,2}))?$/;
 /** NaN for what is no number, as below. */
 export const ofpNumber = (value: OfpValue): number => Number.parseFloat(String(value ?? ''));
 export const ofpInteger = (value: OfpValue): number => Number.parseInt(String(value ?? ''), 10);
+
+/** A value as it was sent, in the words of `write`; a dash where it is missing. */
+export function writeOfpValue(value: OfpValue, write = (text: string) => text): string {
+  const text = String(value ?? '').trim();
+  return text === '' ? MISSING : write(text);
+}
 
 /** A number through one of the formatters. */
 export function formatOfpNumber(value: OfpValue, format: (value: number) => string): string {
@@ -67,14 +74,27 @@ export const firstAlternate = ({ alternate }: SimbriefOfp): SimbriefAirport | un
   alternate[0];
 
 export const ofpCallsign = ({ general, atc }: SimbriefOfp): string =>
-  (general.icao_airline ? `${general.icao_airline}${general.flight_number ?? ''}` : atc.callsign) ??
-  '';
+  writeOfpValue(
+    general.icao_airline ? `${general.icao_airline}${general.flight_number ?? ''}` : atc.callsign,
+  );
 
-/** The number of a flight level. */
-export const ofpLevel = (feet: OfpValue): number => Math.round((ofpInteger(feet) || 0) / 100);
+/** As "FL350". */
+export const formatOfpLevel = (feet: OfpValue, t: TFunction): string =>
+  formatOfpNumber(feet, (known) => flightLevel(Math.round(known / 100), t));
 
-/** The number of a transition level. Some come in feet: a flight level has three figures at most. */
-export const ofpTransitionLevel = ({ trans_level }: SimbriefAirport): string => {
-  if (!trans_level) return MISSING;
-  return /^\d{4,}$/.test(trans_level) ? `${ofpLevel(trans_level)}` : trans_level;
-};
+/** Some transition levels come in feet: a flight level has three figures at most. */
+export const formatTransitionLevel = ({ trans_level }: SimbriefAirport, t: TFunction): string =>
+  writeOfpValue(trans_level, (level) =>
+    /^\d{4,}$/.test(level) ? formatOfpLevel(level, t) : flightLevel(level, t),
+  );
+
+const flightLevel = (value: string | number, t: TFunction): string =>
+  t('simbriefDialog.performance.flightLevel', { value });
+
+/** As "230°/14 kt". */
+export const formatOfpWind = (direction: OfpValue, speedKt: OfpValue, t: TFunction): string =>
+  writeOfpValue(direction, (dir) =>
+    formatOfpNumber(speedKt, (speed) =>
+      t('simbriefDialog.performance.windDirSpeed', { dir, speed: `${speed} ${t('units.kt')}` }),
+    ),
+  );

@@ -1,7 +1,7 @@
 import { trackEvent } from '@app/analytics/trackEvent';
 import { SIMBRIEF_ERROR_CODES, type SimbriefErrorCode } from '@common/feeds/simbrief';
 import type { SimbriefOfp } from '@common/plan/simbriefOfp';
-import { describeError } from '@common/text/errors';
+import { errorText } from '@common/text/errors';
 import { queryOptions, useMutation, useQueryClient } from '@tanstack/react-query';
 import type { TFunction } from 'i18next';
 
@@ -49,5 +49,6 @@ export function useSimbriefImport({ track = true } = {}) {
 export function simbriefErrorText(error: unknown, t: TFunction): string {
   const given: unknown = error instanceof Error && 'code' in error ? error.code : null;
   const code = SIMBRIEF_ERROR_CODES.find((known) => known === given);
-  return code ? t(`simbrief.errors.${code}`) : describeError(error);
+  const reason = errorText(error);
+  return code ? t(`simbrief.errors.${code}`, { reason }) : reason;
 }

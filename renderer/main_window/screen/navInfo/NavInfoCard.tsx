@@ -1,17 +1,17 @@
 import { MorseIdent } from '@app/map/navigation/morse/MorseIdent';
-import { PopupHeader } from '@app/map/navigation/PopupHeader';
+import { PopupHeader } from '@app/map/popup/PopupHeader';
+import { PopupRow } from '@app/map/popup/PopupRow';
 import { useVerticalProfile } from '@app/planner/profile/useVerticalProfile';
 import { useAirportList } from '@app/queries/useAirportList';
 import type { NavInfo } from '@app/stores/navInfo';
 import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
-import { cn } from '@app/ui/cn';
+import { formatHeading3 } from '@app/units/formatCourse';
 import { useUnits } from '@app/units/useUnits';
-import { normalizeDegrees } from '@common/geo/angles';
 import { greatCircleNm, initialBearingDeg } from '@common/geo/greatCircle';
-import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { planAltitudeAt } from './planAltitudeAt';
+import { radialFrom } from './radialFrom';
 
 interface NavInfoCardProps {
   info: NavInfo;
@@ -25,14 +25,7 @@ export function NavInfoCard({ info, onClose }: NavInfoCardProps) {
   const { id, kind, name, frequency, runway, courseTrue, elevationFt, latitude, longitude } = info;
   const isWaypoint = kind === 'WPT';
   return (
-    <div
-      role="dialog"
-      aria-label={id}
-      // So that Escape still closes it after a click on its text.
-      tabIndex={-1}
-      className="w-56 outline-none"
-      onKeyDown={({ key }) => key === 'Escape' && onClose()}
-    >
+    <>
       <PopupHeader
         title={id}
         tag={isWaypoint ? t('navInfo.waypoint') : kind}
@@ -40,40 +33,25 @@ export function NavInfoCard({ info, onClose }: NavInfoCardProps) {
         onClose={onClose}
       />
       <dl className="mt-1 border-t pt-1">
-        {frequency && <Row label={t('navInfo.frequency')}>{frequency}</Row>}
+        {frequency && <PopupRow label={t('navInfo.frequency')}>{frequency}</PopupRow>}
         {!isWaypoint && (
-          <Row label={t('navInfo.ident')}>
+          <PopupRow label={t('navInfo.ident')}>
             <MorseIdent ident={id} kind={kind} />
-          </Row>
+          </PopupRow>
         )}
-        {runway && <Row label={t('navInfo.runway')}>{runway}</Row>}
+        {runway && <PopupRow label={t('navInfo.runway')}>{runway}</PopupRow>}
         {courseTrue !== undefined && (
-          <Row label={t('navInfo.course')}>{units.course(courseTrue, latitude, longitude)}</Row>
+          <PopupRow label={t('navInfo.course')}>
+            {units.course(courseTrue, latitude, longitude)}
+          </PopupRow>
         )}
         <PlannedAltitudeRow info={info} />
         {elevationFt !== undefined && (
-          <Row label={t('navInfo.elevation')}>{units.altitude(elevationFt)}</Row>
+          <PopupRow label={t('navInfo.elevation')}>{units.altitude(elevationFt)}</PopupRow>
         )}
         <FromAircraftRows info={info} />
       </dl>
-    </div>
-  );
-}
-
-interface RowProps {
-  label: string;
-  accent?: boolean;
-  children: ReactNode;
-}
-
-function Row({ label, accent, children }: RowProps) {
-  return (
-    <div className="flex h-6 items-center justify-between gap-3">
-      <dt className="shrink-0 text-xs text-muted-foreground">{label}</dt>
-      <dd className={cn('truncate font-mono text-sm tabular-nums', accent && 'text-primary')}>
-        {children}
-      </dd>
-    </div>
+    </>
   );
 }
 
@@ -86,9 +64,9 @@ function PlannedAltitudeRow({ info }: { info: NavInfo }) {
   const altitude = altitudeFt === null ? info.altitudeLabel : units.altitude(altitudeFt);
   if (!altitude) return null;
   return (
-    <Row label={t('navInfo.altitude')} accent>
+    <PopupRow label={t('navInfo.altitude')} accent>
       {altitude}
-    </Row>
+    </PopupRow>
   );
 }
 
@@ -101,19 +79,19 @@ function FromAircraftRows({ info }: { info: NavInfo }) {
     return <p className="py-1 text-xs text-muted-foreground">{t('navInfo.noPlane')}</p>;
   }
   const aircraft = { latitude, longitude };
-  const bearing = initialBearingDeg(aircraft, info);
-  const courseHere = (degrees: number) => units.course(degrees, info.latitude, info.longitude);
   return (
     <>
-      <Row label={t('navInfo.bearing')} accent>
-        {courseHere(bearing)}
-      </Row>
+      <PopupRow label={t('navInfo.bearing')} accent>
+        {units.course(initialBearingDeg(aircraft, info), latitude, longitude)}
+      </PopupRow>
       {info.kind !== 'WPT' && (
-        <Row label={t('navInfo.radial')}>{courseHere(normalizeDegrees(bearing + 180))}</Row>
+        <PopupRow label={t('navInfo.radial')}>
+          {`${formatHeading3(radialFrom(info, aircraft))}°${t('units.degM')}`}
+        </PopupRow>
       )}
-      <Row label={t('navInfo.distance')} accent>
+      <PopupRow label={t('navInfo.distance')} accent>
         {units.distance(greatCircleNm(aircraft, info))}
-      </Row>
+      </PopupRow>
     </>
   );
 }

@@ -12,6 +12,7 @@ const featureProperties = z.object({
   type: text,
   freqDisplay: text,
   elevation: number,
+  magneticVariation: number,
   runway: text,
   bearing: number,
   navType: number,
@@ -48,9 +49,12 @@ function detailsOf(layerId: string, feature: FeatureProperties): Pick<NavInfo, '
 
 const inMhz = (frequency: string | undefined) => frequency && `${frequency} MHz`;
 
-function navaidDetails({ type = 'VOR', freqDisplay, elevation }: FeatureProperties) {
+function navaidDetails(feature: FeatureProperties) {
+  const { type = 'VOR', freqDisplay, elevation, magneticVariation } = feature;
   return {
     kind: type,
+    // Of other stations none is known.
+    magneticVariation: magneticVariation || undefined,
     frequency: type === 'NDB' ? freqDisplay : inMhz(freqDisplay),
     elevationFt: elevation,
   };
@@ -61,7 +65,7 @@ function localizerDetails({ type = 'ILS', freqDisplay, runway, bearing }: Featur
 }
 
 function waypointDetails(feature: FeatureProperties) {
-  const { navType, navaidType, frequency = 0, altitudeLabel, index } = feature;
+  const { navType, navaidType, frequency = 0, magneticVariation, altitudeLabel, index } = feature;
   const planned = { altitudeLabel, routeIndex: index };
   if (navType === PLAN_NDB) {
     return {
@@ -74,6 +78,7 @@ function waypointDetails(feature: FeatureProperties) {
     return {
       ...planned,
       kind: navaidType ?? 'VOR',
+      magneticVariation,
       frequency: frequency > 0 ? inMhz(frequency.toFixed(2)) : undefined,
     };
   }

@@ -1,6 +1,7 @@
 import { useAppStore } from '@app/stores/useAppStore';
 import { ScreenDialog } from '@app/ui/ScreenDialog';
 import { lazy } from 'react';
+import { focusAircraftSearch } from './aircraft/aircraftSearch';
 
 const LaunchScreen = lazy(() => import('./LaunchScreen'));
 
@@ -19,8 +20,12 @@ export function LaunchDialog() {
       onClose={close}
       feature="launch"
       className="h-[min(56rem,100%-4rem)] w-[min(90rem,100%-2rem)]"
-      // The search box takes the focus as soon as it is there.
-      onOpenAutoFocus={(event) => event.preventDefault()}
+      // Until the search box is there, the dialog itself has the focus: what lies below must not get keys.
+      onOpenAutoFocus={(event) => {
+        event.preventDefault();
+        if (event.currentTarget instanceof HTMLElement) event.currentTarget.focus();
+        if (!appAPI.isRemoteClient) focusAircraftSearch();
+      }}
     >
       <LaunchScreen />
     </ScreenDialog>

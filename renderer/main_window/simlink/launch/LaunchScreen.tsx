@@ -22,7 +22,8 @@ export default function LaunchScreen() {
   const start = useAppStore((state) => state.startPosition);
   const isPending = useAppStore((state) => state.pendingLaunch);
   const scan = useScannedAircraftList();
-  const isXPlaneRunning = useXPlaneApiStatus().data === true;
+  const status = useXPlaneApiStatus();
+  const isXPlaneRunning = status.data === true;
   const { mutateAsync: startFlight } = useStartFlight();
   const visit = useLaunchVisit();
   const launch = () => launchFlight({ isXPlaneRunning, visit: visit.current, startFlight });
@@ -34,7 +35,8 @@ export default function LaunchScreen() {
     useAppStore.getState().clearPendingLaunch();
     void launch();
   });
-  const isReady = scan.data !== undefined;
+  // Whether X-Plane is to be started, or runs and gets another flight, has to be known too.
+  const isReady = scan.data !== undefined && !status.isPending;
   useEffect(() => {
     if (isPending && isReady) launchAsAsked();
   }, [isPending, isReady]);

@@ -79,10 +79,23 @@ test.each<[string, StartPosition, object]>([
       lle_air_start: {
         latitude: 47.001,
         longitude: 11.25,
-        elevation_in_meters: 1000.001,
+        elevation_in_meters: expect.closeTo(914.4),
         heading_true: 0.001,
         speed_in_meters_per_second: 60.5,
       },
+    },
+  ],
+  [
+    'a pin in the air whose altitude lies in the ground',
+    {
+      ...pin,
+      customStartMode: 'air',
+      airSpeedMs: 60.5,
+      elevationFt: 5434,
+      airAltitudeM: 914.4,
+    },
+    {
+      lle_air_start: expect.objectContaining({ elevation_in_meters: expect.closeTo(2570.68) }),
     },
   ],
   [
@@ -170,6 +183,24 @@ test("the pilot's own weather holds for the place of the start", () => {
       ],
     },
   });
+});
+
+test('an aircraft whose file names no tanks for its fuel is loaded by X-Plane', () => {
+  const tankless = { tankNames: [], tankRatios: [], tankIndices: [] };
+  expect(buildFlightInit(testAircraft(tankless), setup, runway)).not.toHaveProperty('weight');
+  const glider = testAircraft({ ...tankless, maxFuel: 0 });
+  expect(buildFlightInit(glider, setup, runway)).toHaveProperty('weight');
+});
+
+test.each<[boolean, Partial<StartPosition>]>([
+  [false, {}],
+  [true, { approachDistanceNm: 5 }],
+  [true, { type: 'custom', customStartMode: 'air', airSpeedMs: 60 }],
+  [false, { type: 'custom', customStartMode: 'carrier', boatPosition: 'deck' }],
+  [true, { type: 'custom', customStartMode: 'carrier', boatApproachNm: 2 }],
+])('a cold aircraft has its engines running: %s, where it starts with %j', (running, details) => {
+  const { engine_status } = buildFlightInit(testAircraft(), setup, { ...runway, ...details });
+  expect(engine_status).toEqual({ all_engines: { running } });
 });
 
 test('an aircraft without tanks has nine empty places', () => {

@@ -1,5 +1,6 @@
+import { isLoadedByXPlane } from '@app/stores/launch/aircraftLoad';
 import { DEFAULT_LIVERY, type LaunchState } from '@app/stores/launch/useLaunchStore';
-import type { StartPosition } from '@app/stores/startPosition';
+import { airStartAltitudeM, type StartPosition, startsInFlight } from '@app/stores/startPosition';
 import { normalizeDegrees } from '@common/geo/angles';
 import { normalizeRunwayDesignator } from '@common/nav/readRunwayEnds';
 import type { FlightInit } from '@common/sim/flightInit';
@@ -9,8 +10,6 @@ import { buildWeatherInit } from './weather/buildWeatherInit';
 
 /** X-Plane has so many places for fuel tanks, and as many for payload. */
 const SLOT_COUNT = 9;
-/** Where a start in the air gives no height. */
-const AIR_START_ALTITUDE_M = 1000;
 const TUG_PATH = 'Aircraft/Laminar Research/Cessna 172 SP/Cessna_172SP.acf';
 
 /** What of the pilot's choices makes the flight. */
@@ -35,16 +34,24 @@ export function buildFlightInit(
   const { selectedLivery: livery, payloadWeights, tankPercentages } = setup;
   return {
     aircraft: { path: aircraft.path, ...(livery !== DEFAULT_LIVERY && { livery }) },
-    weight: {
-      fueltank_weight_in_kilograms: fuelTankSlotsKg(aircraft, tankPercentages),
-      payload_weight_in_kilograms: payloadSlotsKg(aircraft, payloadWeights),
-    },
-    engine_status: { all_engines: { running: !setup.coldAndDark } },
+    ...(!isLoadedByXPlane(aircraft) && {
+      weight: {
+        fueltank_weight_in_kilograms: fuelTankSlotsKg(aircraft, tankPercentages),
+        payload_weight_in_kilograms: payloadSlotsKg(aircraft, payloadWeights),
+      },
+    }),
+    engine_status: { all_engines: { running: !startsCold(setup, start) } },
     ...startLocationInit(start),
     ...timeInit(setup, today),
     weather: buildWeatherInit(setup.weatherConfig, start),
   };
 }
+
+/** In the air the engines run, whatever the pilot has chosen for starts on the ground. */
+export const startsCold = (
+  { coldAndDark }: Pick<FlightSetup, 'coldAndDark'>,
+  start: StartPosition | null,
+): boolean => coldAndDark && !(start && startsInFlight(start));
 
 /** Each tank's fuel stands where X-Plane has that tank, as each station's payload does. */
 export function fuelTankSlotsKg(
@@ -109,7 +116,7 @@ function freeStart(start: StartPosition): StartLocation {
       return {
         lle_air_start: {
           ...place,
-          elevation_in_meters: withFraction(start.airAltitudeM ?? AIR_START_ALTITUDE_M),
+          elevation_in_meters: withFraction(airStartAltitudeM(start)),
           heading_true,
           speed_in_meters_per_second: withFraction(airSpeedOf(start)),
         },

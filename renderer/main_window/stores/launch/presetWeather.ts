@@ -6,6 +6,7 @@ import {
   type WeatherChoice,
   type WindLayer,
 } from './launchWeather';
+import { CEILING_FT } from './nextLayer';
 
 const wind = (
   altitude_ft: number,
@@ -29,6 +30,7 @@ const CLEAR: CustomWeather = {
   evolution: 'static',
 };
 
+/** Heights are above the field, unlike those of the pilot's own weather. */
 const PRESET_WEATHER: Record<WeatherChoice, CustomWeather> = {
   real: CLEAR,
   clear: CLEAR,
@@ -112,3 +114,25 @@ export const weatherOfChoice = (choice: WeatherChoice): LaunchWeatherConfig => (
   preset: choice,
   custom: presetWeather(choice),
 });
+
+/**
+ * The weather as the pilot can change it. Until then, the layers are those of a preset, and stand on
+ * the field.
+ */
+export function ownWeather(
+  { mode, custom }: LaunchWeatherConfig,
+  fieldElevationFt: number,
+): CustomWeather {
+  if (mode === 'custom') return custom;
+  const raised = (heightFt: number) =>
+    Math.min(CEILING_FT, Math.round(heightFt + fieldElevationFt));
+  return {
+    ...custom,
+    wind: custom.wind.map((layer) => ({ ...layer, altitude_ft: raised(layer.altitude_ft) })),
+    clouds: custom.clouds.map((layer) => ({
+      ...layer,
+      base_ft: raised(layer.base_ft),
+      tops_ft: raised(layer.tops_ft),
+    })),
+  };
+}

@@ -1,6 +1,8 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test } from 'vitest';
+import type { StartPosition } from '../startPosition';
 import { STORAGE_KEYS } from '../storageKeys';
+import { useAppStore } from '../useAppStore';
 import { testAircraft } from './testAircraft';
 import { useLaunchStore } from './useLaunchStore';
 
@@ -104,6 +106,20 @@ test('what is done to a ready weather leaves it as it was', () => {
     mode: 'preset',
     custom: { clouds: [{ cover: 0.9 }, {}], wind: [{ speed_kts: 18 }, {}] },
   });
+});
+
+test("a ready weather stands on the field once it is the pilot's own", () => {
+  useAppStore.setState({ startPosition: { elevationFt: 5434 } as StartPosition });
+  store().setWeatherPreset('foggy');
+  expect(store().weatherConfig.custom.clouds).toMatchObject([{ base_ft: 0, tops_ft: 800 }]);
+  store().updateCustomWeather({ temperature_c: 3 });
+  store().addWindLayer();
+  expect(store().weatherConfig.custom).toMatchObject({
+    temperature_c: 3,
+    clouds: [{ base_ft: 5434, tops_ft: 6234 }],
+    wind: [{ altitude_ft: 5434 }, { altitude_ft: 10_434 }],
+  });
+  useAppStore.setState({ startPosition: null });
 });
 
 test('the first set-ups, with one fuel figure and a ready weather, are still read', async () => {

@@ -12,6 +12,7 @@ import {
   ENGINE_CLASSES,
   type EngineClass,
 } from './aircraftKinds';
+import { fieldElevationFt } from './fieldElevation';
 import { type LaunchHistoryEntry, launchHistoryEntry, MAX_HISTORY_ENTRIES } from './launchHistory';
 import { LAUNCH_MIGRATIONS, LAUNCH_VERSION } from './launchMigrations';
 import {
@@ -26,7 +27,7 @@ import {
 } from './launchWeather';
 import { LIVERY_THUMB_WIDTH, snapLiveryThumbWidth } from './liveryThumbs';
 import { nextCloudLayer, nextWindLayer } from './nextLayer';
-import { weatherOfChoice } from './presetWeather';
+import { ownWeather, weatherOfChoice } from './presetWeather';
 
 export type { LaunchHistoryEntry } from './launchHistory';
 
@@ -65,6 +66,8 @@ interface LaunchSetup {
   showFavoritesOnly: boolean;
 
   isLaunching: boolean;
+  /** What the launch waits for, in words for the pilot. */
+  launchStep: string | null;
   /** Why the last launch failed, in words for the pilot. */
   launchError: string | null;
 }
@@ -144,6 +147,7 @@ const newSetup = (): LaunchSetup => ({
   filterEngineType: 'all',
   showFavoritesOnly: false,
   isLaunching: false,
+  launchStep: null,
   launchError: null,
 });
 
@@ -172,16 +176,15 @@ const merged = <Item extends object>(
 ): Item[] => list.map((old, place) => (place === index ? { ...old, ...changes } : old));
 
 /** A weather that the pilot has changed is the pilot's own. */
-const withCustomWeather = (
+function changeWeather(
   { weatherConfig }: LaunchSetup,
-  changes: Partial<CustomWeather>,
-): Pick<LaunchSetup, 'weatherConfig'> => ({
-  weatherConfig: {
-    ...weatherConfig,
-    mode: 'custom',
-    custom: { ...weatherConfig.custom, ...changes },
-  },
-});
+  change: (own: CustomWeather, fieldFt: number) => Partial<CustomWeather>,
+): Pick<LaunchSetup, 'weatherConfig'> {
+  const fieldFt = fieldElevationFt();
+  const own = ownWeather(weatherConfig, fieldFt);
+  const custom = { ...own, ...change(own, fieldFt) };
+  return { weatherConfig: { ...weatherConfig, mode: 'custom', custom } };
+}
 
 /** What the pilot has chosen for the next flight, and for earlier ones. */
 export const useLaunchStore = create<LaunchState>()(
@@ -253,39 +256,35 @@ export const useLaunchStore = create<LaunchState>()(
       setWeatherMode: (mode) =>
         set(({ weatherConfig }) => ({ weatherConfig: { ...weatherConfig, mode } })),
       setWeatherPreset: (choice) => set({ weatherConfig: weatherOfChoice(choice) }),
-      updateCustomWeather: (changes) => set((state) => withCustomWeather(state, changes)),
+      updateCustomWeather: (changes) => set((state) => changeWeather(state, () => changes)),
       addCloudLayer: () =>
         set((state) => {
-          const { clouds } = state.weatherConfig.custom;
-          if (clouds.length >= MAX_CLOUD_LAYERS) return state;
-          return withCustomWeather(state, { clouds: [...clouds, nextCloudLayer(clouds)] });
+          if (state.weatherConfig.custom.clouds.length >= MAX_CLOUD_LAYERS) return state;
+          return changeWeather(state, ({ clouds }, fieldFt) => ({
+            clouds: [...clouds, nextCloudLayer(clouds, fieldFt)],
+          }));
         }),
       removeCloudLayer: (index) =>
-        set((state) => {
-          const { clouds } = state.weatherConfig.custom;
-          return withCustomWeather(state, { clouds: clouds.toSpliced(index, 1) });
-        }),
+        set((state) =>
+          changeWeather(state, ({ clouds }) => ({ clouds: clouds.toSpliced(index, 1) })),
+        ),
       updateCloudLayer: (index, changes) =>
-        set((state) => {
-          const { clouds } = state.weatherConfig.custom;
-          return withCustomWeather(state, { clouds: merged(clouds, index, changes) });
-        }),
+        set((state) =>
+          changeWeather(state, ({ clouds }) => ({ clouds: merged(clouds, index, changes) })),
+        ),
       addWindLayer: () =>
         set((state) => {
-          const { wind } = state.weatherConfig.custom;
-          if (wind.length >= MAX_WIND_LAYERS) return state;
-          return withCustomWeather(state, { wind: [...wind, nextWindLayer(wind)] });
+          if (state.weatherConfig.custom.wind.length >= MAX_WIND_LAYERS) return state;
+          return changeWeather(state, ({ wind }, fieldFt) => ({
+            wind: [...wind, nextWindLayer(wind, fieldFt)],
+          }));
         }),
       removeWindLayer: (index) =>
-        set((state) => {
-          const { wind } = state.weatherConfig.custom;
-          return withCustomWeather(state, { wind: wind.toSpliced(index, 1) });
-        }),
+        set((state) => changeWeather(state, ({ wind }) => ({ wind: wind.toSpliced(index, 1) }))),
       updateWindLayer: (index, changes) =>
-        set((state) => {
-          const { wind } = state.weatherConfig.custom;
-          return withCustomWeather(state, { wind: merged(wind, index, changes) });
-        }),
+        set((state) =>
+          changeWeather(state, ({ wind }) => ({ wind: merged(wind, index, changes) })),
+        ),
 
       setSearchQuery: (searchQuery) => set({ searchQuery }),
       setFilterCategory: (filterCategory) => set({ filterCategory }),

@@ -1,5 +1,10 @@
 import { AirStartSpeedField } from '@app/simlink/launch/panel/AirStartSpeedField';
-import type { BoatPosition, CustomStartMode, StartPosition } from '@app/stores/startPosition';
+import {
+  airStartAltitudeM,
+  type BoatPosition,
+  type CustomStartMode,
+  type StartPosition,
+} from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { Slider } from '@app/ui/Slider';
 import { ToggleGroup, ToggleGroupItem } from '@app/ui/ToggleGroup';
@@ -10,11 +15,12 @@ import { type ComponentProps, useId } from 'react';
 import { useTranslation } from 'react-i18next';
 import {
   CARRIER_DECK_POSITIONS,
-  DEFAULT_AIR_ALTITUDE_M,
   DEFAULT_BOAT_APPROACH_NM,
   inStartMode,
   PIN_START_MODES,
 } from './customStart';
+
+const ALTITUDE_STEP_FT = 500;
 
 const MODE_ICONS: Record<CustomStartMode, LucideIcon> = {
   ground: CircleParking,
@@ -80,15 +86,18 @@ interface StartDetailProps {
 function AirStart({ pin, onChange }: StartDetailProps) {
   const { t } = useTranslation();
   const { metresPerFoot } = unitConstants;
-  const altitudeFt = Math.round((pin.airAltitudeM ?? DEFAULT_AIR_ALTITUDE_M) / metresPerFoot);
+  const altitudeFt = Math.round(airStartAltitudeM(pin) / metresPerFoot);
+  const leastFt = (Math.floor((pin.elevationFt ?? 0) / ALTITUDE_STEP_FT) + 1) * ALTITUDE_STEP_FT;
   return (
     <>
       <ValueSlider
         label={t('toolbar.pinModes.altitude')}
-        shown={`${formatGrouped(altitudeFt)} ${t('units.ft')}`}
-        min={500}
+        shown={t('launcher.weatherDialog.ftMsl', {
+          value: `${formatGrouped(altitudeFt)} ${t('units.ft')}`,
+        })}
+        min={Math.max(ALTITUDE_STEP_FT, leastFt)}
         max={45_000}
-        step={500}
+        step={ALTITUDE_STEP_FT}
         value={altitudeFt}
         onChange={(feet) => onChange({ airAltitudeM: feet * metresPerFoot })}
       />

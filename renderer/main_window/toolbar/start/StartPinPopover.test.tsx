@@ -52,6 +52,13 @@ test('each mode keeps only what it knows', () => {
   expect(position()?.boatApproachNm).toBeUndefined();
 });
 
+test('a start in the air begins above the ground, wherever the pin stands', () => {
+  open({ ...pin, elevationFt: 5434 });
+  choose('toolbar.pinModes.air');
+  expect(position()?.airAltitudeM).toBeCloseTo(8434 * 0.3048);
+  expect(screen.getByRole('slider').getAttribute('aria-valuemin')).toBe('5500');
+});
+
 test('a speed is kept in metres per second, whatever unit it is typed in', () => {
   open({ ...pin, customStartMode: 'air' });
   const field = screen.getByRole<HTMLInputElement>('textbox');
@@ -75,6 +82,7 @@ test('a speed is kept in metres per second, whatever unit it is typed in', () =>
 test.each([
   ['90', '-180', { latitude: 90, longitude: -180 }],
   ['90.0001', '0', null],
+  ['11,5', ' -7,25', { latitude: 11.5, longitude: -7.25 }],
   ['45', '', null],
   ['45', 'east', null],
 ])('the coordinates "%s" and "%s" are %j', (latitude, longitude, point) => {

@@ -1,5 +1,9 @@
-import type { BoatPosition, CustomStartMode, StartPosition } from '@app/stores/startPosition';
-import { unitConstants } from '@common/units/unitConstants';
+import {
+  airStartAltitudeM,
+  type BoatPosition,
+  type CustomStartMode,
+  type StartPosition,
+} from '@app/stores/startPosition';
 
 export const PIN_START_MODES: readonly CustomStartMode[] = ['ground', 'air', 'carrier', 'frigate'];
 
@@ -11,7 +15,6 @@ export const CARRIER_DECK_POSITIONS: readonly BoatPosition[] = [
   'deck',
 ];
 
-export const DEFAULT_AIR_ALTITUDE_M = 3000 * unitConstants.metresPerFoot;
 export const DEFAULT_BOAT_APPROACH_NM = 1.5;
 
 /** What a free start point becomes in another mode: it keeps only what that mode knows. */
@@ -21,7 +24,7 @@ export function inStartMode(position: StartPosition, mode: CustomStartMode): Sta
   return {
     ...position,
     customStartMode: mode,
-    airAltitudeM: isAir ? (position.airAltitudeM ?? DEFAULT_AIR_ALTITUDE_M) : undefined,
+    airAltitudeM: isAir ? airStartAltitudeM(position) : undefined,
     airSpeedMs: isAir ? position.airSpeedMs : undefined,
     airSpeedUnit: position.airSpeedUnit ?? 'kt',
     airSpeedEnum: undefined,
@@ -40,7 +43,8 @@ export function parseCoordinates(
   return latitude === null || longitude === null ? null : { latitude, longitude };
 }
 
+/** Many pilots type a comma. */
 function parseWithin(text: string, limit: number): number | null {
-  const value = text.trim() === '' ? Number.NaN : Number(text);
+  const value = text.trim() === '' ? Number.NaN : Number(text.replace(',', '.'));
   return Math.abs(value) <= limit ? value : null;
 }

@@ -23,19 +23,39 @@ const LOW_CEILING_FT = 500;
 const UNLIMITED_VISIBILITY_M = 9999;
 const STRONG_WIND_KT = 25;
 
-/** The words of a report that belong to each category. */
-const PHENOMENA: [WeatherCategory, RegExp][] = [
-  ['snow', /^(?:[+-]|VC)?(?:MI|BC|PR|DR|BL|SH|TS|FZ|RE)*(?:SN|SG|PL|IC)(?:SN|RA|GS|GR)?$/],
-  ['fog', /^(?:[+-]|VC)?(?:MI|BC|PR|FZ)?FG$/],
-  [
-    'heavyPrecipitation',
-    /^\+(?:MI|BC|PR|DR|BL|SH|TS|FZ)*(?:RA|DZ|SN|GR|GS|PL)(?:RA|DZ|SN|GR|GS)?$/,
-  ],
-  ['freezing', /^(?:[+-]|VC)?FZ(?:RA|DZ|FG)$/],
-  ['thunderstorm', /^(?:[+-]|VC)?TS(?:RA|GR|GS|SN|PL)?$/],
-  ['severe', /^(?:(?:[+-]|VC)?(?:SH|TS)?(?:GR|GS)|SQ|\+?FC)$/],
-  ['dustSand', /^(?:[+-]|VC)?(?:DS|SS|BLDU|BLSA|DRDU|DRSA|PO|DU|SA)$/],
+/**
+ * A word of weather: how strong or near, how it comes, and what it is, of which there may be several.
+ * What begins with RE is over.
+ */
+const WEATHER =
+  /^(\+|-|VC)?((?:MI|BC|PR|DR|BL|SH|TS|FZ)*)((?:DZ|RA|SN|SG|IC|PL|GR|GS|UP|BR|FG|FU|VA|DU|SA|HZ|PY|PO|SQ|FC|SS|DS)*)$/;
+
+interface WeatherWord {
+  isHeavy: boolean;
+  has: (...parts: string[]) => boolean;
+}
+
+const CATEGORIES_OF_WORD: [WeatherCategory, (word: WeatherWord) => boolean][] = [
+  ['snow', ({ has }) => has('SN', 'SG', 'PL', 'IC')],
+  ['fog', ({ has }) => has('FG')],
+  ['heavyPrecipitation', ({ isHeavy, has }) => isHeavy && has('RA', 'DZ', 'SN', 'GR', 'GS', 'PL')],
+  ['freezing', ({ has }) => has('FZ') && has('RA', 'DZ', 'FG')],
+  ['thunderstorm', ({ has }) => has('TS')],
+  ['severe', ({ has }) => has('GR', 'GS', 'SQ', 'FC')],
+  ['dustSand', ({ has }) => has('DS', 'SS', 'PO', 'DU', 'SA')],
 ];
+
+function categoriesOfWord(word: string): WeatherCategory[] {
+  const [isWeather, strength, ...parts] = WEATHER.exec(word) ?? [];
+  if (!isWeather) return [];
+  const codes: string[] = parts.join('').match(/../g) ?? [];
+  const read: WeatherWord = {
+    isHeavy: strength === '+',
+    has: (...wanted) => wanted.some((code) => codes.includes(code)),
+  };
+  return CATEGORIES_OF_WORD.filter(([, applies]) => applies(read)).map(([category]) => category);
+}
+
 const STATION = /^[A-Z][A-Z\d]{3}$/;
 const TIME = /^(\d{2})(\d{2})(\d{2})Z$/;
 const WIND = /^(?:\d{3}|VRB)(\d{2,3})(?:G(\d{2,3}))?KT$/;
@@ -61,10 +81,11 @@ export function classifyMetar(report: string, now = Date.now()): MetarCategories
   const [windLabel = null, speed, gust] = firstMatch(body, WIND) ?? [];
   const gustKt = gust ? Number(gust) : null;
 
-  const phenomena = body.filter((word) => PHENOMENA.some(([, pattern]) => pattern.test(word)));
-  const categories = PHENOMENA.filter(([, pattern]) =>
-    phenomena.some((word) => pattern.test(word)),
-  ).map(([category]) => category);
+  const phenomena = body.filter((word) => categoriesOfWord(word).length > 0);
+  const found = phenomena.flatMap(categoriesOfWord);
+  const categories = CATEGORIES_OF_WORD.map(([category]) => category).filter((category) =>
+    found.includes(category),
+  );
   if (visibility && visibility.metres <= LOW_VISIBILITY_M) categories.push('lowVisibility');
   if (ceilingFeet !== null && ceilingFeet <= LOW_CEILING_FT) categories.push('lowCeiling');
   if (Math.max(Number(speed ?? 0), gustKt ?? 0) >= STRONG_WIND_KT) categories.push('strongWind');

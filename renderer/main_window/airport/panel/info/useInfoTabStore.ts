@@ -2,9 +2,9 @@ import { create } from 'zustand';
 
 interface InfoTabState {
   showAllFrequencies: boolean;
-  /** Show only what is in use, */
+  /** Only the runways in use. */
   runwaysCompact: boolean;
-  /** and who is online. */
+  /** Only the frequencies that somebody answers on the online network. */
   frequenciesCompact: boolean;
   rawMetarExpanded: boolean;
   toggle: (choice: Exclude<keyof InfoTabState, 'toggle'>) => void;

@@ -1,14 +1,15 @@
 import { type FlatPoint, nearestOnSegment, type RouteGeometry } from './routeGeometry';
 
 export interface GuidanceProgress {
-  /** The segment of the route that is nearest to the aircraft, */
+  /** The segment of the route that is nearest to the aircraft. */
   segment: number;
-  /** how far along the route its nearest point lies, and how far beside the route the aircraft is. */
+  /** How far along the route its nearest point lies. */
   along: number;
+  /** How far beside the route the aircraft is. */
   lateral: number;
-  /** The aircraft has been on the route, */
+  /** The aircraft has been on the route. */
   joined: boolean;
-  /** and has gone on past its end. */
+  /** The aircraft has followed the route, and gone on past its end. */
   passedEnd: boolean;
   /** It has followed the route to its end, and is still about there. */
   reachedEnd: boolean;
@@ -18,9 +19,9 @@ export interface GuidanceProgress {
 export const ON_ROUTE_M = 40;
 const LOOK_AHEAD_M = 300;
 const PASSED_END_M = 30;
-/** An aircraft with so much of the route left is at its end, */
+/** An aircraft with so much of the route left is at its end. */
 export const AT_END_M = 15;
-/** and may go on to a stand that lies so far from there. */
+/** So far beyond the end of a route its stand may lie. */
 export const END_REACH_M = 150;
 
 type Nearest = Pick<GuidanceProgress, 'segment' | 'along' | 'lateral'>;

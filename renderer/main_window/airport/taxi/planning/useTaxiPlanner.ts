@@ -1,4 +1,3 @@
-import { trackEvent } from '@app/analytics/trackEvent';
 import { useMap } from '@app/map/MapContext';
 import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
@@ -8,13 +7,12 @@ import type { AirportData } from '@common/airports/airportData';
 import { normalizeStandSize } from '@common/airports/standCodes';
 import type { TaxiDirection } from '@common/app/flightStrip';
 import { useEffect, useEffectEvent, useMemo } from 'react';
-import { autoTaxiRoute } from '../autoTaxiRoute';
 import { guidanceRoutes } from '../guidance/createGuidanceTracker';
 import { isRouteGate } from '../routeGate';
 import { useTaxiGuidanceStore } from '../useTaxiGuidanceStore';
-import { type TaxiRouteSource, useTaxiRouteStore } from '../useTaxiRouteStore';
-import { aircraftOnItsWay } from './aircraftOnItsWay';
+import { useTaxiRouteStore } from '../useTaxiRouteStore';
 import { isRouteDrawn, planRunwayForAirport, shouldAutoRoute } from './followPlanRunway';
+import { planTaxiRoute } from './planTaxiRoute';
 import { showWholeRoute } from './showWholeRoute';
 
 /** Plans taxi routes from and to the chosen stand for as long as it is used. */
@@ -36,31 +34,12 @@ export function useTaxiPlanner() {
   }, [icao]);
   useEffect(() => useTaxiRouteStore.getState().setSizeCode(sizeCode), [sizeCode]);
 
-  function routeTo(
-    runway: string,
-    source: TaxiRouteSource,
-    direction = useTaxiRouteStore.getState().direction,
-  ): void {
-    const planner = useTaxiRouteStore.getState();
-    if (!planner.graph || !start || !airport) return;
-    if (direction !== planner.direction) planner.setDirection(direction);
-    const aircraft = aircraftOnItsWay(start, airport);
-    const clearance = { direction, stand: start, runway, sizeCode, aircraft };
-    const route = autoTaxiRoute(planner.graph, airport, clearance);
-    if (route) {
-      planner.setAutoRoute(route, runway, source);
-      return;
-    }
-    planner.setUnreachable(runway, source);
-    trackEvent('taxi_route_auto_failed', {});
-  }
-
   const begin = useEffectEvent(() => {
     if (!graph || !start || !icao) return;
     if (!isRouteDrawn(useTaxiRouteStore.getState())) restorePublishedRoute(start);
     const planned = planRunwayForAirport(icao, { departure, arrival }, runwayEnds);
     if (!planned || !shouldAutoRoute(useTaxiRouteStore.getState(), planned)) return;
-    routeTo(planned.runway, 'auto', planned.direction);
+    planTaxiRoute(planned.runway, 'auto', planned.direction);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are what it begins anew for
   useEffect(begin, [
@@ -76,7 +55,7 @@ export function useTaxiPlanner() {
   return {
     runwayEnds,
     routeTo(runway: string): void {
-      routeTo(runway, 'planned');
+      planTaxiRoute(runway, 'planned', useTaxiRouteStore.getState().direction);
       showWholeRoute(map);
     },
     /** The pilot sees again what is followed in that direction. */

@@ -142,4 +142,5 @@ export const planBuilder = {
   savedAs: 'Saved as {{file}}',
   saveFailed: "Couldn't save to X-Plane ({{error}}). Check the X-Plane folder in Settings.",
   aircraftNotFound: '{{addon}} was not found in the Aircraft folder.',
+  trainerNotFound: '{{addon}} was not found: its trainer is not installed on this computer.',
 } as const;

@@ -23,6 +23,8 @@ export const companionApps = {
   unknownError: 'Unknown error',
   error: {
     fileMissing: 'Executable not found at the configured path',
+    folderNotFound: 'The working folder does not exist',
+    notAllowed: 'The system refused to start this app. Check that you may run its file.',
     accessDenied:
       "Windows refused to start this app. Check antivirus and the folder's permissions.",
     cancelled: 'The permission prompt was closed, so the app did not start',

@@ -14,7 +14,13 @@ const FALLBACK_SHAPE = 'Unidentified';
 const iconId = (type: string) => `ac-${type}`;
 
 /** A network's 1,500 pilots would cover whole continents if they were as large from afar. */
-const ICON_SIZE = byZoom([1, 0.18], [3, 0.32], [6, 0.7], [10, 1], [14, 1.2]);
+export const AIRCRAFT_ICON_SIZES: [zoom: number, size: number][] = [
+  [1, 0.18],
+  [3, 0.32],
+  [6, 0.7],
+  [10, 1],
+  [14, 1.2],
+];
 
 /**
  * For features that have a `heading`, and whose `acIcon` is a type: its icon, or that of any
@@ -26,32 +32,46 @@ export const AIRCRAFT_ICON_LAYOUT: SymbolLayerSpecification['layout'] = {
     ['image', ['concat', iconId(''), ['get', 'acIcon']]],
     ['image', FALLBACK_ICON_ID],
   ],
-  'icon-size': ICON_SIZE,
+  'icon-size': byZoom(...AIRCRAFT_ICON_SIZES),
   'icon-rotate': ['get', 'heading'],
   'icon-rotation-alignment': 'map',
   'icon-allow-overlap': true,
   'icon-ignore-placement': true,
 };
 
-export const loadFallbackAircraftIcon = (map: MapLibreMap): Promise<void> =>
-  loadIcon(map, FALLBACK_ICON_ID, FALLBACK_SHAPE);
-
-/** Gives the map an icon for each of the types that has a silhouette. The style colours them. */
+/**
+ * Gives the map an icon for any aircraft, and one for each of the types that has a silhouette. The
+ * style colours them. What is drawn with them afterwards finds them there.
+ */
 export async function loadAircraftIcons(map: MapLibreMap, types: Iterable<string>): Promise<void> {
   const named = [...new Set(types)].filter((type) => type !== '');
-  await Promise.all(named.map((type) => loadIcon(map, iconId(type), type)));
+  const areNew = await Promise.all([
+    loadIcon(map, FALLBACK_ICON_ID, FALLBACK_SHAPE),
+    ...named.map((type) => loadIcon(map, iconId(type), type)),
+  ]);
+  if (areNew.includes(true)) await nextFrame(map);
 }
 
-async function loadIcon(map: MapLibreMap, id: string, type: string): Promise<void> {
-  if (map.hasImage(id)) return;
+/** Only as it draws does the map tell its workers, which lay out the symbols, of new images. */
+async function nextFrame(map: MapLibreMap): Promise<void> {
+  const frame = map.once('render');
+  map.triggerRepaint();
+  await frame;
+}
+
+/** Answers whether the map has got a new icon. */
+async function loadIcon(map: MapLibreMap, id: string, type: string): Promise<boolean> {
+  if (map.hasImage(id)) return false;
   try {
     const shape = await loadAircraftShapeSvg(type);
     const drawing = shape && readAircraftDrawing(shape);
-    if (!drawing) return;
+    if (!drawing) return false;
     drawing.setAttribute('width', String(ICON_PX));
     drawing.setAttribute('height', String(ICON_PX));
     await setTintableIcon(map, id, svgText(drawing), PIXEL_RATIO);
+    return true;
   } catch (error) {
     rendererLogger.map.warn(`No icon for aircraft type ${type}`, error);
+    return false;
   }
 }

@@ -62,10 +62,14 @@ export async function loadAircraftShapeSvg(type: string): Promise<string | null>
   return null;
 }
 
+/** Every network has types without one, and is drawn anew again and again. */
+const missingShapes = new Set<string>();
+
 async function fetchShape(name: string): Promise<string | null> {
-  if (!SHAPE_NAME.test(name)) return null;
+  if (!SHAPE_NAME.test(name) || missingShapes.has(name)) return null;
   try {
     const response = await fetch(`./aircraft-shapes/${encodeURIComponent(name)}.svg`);
+    if (response.status === 404) missingShapes.add(name);
     const text = response.ok ? await response.text() : '';
     return readAircraftDrawing(text) ? text : null;
   } catch {

@@ -1,3 +1,4 @@
+import { addCanvasOverMap } from '@app/map/addCanvasOverMap';
 import { isFollowMove } from '@app/map/aircraft/createFollowCamera';
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
@@ -22,8 +23,7 @@ export function playGroundWeather(
   weather: GroundWeather,
   airport: Position,
 ): () => void {
-  const container = map.getCanvasContainer();
-  const [veil, effects] = [addCanvas(container), addCanvas(container)];
+  const [veil, effects] = [addCanvasOverMap(map), addCanvasOverMap(map)];
   let drawScene: ReturnType<typeof createWeatherScene> | null = null;
   let isMoving = map.isMoving();
   let frame = 0;
@@ -93,12 +93,4 @@ export function playGroundWeather(
     document.removeEventListener('visibilitychange', restart);
     for (const context of [effects, veil]) context?.canvas.remove();
   };
-}
-
-/** A clear sheet over the map, under its markers and buttons. */
-function addCanvas(container: HTMLElement): CanvasRenderingContext2D | null {
-  const canvas = document.createElement('canvas');
-  canvas.className = 'pointer-events-none absolute inset-0';
-  container.querySelector('canvas')?.after(canvas);
-  return canvas.getContext('2d');
 }

@@ -84,6 +84,8 @@ function layers(theme: BaseStyleKind): (LineLayerSpecification | SymbolLayerSpec
         'text-letter-spacing': 0.05,
         'text-rotate': ['get', 'rotate'],
         'text-rotation-alignment': 'map',
+        // A track without its letter can't be told from the next.
+        'text-allow-overlap': true,
       },
       paint: {
         'text-color': note,

@@ -1,10 +1,11 @@
 import { baseStyleKind } from '@app/map/basemap/baseStyleKind';
 import { whenStyleReady } from '@app/map/layers/styleReady';
 import { useMap } from '@app/map/MapContext';
-import { natTrackDirection, natTrackFromRoute } from '@app/planner/route/natTracks';
+import { natTrackFromRoute } from '@app/planner/route/natTracks';
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { natTrackDirection } from '@common/plan/trackDirection';
 import { useEffect, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';

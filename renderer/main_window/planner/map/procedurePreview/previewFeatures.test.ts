@@ -16,7 +16,11 @@ test.each([
 });
 
 test('a fix that the plan shows at the same place is not shown twice', () => {
-  const legs = [leg('KOSUL'), leg('SOMKO', { latitude: 51 }), leg('', { latitude: undefined })];
+  const legs = [
+    leg('KOSUL', { latitude: 50 }),
+    leg('SOMKO', { latitude: 51 }),
+    leg('', { latitude: undefined }),
+  ];
   const planFixes = [
     { id: 'kosul', latitude: 50.004, longitude: 10 },
     { id: 'SOMKO', latitude: 50, longitude: 10 },

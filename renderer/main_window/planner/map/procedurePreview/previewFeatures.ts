@@ -12,7 +12,7 @@ import { magneticToTrue } from '@common/geo/magneticCourse';
 import type { Position } from '@common/geo/position';
 import type { PathTerminator, ProcedureLeg } from '@common/nav/procedures';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
-import type { Feature, LineString, Point } from 'geojson';
+import type { Feature, LineString } from 'geojson';
 import { constraintText } from './constraintText';
 
 type PlacedLeg = ProcedureLeg & Position;
@@ -73,7 +73,7 @@ export const withoutPlanFixes = (
 const LEADS_AWAY: readonly PathTerminator[] = ['FA', 'FC', 'FD', 'FM'];
 
 /** Each fix once, with all that is asked for there: a procedure may come back to it. */
-export function previewFixes(legs: readonly ProcedureLeg[]): Feature<Point>[] {
+export function previewFixes(legs: readonly ProcedureLeg[]) {
   const placed = legs.filter(isPlaced);
   const byFix = Map.groupBy(placed, (leg) => [leg.fixId, leg.latitude, leg.longitude].join(' '));
   return [...byFix.values()].flatMap((atFix) => {
@@ -86,7 +86,9 @@ export function previewFixes(legs: readonly ProcedureLeg[]): Feature<Point>[] {
       .filter(Boolean);
     const constraint = [...new Set(constraints)].join('\n');
     const isFlyOver = atFix.some((leg) => leg.isFlyOver);
-    const properties = { id: fixId, latitude, longitude, resolved, isFlyOver, constraint };
+    const place = placed.indexOf(first);
+    const side = sideOffLine(placed[place - 1], first, placed[place + 1]);
+    const properties = { id: fixId, latitude, longitude, resolved, isFlyOver, constraint, side };
     return [pointFeature(first, properties)];
   });
 }

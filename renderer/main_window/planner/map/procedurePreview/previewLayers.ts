@@ -3,7 +3,7 @@ import { mapFontStack } from '@app/map/basemap/mapFontStack';
 import { removeLayers } from '@app/map/layers/removeLayers';
 import { showLayers } from '@app/map/layers/showLayers';
 import { setGeoJsonSource } from '@app/map/layers/sources';
-import { NAME_ANCHORS, showBesideLine } from '@app/map/lines/labelSides';
+import { NAME_ANCHORS, NOTE_ANCHORS, showBesideLine } from '@app/map/lines/labelSides';
 import { navLabelSizeByZoom } from '@app/map/navigation/navLabelSizeByZoom';
 import {
   ROUTE_COLORS,
@@ -117,8 +117,8 @@ function layers(type: ProcedureType, theme: BaseStyleKind): PreviewLayer[] {
         'text-field': ['get', 'id'],
         'text-font': mapFontStack('bold'),
         'text-size': navLabelSizeByZoom(11),
-        'text-offset': [0, -1.2],
-        'text-anchor': 'bottom',
+        'text-variable-anchor-offset': NAME_ANCHORS,
+        'text-justify': 'auto',
       },
       paint: text,
     },
@@ -131,8 +131,8 @@ function layers(type: ProcedureType, theme: BaseStyleKind): PreviewLayer[] {
         'text-field': ['get', 'constraint'],
         'text-font': mapFontStack('bold'),
         'text-size': navLabelSizeByZoom(10),
-        'text-offset': [0, 1.2],
-        'text-anchor': 'top',
+        'text-variable-anchor-offset': NOTE_ANCHORS,
+        'text-justify': 'auto',
         // Each one counts, but from far away they would lie on one heap.
         'text-overlap': ['step', ['zoom'], 'never', 9, 'always'],
         'text-line-height': 1.2,
@@ -165,10 +165,15 @@ export function showProcedure(
   const show = (sourceId: string, features: Feature[]) =>
     setGeoJsonSource(map, sourceId, { type: 'FeatureCollection', features });
   show(LINES, lines);
-  show(FIXES, previewFixes(withoutPlanFixes(waypoints, planFixes)));
-  const stopTurning = showBesideLine(map, LEG_LABELS, previewLegLabels(waypoints, units));
+  const fixes = previewFixes(withoutPlanFixes(waypoints, planFixes));
+  const stopTurning = [
+    showBesideLine(map, FIXES, fixes),
+    showBesideLine(map, LEG_LABELS, previewLegLabels(waypoints, units)),
+  ];
   showLayers(map, layers(type, theme));
-  return stopTurning;
+  return () => {
+    for (const stop of stopTurning) stop();
+  };
 }
 
 export function removeProcedure(map: MapLibreMap): void {

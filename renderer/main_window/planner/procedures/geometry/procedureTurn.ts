@@ -19,9 +19,9 @@ export interface ProcedureTurnShape {
   outboundCourse: number;
 }
 
-/** The outbound course lies this far from that of the run to the side, */
+/** The outbound course lies this far from that of the run to the side. */
 const SIDE_DEG = 45;
-/** and about opposite to a course on which the approach goes on. */
+/** The approach goes on within this of the opposite of the outbound course. */
 const FLOWN_BACK_DEG = 20;
 
 /**

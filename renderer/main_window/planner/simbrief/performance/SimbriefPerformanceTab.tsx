@@ -5,7 +5,12 @@ import type { SimbriefOfp } from '@common/plan/simbriefOfp';
 import { useTranslation } from 'react-i18next';
 import { formatFlightLevel } from '../../profile/verticalProfile';
 import { BriefingCard, FigureTile } from '../BriefingCard';
-import { formatOfpNumber, ofpLevel, ofpTransitionLevel } from '../ofpValues';
+import {
+  formatOfpLevel,
+  formatOfpNumber,
+  formatTransitionLevel,
+  writeOfpValue,
+} from '../ofpValues';
 import { parseStepClimbs } from '../stepClimbs';
 import { LandingCard } from './LandingCard';
 import { TakeoffCard } from './TakeoffCard';
@@ -24,14 +29,14 @@ export function SimbriefPerformanceTab({ ofp }: { ofp: SimbriefOfp }) {
         <div className="grid grid-cols-4 gap-2">
           <FigureTile
             label={t('simbriefDialog.performance.initialFl')}
-            value={t('simbriefDialog.performance.flightLevel', {
-              value: ofpLevel(general.initial_altitude),
-            })}
+            value={formatOfpLevel(general.initial_altitude, t)}
           />
           <FigureTile label={t('simbriefDialog.performance.costIndex')} value={general.costindex} />
           <FigureTile
             label={t('simbriefDialog.performance.cruiseMach')}
-            value={t('simbriefDialog.performance.machValue', { mach: general.cruise_mach ?? '' })}
+            value={writeOfpValue(general.cruise_mach, (mach) =>
+              t('simbriefDialog.performance.machValue', { mach }),
+            )}
           />
           <FigureTile
             label={t('simbriefDialog.performance.cruiseTas')}
@@ -71,9 +76,7 @@ export function SimbriefPerformanceTab({ ofp }: { ofp: SimbriefOfp }) {
       <FigureTile
         className="border bg-card px-3 py-2"
         label={t('simbriefDialog.performance.transLevelDest', { icao: destination.icao_code })}
-        value={t('simbriefDialog.performance.flightLevel', {
-          value: ofpTransitionLevel(destination),
-        })}
+        value={formatTransitionLevel(destination, t)}
       />
     </div>
   );

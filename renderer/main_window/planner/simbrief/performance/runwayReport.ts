@@ -1,7 +1,7 @@
 import type { UnitFormatters } from '@app/units/unitFormatters';
 import { metresToFeet } from '@common/geo/lengths';
 import type { TFunction } from 'i18next';
-import { MISSING, type OfpValue, ofpInteger, ofpNumber } from '../ofpValues';
+import { formatOfpWind, MISSING, type OfpValue, ofpInteger } from '../ofpValues';
 
 interface RunwayConditions {
   planned_runway?: string;
@@ -16,16 +16,10 @@ export const plannedRunway = <Runway extends { identifier?: string }>(
 ): Runway | undefined =>
   runways.find(({ identifier }) => identifier && identifier === conditions.planned_runway);
 
-/** As "230°/14 kt". */
-export function runwayWind(
+export const runwayWind = (
   { wind_direction, wind_speed }: RunwayConditions = {},
   t: TFunction,
-): string {
-  return t('simbriefDialog.performance.windDirSpeed', {
-    dir: wind_direction ?? '',
-    speed: wind_speed ? `${ofpNumber(wind_speed)} ${t('units.kt')}` : '',
-  });
-}
+): string => formatOfpWind(wind_direction, wind_speed, t);
 
 /** Reports have lengths in metres. */
 export function reportLength(metres: OfpValue, units: UnitFormatters): string {

@@ -9,7 +9,16 @@ import { memo, useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { formatFlightLevel } from '../../profile/verticalProfile';
 import { flightStage } from '../ofpToFlightPlan';
-import { formatOfpNumber, MISSING, ofpInteger, ofpNumber, ofpPosition } from '../ofpValues';
+import {
+  formatOfpLevel,
+  formatOfpNumber,
+  hasPosition,
+  MISSING,
+  ofpInteger,
+  ofpNumber,
+  ofpPosition,
+  writeOfpValue,
+} from '../ofpValues';
 import type { OfpWeightFormatter } from '../useOfpWeightFormatter';
 import { WindArrow } from '../WindArrow';
 import type { NavLogRow } from './navLogRows';
@@ -42,7 +51,6 @@ export const SimbriefNavLogRow = memo(function SimbriefNavLogRow({
   const { key, fix, isTopOfClimb, isTopOfDescent, stepClimb } = row;
   const ref = useRef<HTMLTableRowElement>(null);
   const stage = flightStage(fix.stage);
-  const altitudeFt = ofpInteger(fix.altitude_feet) || 0;
   const isTurningPoint = isTopOfClimb || isTopOfDescent || stepClimb;
 
   useEffect(() => {
@@ -93,9 +101,9 @@ export const SimbriefNavLogRow = memo(function SimbriefNavLogRow({
           )}
         </TableCell>
         <TableCell>
-          {altitudeFt >= LOG_LEVELS_FROM_FT
-            ? `FL${Math.round(altitudeFt / 100)}`
-            : units.altitude(altitudeFt)}
+          {formatOfpNumber(fix.altitude_feet, (ft) =>
+            ft >= LOG_LEVELS_FROM_FT ? formatOfpLevel(ft, t) : units.altitude(ft),
+          )}
         </TableCell>
         <TableCell>
           <span className="flex items-center gap-1">
@@ -106,7 +114,9 @@ export const SimbriefNavLogRow = memo(function SimbriefNavLogRow({
         <TableCell>
           <div className="leading-4">{formatOfpNumber(fix.groundspeed, units.speed)}</div>
           <div className="text-2xs leading-3 text-muted-foreground">
-            {t('simbriefDialog.performance.machValue', { mach: formatFixed(machOf(fix), 2) })}
+            {formatOfpNumber(machOf(fix), (mach) =>
+              t('simbriefDialog.performance.machValue', { mach: formatFixed(mach, 2) }),
+            )}
           </div>
         </TableCell>
         <TableCell>{time}</TableCell>
@@ -137,22 +147,28 @@ export const SimbriefNavLogRow = memo(function SimbriefNavLogRow({
 function FixDetails({ fix, units }: { fix: SimbriefFix; units: OfpWeightFormatter }) {
   const { t } = useTranslation();
   const { latitude, longitude } = ofpPosition(fix);
-  const deviation = fix.oat_isa_dev ?? '';
+  const deviation = writeOfpValue(fix.oat_isa_dev);
   const component = ofpInteger(fix.wind_component);
   const isHeadwind = component < 0;
   return (
     <div className="grid grid-cols-4 gap-x-6 gap-y-2">
       <LabelValue
         label={t('simbriefDialog.navlog.position')}
-        value={[latitude, longitude].map((degrees) => formatFixed(degrees, 4)).join(', ')}
+        value={
+          hasPosition(fix)
+            ? [latitude, longitude].map((degrees) => formatFixed(degrees, 4)).join(', ')
+            : MISSING
+        }
       />
       <LabelValue
         label={t('simbriefDialog.navlog.temperature')}
-        value={t('simbriefDialog.navlog.oatWithIsa', {
-          oat: fix.oat ?? '',
-          sign: ofpInteger(deviation) >= 0 ? '+' : '',
-          dev: deviation,
-        })}
+        value={writeOfpValue(fix.oat, (oat) =>
+          t('simbriefDialog.navlog.oatWithIsa', {
+            oat,
+            sign: ofpInteger(deviation) >= 0 ? '+' : '',
+            dev: deviation,
+          }),
+        )}
       />
       <LabelValue
         label={t('simbriefDialog.navlog.windComponent')}
@@ -173,9 +189,7 @@ function FixDetails({ fix, units }: { fix: SimbriefFix; units: OfpWeightFormatte
       />
       <LabelValue
         label={t('simbriefDialog.navlog.tropopause')}
-        value={t('simbriefDialog.performance.flightLevel', {
-          value: formatOfpNumber(fix.tropopause_feet, (feet) => `${Math.round(feet / 100)}`),
-        })}
+        value={formatOfpLevel(fix.tropopause_feet, t)}
       />
       <LabelValue label={t('simbriefDialog.navlog.fir')} value={fix.fir || MISSING} />
       <LabelValue
@@ -202,4 +216,4 @@ function windText({ wind_dir, wind_spd }: SimbriefFix): string {
 }
 
 const machOf = ({ mach_thousandths, mach }: SimbriefFix): number =>
-  ofpNumber(mach_thousandths) || ofpNumber(mach) || 0;
+  ofpNumber(mach_thousandths) || ofpNumber(mach);

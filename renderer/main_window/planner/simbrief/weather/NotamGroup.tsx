@@ -3,7 +3,7 @@ import { Collapsible, CollapsibleContent, CollapsibleTrigger } from '@app/ui/Col
 import { cn } from '@app/ui/cn';
 import type { SimbriefAirport, SimbriefNotam } from '@common/plan/simbriefOfp';
 import { ChevronDown, type LucideIcon } from 'lucide-react';
-import { useState } from 'react';
+import { memo, useDeferredValue, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { formatOfpShortDate, isRunwayNotam } from './noticeTexts';
 
@@ -38,26 +38,41 @@ export function NotamGroup({ airport, icon: Icon, label }: NotamGroupProps) {
         <ChevronDown className="size-4 shrink-0 text-muted-foreground transition-transform group-data-[state=open]:rotate-180" />
       </CollapsibleTrigger>
       <CollapsibleContent className="flex flex-col gap-2 border-t p-3">
-        {[...runwayNotams, ...others].map((notam, index) => (
-          <NotamItem
-            key={notam.notam_id ?? index}
-            notam={notam}
-            isRunway={index < runwayNotams.length}
-          />
-        ))}
+        <NotamList notams={[...runwayNotams, ...others]} runwayCount={runwayNotams.length} />
       </CollapsibleContent>
     </Collapsible>
   );
 }
 
-function NotamItem({ notam, isRunway }: { notam: SimbriefNotam; isRunway: boolean }) {
+/** As many as a screen holds: large airports have hundreds, which follow at leisure. */
+const SHOWN_AT_ONCE = 15;
+
+function NotamList({ notams, runwayCount }: { notams: SimbriefNotam[]; runwayCount: number }) {
+  const shownCount = useDeferredValue(notams.length, SHOWN_AT_ONCE);
+  return notams
+    .slice(0, shownCount)
+    .map((notam, index) => (
+      <NotamItem key={notam.notam_id ?? index} notam={notam} isRunway={index < runwayCount} />
+    ));
+}
+
+interface NotamItemProps {
+  notam: SimbriefNotam;
+  isRunway: boolean;
+}
+
+const NotamItem = memo(function NotamItem({ notam, isRunway }: NotamItemProps) {
   const { t } = useTranslation();
   const [isWhole, setIsWhole] = useState(false);
   const { notam_text: text = '', date_effective, date_expire } = notam;
   const isLong = text.length > PREVIEW_LENGTH;
   return (
     <div
-      className={cn('rounded-sm border px-2.5 py-2', isRunway && 'border-warning/40 bg-warning/8')}
+      className={cn(
+        // Out of sight, none costs any drawing.
+        'shrink-0 rounded-sm border px-2.5 py-2 [contain-intrinsic-size:auto_5rem] [content-visibility:auto]',
+        isRunway && 'border-warning/40 bg-warning/8',
+      )}
     >
       {isRunway && (
         <Badge variant="warning" className="mb-1">
@@ -92,4 +107,4 @@ function NotamItem({ notam, isRunway }: { notam: SimbriefNotam; isRunway: boolea
       </p>
     </div>
   );
-}
+});

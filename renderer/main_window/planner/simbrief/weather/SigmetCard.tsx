@@ -11,6 +11,7 @@ import {
   Waves,
 } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
+import { writeOfpValue } from '../ofpValues';
 import { formatOfpZulu } from './noticeTexts';
 
 const HAZARDS: [hazard: RegExp, LucideIcon][] = [
@@ -56,7 +57,7 @@ export function SigmetCard({ sigmet }: { sigmet: SimbriefSigmet }) {
               end: formatOfpZulu(end),
             })}
           </span>
-          <span>{t('simbriefDialog.briefing.sigmetFir', { name: fir_name ?? '' })}</span>
+          <span>{t('simbriefDialog.briefing.sigmetFir', { name: writeOfpValue(fir_name) })}</span>
         </p>
       </CollapsibleContent>
     </Collapsible>

@@ -5,7 +5,7 @@ import type { SimbriefAirport, SimbriefOfp } from '@common/plan/simbriefOfp';
 import { ArrowRight, MapPin, PlaneLanding, PlaneTakeoff, TriangleAlert } from 'lucide-react';
 import { Fragment, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { firstAlternate, formatOfpNumber, ofpTransitionLevel } from '../ofpValues';
+import { firstAlternate, formatOfpNumber, formatTransitionLevel } from '../ofpValues';
 import { NotamGroup } from './NotamGroup';
 import { SigmetCard } from './SigmetCard';
 
@@ -120,7 +120,7 @@ function TransitionAltitudes({ ofp }: { ofp: SimbriefOfp }) {
   const { origin, destination } = ofp;
   const alternate = firstAlternate(ofp);
   const level = (airport: SimbriefAirport) =>
-    t('simbriefDialog.briefing.transLevelAbbr', { value: ofpTransitionLevel(airport) });
+    t('simbriefDialog.briefing.transLevelAbbr', { value: formatTransitionLevel(airport, t) });
   const columns = [
     {
       icao: origin.icao_code,

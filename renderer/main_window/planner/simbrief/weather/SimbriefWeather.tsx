@@ -4,7 +4,7 @@ import { type LucideIcon, MapPin, PlaneLanding, PlaneTakeoff } from 'lucide-reac
 import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { BriefingCard } from '../BriefingCard';
-import { firstAlternate } from '../ofpValues';
+import { firstAlternate, writeOfpValue } from '../ofpValues';
 import { WindArrow } from '../WindArrow';
 import { MetarCard } from './MetarCard';
 import { SimbriefNotices } from './SimbriefNotices';
@@ -31,12 +31,16 @@ export function SimbriefWeather({ ofp }: { ofp: SimbriefOfp }) {
             <WindArrow degrees={general.avg_wind_dir} className="size-6 text-primary" />
             <WindFigure
               label={t('simbriefDialog.weather.direction')}
-              value={t('simbriefDialog.weather.directionDeg', { deg: general.avg_wind_dir ?? '' })}
+              value={writeOfpValue(general.avg_wind_dir, (deg) =>
+                t('simbriefDialog.weather.directionDeg', { deg }),
+              )}
             />
             <span aria-hidden className="h-8 w-px bg-border" />
             <WindFigure
               label={t('simbriefDialog.weather.speed')}
-              value={t('simbriefDialog.weather.speedKt', { speed: general.avg_wind_spd ?? '' })}
+              value={writeOfpValue(general.avg_wind_spd, (speed) =>
+                t('simbriefDialog.weather.speedKt', { speed }),
+              )}
             />
           </div>
         </BriefingCard>

@@ -10,8 +10,11 @@ type ChangeFailure = Extract<FlightChangeResult, { success: false }>;
 const mode = 'change_flight';
 const error_code = 'change_flight_failed';
 
-/** Follows the request for another flight in the running X-Plane to its end. */
-export async function changeFlight(request: Promise<FlightChangeResult>): Promise<LaunchOutcome> {
+/** Follows the request for another flight in the running X-Plane to its end, or until it is given up. */
+export async function changeFlight(
+  request: Promise<FlightChangeResult>,
+  signal: AbortSignal,
+): Promise<LaunchOutcome> {
   try {
     const result = await request;
     const { airportSource: airport_source, connectionDropped } = result;
@@ -19,12 +22,15 @@ export async function changeFlight(request: Promise<FlightChangeResult>): Promis
       const connection_recovered = connectionDropped !== undefined;
       return { mode, airport_source, success: true, connection_recovered };
     }
-    rendererLogger.error('X-Plane refused the flight change', result.error);
+    if (!result.isGone && !signal.aborted) {
+      rendererLogger.error('X-Plane refused the flight change', result.error);
+    }
     return {
       mode,
       airport_source,
       success: false,
       message: refusalMessage(result),
+      isGone: result.isGone,
       failure: {
         error_code,
         failure_reason: result.reason,
@@ -45,7 +51,7 @@ export async function changeFlight(request: Promise<FlightChangeResult>): Promis
 }
 
 function refusalMessage({ reason, code, error, connectionDropped }: ChangeFailure): string {
-  if (code || reason === 'invalid_payload') {
+  if (code || reason === 'invalid_payload' || reason === 'http_error') {
     return t('launcher.changeFlightRejected', { message: error });
   }
   const cause = connectionDropped || error || t('launcher.spawnErrorGeneric');

@@ -8,6 +8,7 @@ import { useCompanionAppsStore } from '@app/stores/useCompanionAppsStore';
 import { toast } from 'sonner';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { launchFlight } from './launchFlight';
+import { giveUpLaunch } from './launchUnderWay';
 
 const gate: StartPosition = {
   type: 'ramp',
@@ -21,6 +22,7 @@ const gate: StartPosition = {
 const setAircraftHint = vi.fn(async () => undefined);
 const track = vi.fn();
 const launch = vi.fn();
+const giveUp = vi.fn();
 const isAPIAvailable = vi.fn(async () => false);
 const startCompanion = vi.fn();
 const startFlight = vi.fn();
@@ -35,7 +37,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   vi.stubGlobal('analyticsAPI', { track });
   vi.stubGlobal('flightsAPI', { setAircraftHint });
-  vi.stubGlobal('launcherAPI', { launch });
+  vi.stubGlobal('launcherAPI', { launch, giveUp });
   vi.stubGlobal('xplaneServiceAPI', { isAPIAvailable });
   vi.stubGlobal('companionAppsAPI', { launch: startCompanion });
   vi.stubGlobal('appAPI', { isRemoteClient: false, platform: 'linux' });
@@ -106,15 +108,52 @@ test('a flight that is refused is taken back, and the dialog says why', async ()
   });
 });
 
-test('a launch that fails after its dialog was closed says so all the same', async () => {
-  const tell = vi.spyOn(toast, 'error');
-  launch.mockResolvedValue({ success: false, code: 'EXE_NOT_FOUND', error: 'No X-Plane' });
-  const launched = start();
+test('a launch that is given up leaves nothing, and the next one begins at once', async () => {
+  const answers: ((result: object) => void)[] = [];
+  startFlight.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+  const launched = start(true);
+  await vi.waitFor(() => expect(startFlight).toHaveBeenCalledOnce());
+  expect(useLaunchStore.getState().launchStep).toMatch(/^Waiting for X-Plane to load the flight/);
   useAppStore.setState({ showLaunchDialog: false });
+  const nothing = { isLaunching: false, launchStep: null, launchError: null, logbook: [] };
+  expect(useLaunchStore.getState()).toMatchObject(nothing);
+  expect(giveUp).toHaveBeenCalledOnce();
+  expect(setAircraftHint).toHaveBeenLastCalledWith(null);
+
+  useAppStore.setState({ showLaunchDialog: true });
+  const second = start(true);
+  await vi.waitFor(() => expect(startFlight).toHaveBeenCalledTimes(2));
+  answers[0]?.({ success: true, airportSource: 'default' });
   await launched;
-  const { launchError } = useLaunchStore.getState();
-  expect(launchError).not.toBeNull();
-  expect(tell.mock.lastCall?.[0]).toBe(launchError);
+  expect(useLaunchStore.getState()).toMatchObject({ isLaunching: true, logbook: [] });
+  answers[1]?.({ success: true, airportSource: 'default' });
+  await second;
+  expect(useLaunchStore.getState()).toMatchObject({ isLaunching: false, logbook: [{}] });
+  expect(events()).toHaveLength(1);
+});
+
+test('nothing starts once the wait for companion programs is given up', async () => {
+  const tool = { exePath: '/tool', autoLaunch: true, delayBeforeXPlaneSec: 30 };
+  useCompanionAppsStore.setState({ tools: [{ ...tool, id: '1', name: 'Map' }] });
+  startCompanion.mockResolvedValue({ success: true });
+  const launched = start();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(useLaunchStore.getState().launchStep).toBe('Giving Map 30 s before X-Plane');
+  giveUpLaunch();
+  await vi.advanceTimersByTimeAsync(60_000);
+  await launched;
+  expect([launch.mock.calls, giveUp.mock.calls, events()]).toEqual([[], [], []]);
+});
+
+test('an X-Plane that has ended since it last answered is started with the flight', async () => {
+  const error = 'Lost the connection';
+  const gone = { success: false, reason: 'connection_lost', error, isGone: true };
+  startFlight.mockResolvedValue({ ...gone, airportSource: 'default' });
+  launch.mockResolvedValue({ success: true, method: 'direct', airportSource: 'default' });
+  await start(true);
+  expect(events()).toEqual([
+    ['flight_launched', expect.objectContaining({ mode: 'cold_start', success: true })],
+  ]);
 });
 
 test('companion programs get the longest of their delays, and one that fails holds nobody up', async () => {
@@ -132,6 +171,7 @@ test('companion programs get the longest of their delays, and one that fails hol
     .mockResolvedValueOnce({ success: true })
     .mockResolvedValueOnce({ success: false, code: 'FILE_MISSING', error: 'No file' });
   launch.mockResolvedValue({ success: true, method: 'direct', airportSource: 'default' });
+  const tell = vi.spyOn(toast, 'error');
   const launched = start();
   await vi.advanceTimersByTimeAsync(19_900);
   expect(launch).not.toHaveBeenCalled();
@@ -140,6 +180,10 @@ test('companion programs get the longest of their delays, and one that fails hol
   expect(launch).toHaveBeenCalledOnce();
   expect(startCompanion).toHaveBeenCalledTimes(3);
   expect(events()[0]?.[1]).toMatchObject({ companion_apps_launched: 2 });
+  expect(tell).toHaveBeenCalledExactlyOnceWith(
+    "Couldn't launch Gone: Executable not found at the configured path",
+    expect.objectContaining({ duration: Number.POSITIVE_INFINITY }),
+  );
 });
 
 test('a start in the air without a speed starts nothing', async () => {

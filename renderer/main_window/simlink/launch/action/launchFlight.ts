@@ -1,6 +1,7 @@
 import { exportTaxiRoute } from '@app/airport/taxi/exportTaxiRoute';
 import { trackEvent } from '@app/analytics/trackEvent';
 import { rendererLogger } from '@app/logging/rendererLogger';
+import { closeWindowWhenFinished } from '@app/stores/closeWindow';
 import { createUuid } from '@app/stores/createUuid';
 import {
   type LaunchHistoryEntry,
@@ -10,17 +11,16 @@ import {
 import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
-import { showErrorToast } from '@app/ui/showErrorToast';
 import { type FlightInit, validateFlightInit } from '@common/sim/flightInit';
-import type { AircraftHint } from '@common/sim/flights';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import type { FlightChangeResult } from '@common/sim/simActions';
 import { toError } from '@common/text/errors';
 import { t } from 'i18next';
-import { buildFlightInit, hasAirSpeed, isAirStart } from '../buildFlightInit';
+import { buildFlightInit, hasAirSpeed, isAirStart, startsCold } from '../buildFlightInit';
 import { changeFlight } from './changeFlight';
 import { launchEvent } from './launchEvent';
 import type { LaunchOutcome } from './launchOutcome';
+import { followLaunch, nameNextFlight } from './launchUnderWay';
 import { showSupportPrompt } from './showSupportPrompt';
 import { startCold } from './startCold';
 import { startCompanionApps } from './startCompanionApps';
@@ -34,8 +34,8 @@ interface LaunchNeeds {
 }
 
 /**
- * Starts X-Plane with the flight that is set up, or changes the flight of one that runs. It goes on
- * when the dialog is closed meanwhile; the launch store tells how it ended.
+ * Starts X-Plane with the flight that is set up, or changes the flight of one that runs. The launch
+ * store tells how it ended. It is given up with the dialog.
  */
 export async function launchFlight({
   isXPlaneRunning,
@@ -43,7 +43,7 @@ export async function launchFlight({
   startFlight,
 }: LaunchNeeds): Promise<void> {
   const setup = useLaunchStore.getState();
-  const { selectedAircraft: aircraft, setIsLaunching, setLaunchError } = setup;
+  const { selectedAircraft: aircraft, setLaunchError } = setup;
   const { startPosition: start } = useAppStore.getState();
   if (!aircraft || !start || setup.isLaunching) return;
   if (isAirStart(start) && !hasAirSpeed(start)) {
@@ -51,28 +51,31 @@ export async function launchFlight({
     return;
   }
 
-  setIsLaunching(true);
-  setLaunchError(null);
+  const { signal, enter, handOver, end } = followLaunch();
   if (visit) visit.attempts += 1;
   exportTaxiRoute().catch((error: unknown) =>
     rendererLogger.warn('No taxi route for the launch', error),
   );
 
+  const change = (flight: FlightInit) => {
+    enter(t('launcher.waiting.flight'));
+    return changeFlight(startFlight(flight), signal);
+  };
   let companionCount = 0;
+  let entry: LaunchHistoryEntry | null = null;
   const launch = async (): Promise<LaunchOutcome> => {
     const flight = validateFlightInit(buildFlightInit(aircraft, setup, start));
-    companionCount = await startCompanionApps();
-    const { icao, name } = aircraft;
-    nameNextFlight({ icao: icao || null, name, livery: setup.selectedLivery });
-    const entry = historyEntry(aircraft, setup, start, flight);
+    companionCount = await startCompanionApps(enter);
+    handOver({ icao: aircraft.icao || null, name: aircraft.name, livery: setup.selectedLivery });
+    entry = historyEntry(aircraft, setup, start, flight);
 
-    const coldStart = isXPlaneRunning ? null : await startCold(flight);
-    const outcome = coldStart ?? (await changeFlight(startFlight(flight)));
-    if (outcome.success) setup.addLogbookEntry(entry);
-    return outcome;
+    const changed = isXPlaneRunning ? await change(flight) : null;
+    if (changed && (changed.success || !changed.isGone)) return changed;
+    enter(t('launcher.waiting.start'));
+    return (await startCold(flight)) ?? change(flight);
   };
   const outcome = await launch().catch((error: unknown): LaunchOutcome => {
-    rendererLogger.error('X-Plane launch error', error);
+    if (!signal.aborted) rendererLogger.error('X-Plane launch error', error);
     return {
       mode: isXPlaneRunning ? 'change_flight' : 'cold_start',
       airport_source: 'unknown',
@@ -81,32 +84,23 @@ export async function launchFlight({
       failure: { error_code: 'unknown', failure_reason: 'prepare_failed' },
     };
   });
+  if (signal.aborted) return end();
 
   const attempt = visit?.attempts ?? 1;
   trackEvent(
     'flight_launched',
     launchEvent(outcome, { aircraft, setup, start, attempt, companionCount }),
   );
+  if (visit) visit[outcome.success ? 'launched' : 'failed'] = true;
   if (outcome.success) {
-    if (visit) visit.launched = true;
-    leaveForXPlane();
+    if (entry) setup.addLogbookEntry(entry);
   } else {
-    if (visit) visit.failed = true;
     nameNextFlight(null);
     setLaunchError(outcome.message);
-    if (!useAppStore.getState().showLaunchDialog) {
-      const context = { action: 'launch_flight', cause: outcome.failure.error_code } as const;
-      showErrorToast('launcher', context, outcome.message);
-    }
   }
-  setIsLaunching(false);
-}
-
-/** Tells the flight recorder what is about to fly; X-Plane itself names no livery. */
-function nameNextFlight(hint: AircraftHint | null): void {
-  flightsAPI
-    .setAircraftHint(hint)
-    .catch((error: unknown) => rendererLogger.flight.warn('Aircraft not named', error));
+  // Who waits for the end finds all of the above then.
+  end();
+  if (outcome.success) leaveForXPlane();
 }
 
 function historyEntry(
@@ -133,7 +127,7 @@ function historyEntry(
     positionType: start.type,
     weatherMode: weatherConfig.mode,
     weatherPreset: weatherConfig.preset,
-    coldAndDark: setup.coldAndDark,
+    coldAndDark: startsCold(setup, start),
     startPosition: start,
     weatherConfig,
     tankPercentages: setup.tankPercentages,
@@ -148,5 +142,5 @@ function leaveForXPlane(): void {
   useAppStore.getState().setShowLaunchDialog(false);
   showSupportPrompt();
   const { closeOnLaunch } = useSettingsStore.getState().launcher;
-  if (closeOnLaunch && !appAPI.isRemoteClient) void appAPI.closeWindow();
+  if (closeOnLaunch && !appAPI.isRemoteClient) void closeWindowWhenFinished();
 }

@@ -23,5 +23,7 @@ export type LaunchOutcome = Pick<LaunchEvent, 'mode' | 'airport_source'> &
         /** In words for the pilot. */
         message: string;
         failure: FailureFacts;
+        /** X-Plane had ended before it could be asked. */
+        isGone?: boolean;
       }
   );

@@ -2,6 +2,7 @@ import { trackEvent } from '@app/analytics/trackEvent';
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { Button } from '@app/ui/Button';
+import { HIDDEN_BY_DIALOGS, whenNoDialogIsOpen } from '@app/ui/openDialogs';
 import { DonationLogo } from '@app/ui/ServiceLogos';
 import { PRODUCT_LINKS } from '@common/app/productLinks';
 import { ExternalLink } from 'lucide-react';
@@ -15,15 +16,17 @@ const DELAY_MS = 1500;
 export function showSupportPrompt(): void {
   const isDismissed = useSettingsStore.getState().support.promptDismissed;
   if (isDismissed || useLaunchStore.getState().logbook.length < MIN_LAUNCHES) return;
-  setTimeout(() => {
+  const show = () => {
     trackEvent('support_prompt_shown', {});
     toast.custom((id) => <SupportPrompt onClose={() => toast.dismiss(id)} />, {
       // One at a time, however often the pilot launches.
       id: 'support-prompt',
       duration: Number.POSITIVE_INFINITY,
       position: 'bottom-center',
+      className: HIDDEN_BY_DIALOGS,
     });
-  }, DELAY_MS);
+  };
+  setTimeout(() => whenNoDialogIsOpen(show), DELAY_MS);
 }
 
 function SupportPrompt({ onClose }: { onClose: () => void }) {

@@ -16,13 +16,16 @@ let startedAt = Number.NEGATIVE_INFINITY;
 export async function startCold(flight: FlightInit): Promise<LaunchOutcome | null> {
   const mode = 'cold_start';
   const { customLaunchArgs, launchEnv } = useSettingsStore.getState().launcher;
+  const earlierStart = startedAt;
+  // Already now, since a launch can be given up while X-Plane begins.
+  startedAt = performance.now();
   try {
     const result = await launcherAPI.launch(flight, customLaunchArgs, launchEnv);
     const { airportSource: airport_source } = result;
     if (result.success) {
-      startedAt = performance.now();
       return { mode, airport_source, success: true, launch_method: result.method };
     }
+    startedAt = earlierStart;
     if (result.code === 'ALREADY_RUNNING' && (await xplaneServiceAPI.isAPIAvailable())) return null;
 
     rendererLogger.error('X-Plane launch failed', result.error);

@@ -8,29 +8,41 @@ type FailureCode = Extract<CompanionLaunchResult, { success: false }>['code'];
 
 const FAILURE_TEXTS = {
   FILE_MISSING: 'settings.companionApps.error.fileMissing',
+  FOLDER_NOT_FOUND: 'settings.companionApps.error.folderNotFound',
   ACCESS_DENIED: 'settings.companionApps.error.accessDenied',
   CANCELLED: 'settings.companionApps.error.cancelled',
   TIMED_OUT: 'settings.companionApps.error.timedOut',
   SPAWN_FAILED: 'settings.companionApps.error.spawnFailed',
 } as const satisfies Record<FailureCode, string>;
 
-/** Starts one of the pilot's programs, and says so when it fails. Answers whether it runs. */
-export async function startCompanionApp({
-  name,
+/** Starts one of the pilot's programs. Answers why it did not start, or null. */
+export async function tryCompanionApp({
   exePath,
   args,
   cwd,
-}: CompanionApp): Promise<boolean> {
+}: CompanionApp): Promise<FailureCode | null> {
   const result = await companionAppsAPI.launch({ exePath, args, cwd }).catch((error: unknown) => ({
     success: false as const,
     code: 'SPAWN_FAILED' as const,
     error: errorText(error),
   }));
-  if (result.success) return true;
+  return result.success ? null : result.code;
+}
+
+/** Stays until the pilot has read it: by then X-Plane may fill the screen. */
+export function showCompanionFailure({ id, name }: CompanionApp, code: FailureCode): void {
+  const isRefused = code === 'ACCESS_DENIED' && appAPI.platform !== 'win32';
+  const error = t(isRefused ? 'settings.companionApps.error.notAllowed' : FAILURE_TEXTS[code]);
   showErrorToast(
     'companion_apps',
-    { action: 'launch_companion_app', cause: result.code },
-    t('settings.companionApps.spawnError', { name, error: t(FAILURE_TEXTS[result.code]) }),
+    { action: 'launch_companion_app', cause: code },
+    t('settings.companionApps.spawnError', { name, error }),
+    { id: `companion-${id}`, duration: Number.POSITIVE_INFINITY, closeButton: true },
   );
-  return false;
+}
+
+/** The same for one that is started alone. */
+export async function startCompanionApp(app: CompanionApp): Promise<void> {
+  const code = await tryCompanionApp(app);
+  if (code) showCompanionFailure(app, code);
 }

@@ -46,7 +46,12 @@ export const AircraftCard = memo(function AircraftCard({
           className="h-14 w-20 shrink-0 rounded-sm bg-muted/60"
         />
         <span className="flex min-w-0 flex-1 flex-col gap-0.5">
-          <span className={cn('truncate text-sm font-semibold', isSelected && 'text-primary')}>
+          <span
+            className={cn(
+              'line-clamp-2 text-sm leading-tight font-semibold',
+              isSelected && 'text-primary',
+            )}
+          >
             {name}
           </span>
           <span className="truncate text-xs text-muted-foreground">

@@ -11,13 +11,15 @@ import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import { errorText } from '@common/text/errors';
 import { useVirtualizer } from '@tanstack/react-virtual';
 import { Search, Star } from 'lucide-react';
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { type KeyboardEvent, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useShallow } from 'zustand/react/shallow';
 import { AircraftCard } from './AircraftCard';
 import { AircraftFilters } from './AircraftFilters';
+import { AIRCRAFT_SEARCH_ID, focusAircraftSearch } from './aircraftSearch';
 import { arrangeAircraft, disambiguateAircraftNames } from './arrangeAircraft';
 import { chooseAircraft } from './chooseAircraft';
+import { rowAfterKey } from './rowAfterKey';
 
 const ROW_HEIGHT = 84;
 const ROWS_BEYOND_VIEW = 8;
@@ -52,12 +54,11 @@ export function AircraftList({ scan }: { scan: AircraftScan }) {
     })),
   );
   const { searchQuery, showFavoritesOnly } = filters;
-  const searchBox = useRef<HTMLInputElement>(null);
   // The box has the focus from the beginning: Enter chooses only for who has looked for something.
   const hasSearched = useRef(false);
   useEffect(() => {
     // On a tablet the keyboard would cover half the list.
-    if (!appAPI.isRemoteClient) searchBox.current?.focus();
+    if (!appAPI.isRemoteClient) focusAircraftSearch();
   }, []);
   const { setSearchQuery, setShowFavoritesOnly } = useLaunchStore.getState();
   const favorites = useLaunchStore((state) => state.favorites);
@@ -79,7 +80,7 @@ export function AircraftList({ scan }: { scan: AircraftScan }) {
             size="sm"
             className="min-w-0"
             data-row-stop
-            ref={searchBox}
+            id={AIRCRAFT_SEARCH_ID}
             startIcon={<Search aria-hidden />}
             placeholder={t('launcher.aircraft.search')}
             aria-label={t('launcher.aircraft.search')}
@@ -189,6 +190,29 @@ function AircraftRows({ all, shown, ...pointer }: AircraftRowsProps) {
     getItemKey: (index) => shown[index]?.path ?? index,
   });
 
+  /** The row that the keys lead to, until it is drawn. */
+  const awaited = useRef<number | null>(null);
+  const focusRow = (event: KeyboardEvent<HTMLElement>) => {
+    const row = (event.target as HTMLElement).closest<HTMLElement>('[data-index]');
+    const target =
+      row && rowAfterKey(event.key, Number(row.dataset.index), shown.length, pageRows());
+    if (target === null) return;
+    event.preventDefault();
+    awaited.current = target;
+    rows.scrollToIndex(target);
+    focusAwaited();
+  };
+  const pageRows = () => Math.floor((view.current?.clientHeight ?? 0) / ROW_HEIGHT);
+  const focusAwaited = () => {
+    const card = view.current?.querySelector<HTMLElement>(
+      `[data-index="${awaited.current}"] [data-row-stop]`,
+    );
+    if (!card) return;
+    awaited.current = null;
+    card.focus({ preventScroll: true });
+  };
+  useEffect(focusAwaited);
+
   const showSelected = useEffectEvent(() => {
     const index = shown.findIndex(({ path }) => path === selectedPath);
     if (index > 0) rows.scrollToIndex(index, { align: 'center' });
@@ -196,7 +220,7 @@ function AircraftRows({ all, shown, ...pointer }: AircraftRowsProps) {
   useEffect(() => showSelected(), []);
 
   return (
-    <ScrollArea ref={view} className="flex-1 px-2" {...pointer}>
+    <ScrollArea ref={view} className="flex-1 px-2" onKeyDown={focusRow} {...pointer}>
       <div className="relative" style={{ height: rows.getTotalSize() }}>
         {rows.getVirtualItems().map(({ key, index, start }) => {
           const aircraft = shown[index];

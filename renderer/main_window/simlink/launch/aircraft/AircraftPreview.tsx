@@ -52,7 +52,7 @@ function AircraftFacts({ aircraft }: { aircraft: ScannedAircraft }) {
   return (
     <div className="flex flex-col gap-1 px-4 pt-3 pb-2">
       <div className="flex min-w-0 items-center gap-2">
-        <h3 className="truncate text-xl font-semibold">{name}</h3>
+        <h3 className="line-clamp-2 text-xl leading-tight font-semibold">{name}</h3>
         <AircraftBadges aircraft={aircraft} />
       </div>
       <div className="overflow-hidden">

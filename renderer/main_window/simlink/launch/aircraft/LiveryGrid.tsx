@@ -44,7 +44,7 @@ export function LiveryGrid({ aircraft }: { aircraft: ScannedAircraft }) {
         </div>
       </div>
       <div
-        className="grid shrink-0 snap-y snap-mandatory gap-3 overflow-y-auto px-4 pt-0.5 pb-3"
+        className="grid min-h-16 snap-y snap-mandatory gap-3 overflow-y-auto px-4 pt-0.5 pb-3"
         style={{
           gridTemplateColumns: `repeat(auto-fill, minmax(min(100%, ${width}px), 1fr))`,
           gridAutoRows: liveryCardHeight(width),

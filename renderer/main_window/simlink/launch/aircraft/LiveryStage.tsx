@@ -1,3 +1,4 @@
+import { liveryCardHeight } from '@app/stores/launch/liveryThumbs';
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { IconButton } from '@app/ui/IconButton';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
@@ -10,6 +11,7 @@ import { chosenLiveryIndex, liveryPicture } from './liveries';
 export function LiveryStage({ aircraft }: { aircraft: ScannedAircraft }) {
   const { t } = useTranslation();
   const chosen = useLaunchStore((state) => state.selectedLivery);
+  const thumbWidth = useLaunchStore((state) => state.liveryThumbWidth);
   const { liveries } = aircraft;
   const index = chosenLiveryIndex(aircraft, chosen);
   const livery = liveries[index];
@@ -22,7 +24,11 @@ export function LiveryStage({ aircraft }: { aircraft: ScannedAircraft }) {
     'absolute top-1/2 -translate-y-1/2 rounded-full border-border bg-popover/80 text-foreground opacity-70 hover:opacity-100';
 
   return (
-    <div className="relative mx-4 min-h-28 flex-1 overflow-hidden rounded-md bg-linear-to-b from-muted/70 to-card">
+    <div
+      className="relative mx-4 flex-1 overflow-hidden rounded-md bg-linear-to-b from-muted/70 to-card"
+      // Never smaller than the thumbnails below, which make way.
+      style={{ minHeight: `max(${liveryCardHeight(thumbWidth)}px, 40%)` }}
+    >
       <AircraftPicture
         key={livery?.name}
         path={livery ? liveryPicture(livery, aircraft) : aircraft.previewImage}

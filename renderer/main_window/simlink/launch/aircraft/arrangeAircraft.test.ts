@@ -6,6 +6,7 @@ import {
   arrangeAircraft,
   disambiguateAircraftNames,
 } from './arrangeAircraft';
+import { rowAfterKey } from './rowAfterKey';
 import { findByName } from './useAircraftSelection';
 
 const at = (path: string, name: string, facts = {}) =>
@@ -42,6 +43,30 @@ test.each<[Partial<AircraftFilters>, string[]]>([
   [{ filterCategory: 'Props', filterManufacturer: 'Nordfly' }, ['Props/Tern/Tern']],
   [{ showFavoritesOnly: true }, []],
 ])('%o leaves %o', (filters, found) => expect(find(filters)).toEqual(found));
+
+test('an exact type or name is found first, then beginnings, and then the favourites', () => {
+  const robin = at('R22', 'Robinson R22 Beta', { icao: 'R22' });
+  const cirrus = at('SR22', 'Cirrus SR22', { icao: 'SR22' });
+  const untyped = at('R22 old', 'Robinson R22');
+  const filters = { ...useLaunchStore.getInitialState(), favorites: [cirrus.path] };
+  const search = (searchQuery: string) =>
+    arrangeAircraft([cirrus, untyped, robin], { ...filters, searchQuery });
+  expect(search(' r22 ')).toEqual([robin, untyped, cirrus]);
+  expect(search('22')).toEqual([cirrus, untyped, robin]);
+  expect(findByName([cirrus, robin], 'R22')).toBe(robin);
+});
+
+test('keys lead through a long list', () => {
+  const from = (key: string) => rowAfterKey(key, 40, 100, 8);
+  expect(['Home', 'End', 'PageUp', 'PageDown', 'ArrowDown'].map(from)).toEqual([
+    0,
+    99,
+    33,
+    47,
+    null,
+  ]);
+  expect(rowAfterKey('PageDown', 96, 100, 8)).toBe(99);
+});
 
 test('aircraft of one name are told apart by the first thing that differs', () => {
   expect([...disambiguateAircraftNames(hangar).values()]).toEqual([

@@ -20,28 +20,46 @@ export type AircraftFilters = Pick<
 /** Every aircraft lies in there, so that nobody looks for it. */
 const withoutAircraftFolder = (path: string) => path.replace(/^[^/\\]*[/\\]/, '');
 
-/** The aircraft that the filters leave, the favourites first and each group by name. */
+/** How well an aircraft fits what was typed, the best first: "R22" is no SR22. */
+export function searchRank({ name, icao }: ScannedAircraft, query: string): number {
+  const texts = [icao, name].map((text) => text.toLowerCase());
+  if (texts.includes(query)) return 0;
+  if (texts.some((text) => text.startsWith(query))) return 1;
+  return texts.some((text) => text.split(/[^\p{L}\p{N}]+/u).some((word) => word.startsWith(query)))
+    ? 2
+    : 3;
+}
+
+/**
+ * The aircraft that the filters leave, the favourites first and each group by name. Of those that were
+ * searched for, the best fits come first.
+ */
 export function arrangeAircraft(
   aircraft: readonly ScannedAircraft[],
   filters: AircraftFilters,
 ): ScannedAircraft[] {
   const favorites = new Set(filters.favorites);
-  const query = filters.searchQuery.toLowerCase();
+  const query = filters.searchQuery.trim().toLowerCase();
   const passes = (wanted: string, value: string) => wanted === 'all' || wanted === value;
-  const rank = ({ path }: ScannedAircraft) => (favorites.has(path) ? 0 : 1);
-  return aircraft
-    .filter(
-      (one) =>
-        (!filters.showFavoritesOnly || favorites.has(one.path)) &&
-        [one.name, one.manufacturer, one.icao, withoutAircraftFolder(one.path)].some((text) =>
-          text.toLowerCase().includes(query),
-        ) &&
-        passes(filters.filterManufacturer, one.manufacturer) &&
-        passes(filters.filterCategory, aircraftCategoryOf(one.path)) &&
-        passes(filters.filterAircraftType, aircraftTypeOf(one)) &&
-        passes(filters.filterEngineType, launchEngineClass(one)),
-    )
-    .sort((a, b) => rank(a) - rank(b) || a.name.localeCompare(b.name));
+  const found = aircraft.filter(
+    (one) =>
+      (!filters.showFavoritesOnly || favorites.has(one.path)) &&
+      [one.name, one.manufacturer, one.icao, withoutAircraftFolder(one.path)].some((text) =>
+        text.toLowerCase().includes(query),
+      ) &&
+      passes(filters.filterManufacturer, one.manufacturer) &&
+      passes(filters.filterCategory, aircraftCategoryOf(one.path)) &&
+      passes(filters.filterAircraftType, aircraftTypeOf(one)) &&
+      passes(filters.filterEngineType, launchEngineClass(one)),
+  );
+  const ranks = new Map(
+    found.map((one) => [
+      one,
+      2 * (query ? searchRank(one, query) : 0) + (favorites.has(one.path) ? 0 : 1),
+    ]),
+  );
+  const rankOf = (one: ScannedAircraft) => ranks.get(one) ?? 0;
+  return found.sort((a, b) => rankOf(a) - rankOf(b) || a.name.localeCompare(b.name));
 }
 
 /** Ways to tell aircraft of one name apart, the best first. */

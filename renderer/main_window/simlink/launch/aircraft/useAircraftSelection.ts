@@ -3,6 +3,7 @@ import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
+import { searchRank } from './arrangeAircraft';
 
 /** Keeps the chosen aircraft to what is installed, and chooses the one that a link asks for. */
 export function useAircraftSelection(installed: readonly ScannedAircraft[] | undefined): void {
@@ -27,14 +28,15 @@ export function useAircraftSelection(installed: readonly ScannedAircraft[] | und
   }, [wantedName, installed, t]);
 }
 
-/** The whole name counts before a part of one. */
+/** The best fit of those whose name or type holds the text. */
 export function findByName(
   aircraft: readonly ScannedAircraft[],
   wanted: string,
 ): ScannedAircraft | undefined {
-  const text = wanted.toLowerCase();
-  return (
-    aircraft.find(({ name }) => name.toLowerCase() === text) ??
-    aircraft.find(({ name }) => name.toLowerCase().includes(text))
+  const query = wanted.trim().toLowerCase();
+  const fits = aircraft.filter(({ name, icao }) =>
+    [name, icao].some((text) => text.toLowerCase().includes(query)),
   );
+  const ranks = new Map(fits.map((one) => [one, searchRank(one, query)]));
+  return fits.sort((a, b) => (ranks.get(a) ?? 0) - (ranks.get(b) ?? 0))[0];
 }

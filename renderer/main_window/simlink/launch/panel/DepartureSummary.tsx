@@ -1,11 +1,9 @@
-import type { StartPosition } from '@app/stores/startPosition';
+import { airStartAltitudeM, type StartPosition } from '@app/stores/startPosition';
 import { useUnits } from '@app/units/useUnits';
 import { unitConstants } from '@common/units/unitConstants';
 import { useTranslation } from 'react-i18next';
 import { hasAirSpeed, isAirStart } from '../buildFlightInit';
 
-/** 3,000 ft. */
-const DEFAULT_AIR_START_ALTITUDE_M = 914.4;
 const METRES_PER_SECOND_PER_KNOT = unitConstants.metresPerNm / 3600;
 
 /** Where the flight starts, and how. */
@@ -44,8 +42,9 @@ function useStartDetail(start: StartPosition | null): string | null {
       : null;
   }
   if (isAirStart(start)) {
-    const altitudeM = start.airAltitudeM ?? DEFAULT_AIR_START_ALTITUDE_M;
-    const altitude = units.altitude(altitudeM / unitConstants.metresPerFoot);
+    const altitude = t('launcher.weatherDialog.ftMsl', {
+      value: units.altitude(airStartAltitudeM(start) / unitConstants.metresPerFoot),
+    });
     if (!hasAirSpeed(start)) return altitude;
     const { airSpeedMs = 0, airSpeedUnit: unit = 'kt' } = start;
     const speed = Math.round(unit === 'kt' ? airSpeedMs / METRES_PER_SECOND_PER_KNOT : airSpeedMs);

@@ -1,10 +1,11 @@
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
+import { type StartPosition, startsInFlight } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { ChoiceGroup } from '@app/ui/ChoiceGroup';
 import { ToggleGroupItem } from '@app/ui/ToggleGroup';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { isAirStart } from '../buildFlightInit';
+import { isAirStart, startsCold } from '../buildFlightInit';
 import { ConditionsSection } from '../conditions/ConditionsSection';
 import { CustomWeatherDialog } from '../weather/CustomWeatherDialog';
 import { WeightBalanceDialog } from '../weights/WeightBalanceDialog';
@@ -25,6 +26,7 @@ export function FlightConfigPanel({ isXPlaneRunning, onLaunch }: FlightConfigPan
   const { setStartPosition } = useAppStore.getState();
   const [editor, setEditor] = useState<'weights' | 'weather' | null>(null);
   const closeEditor = () => setEditor(null);
+  const speedField = useRef<HTMLDivElement>(null);
 
   return (
     <>
@@ -35,30 +37,34 @@ export function FlightConfigPanel({ isXPlaneRunning, onLaunch }: FlightConfigPan
           onEditWeather={() => setEditor('weather')}
         />
         <WeightFuelCard onEdit={() => setEditor('weights')} />
-        <StartState />
+        <StartState start={start} />
         {start && isAirStart(start) && (
-          <AirStartSpeedField
-            position={start}
-            onChange={(changes) => setStartPosition({ ...start, ...changes })}
-          />
+          <div ref={speedField}>
+            <AirStartSpeedField
+              position={start}
+              onChange={(changes) => setStartPosition({ ...start, ...changes })}
+            />
+          </div>
         )}
       </div>
-      <LaunchControls start={start} isXPlaneRunning={isXPlaneRunning} onLaunch={onLaunch} />
-      <WeightBalanceDialog open={editor === 'weights'} onClose={closeEditor} />
-      <CustomWeatherDialog
-        open={editor === 'weather'}
-        onClose={closeEditor}
-        airportElevationFt={airport?.elevation ?? 0}
+      <LaunchControls
+        start={start}
+        isXPlaneRunning={isXPlaneRunning}
+        onLaunch={onLaunch}
+        onShowSpeed={() => speedField.current?.querySelector('input')?.focus()}
       />
+      <WeightBalanceDialog open={editor === 'weights'} onClose={closeEditor} />
+      <CustomWeatherDialog open={editor === 'weather'} onClose={closeEditor} />
     </>
   );
 }
 
-/** Whether the engines run. */
-function StartState() {
+/** Whether the engines run. In the air they have to, and the choice waits for the next start on the ground. */
+function StartState({ start }: { start: StartPosition | null }) {
   const { t } = useTranslation();
-  const coldAndDark = useLaunchStore((state) => state.coldAndDark);
+  const isCold = useLaunchStore((state) => startsCold(state, start));
   const { setColdAndDark } = useLaunchStore.getState();
+  const isInFlight = start !== null && startsInFlight(start);
   return (
     <section className="flex flex-col gap-2">
       <h3 className="section-heading">{t('launcher.config.startState')}</h3>
@@ -66,12 +72,16 @@ function StartState() {
         size="xs"
         className="*:h-8 *:flex-1"
         aria-label={t('launcher.config.startState')}
-        value={coldAndDark ? 'cold' : 'ready'}
+        disabled={isInFlight}
+        value={isCold ? 'cold' : 'ready'}
         onChoose={(chosen) => setColdAndDark(chosen === 'cold')}
       >
         <ToggleGroupItem value="ready">{t('launcher.startState.ready')}</ToggleGroupItem>
         <ToggleGroupItem value="cold">{t('launcher.startState.cold')}</ToggleGroupItem>
       </ChoiceGroup>
+      {isInFlight && (
+        <p className="text-xs text-muted-foreground">{t('launcher.config.startStateInFlight')}</p>
+      )}
     </section>
   );
 }

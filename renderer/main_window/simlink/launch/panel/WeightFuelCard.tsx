@@ -1,3 +1,4 @@
+import { isLoadedByXPlane } from '@app/stores/launch/aircraftLoad';
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { cn } from '@app/ui/cn';
 import { Tooltip, TooltipContent, TooltipTrigger } from '@app/ui/Tooltip';
@@ -32,7 +33,13 @@ export function WeightFuelCard({ onEdit }: { onEdit: () => void }) {
           {t('common.edit')}
         </button>
       </div>
-      <WeightSummary weight={takeoffWeight(aircraft, tankPercentages, payloadWeights)} />
+      {isLoadedByXPlane(aircraft) ? (
+        <p className="text-sm text-pretty text-muted-foreground">
+          {t('launcher.config.loadedByXPlane')}
+        </p>
+      ) : (
+        <WeightSummary weight={takeoffWeight(aircraft, tankPercentages, payloadWeights)} />
+      )}
     </section>
   );
 }

@@ -18,11 +18,15 @@ import { nearestVisibilityStep, VISIBILITY_STEPS_KM } from './visibilitySteps';
 import { visibilityLabel } from './weatherSummary';
 
 const MILES_PER_KM = 0.621371;
+/** The standard atmosphere: at sea level, and how much colder it is higher up. */
 const STANDARD_TEMPERATURE_C = 15;
+const STANDARD_LAPSE_C_PER_FT = 0.0019812;
 const SEVERE_PRECIPITATION = 0.8;
 
 interface AtmospherePanelProps {
   weather: CustomWeather;
+  /** Where the temperature holds. */
+  fieldElevationFt: number;
   onUpdate: (changes: Partial<CustomWeather>) => void;
 }
 
@@ -105,11 +109,16 @@ function Precipitation({ weather: { precipitation }, onUpdate }: AtmospherePanel
   );
 }
 
-function Temperature({ weather: { temperature_c }, onUpdate }: AtmospherePanelProps) {
+function Temperature({
+  weather: { temperature_c },
+  fieldElevationFt,
+  onUpdate,
+}: AtmospherePanelProps) {
   const { t } = useTranslation();
   const [unit, setUnit] = useState<'°C' | '°F'>('°C');
   const label = t('launcher.weatherDialog.temperature');
-  const difference = temperature_c - STANDARD_TEMPERATURE_C;
+  const standard = STANDARD_TEMPERATURE_C - STANDARD_LAPSE_C_PER_FT * fieldElevationFt;
+  const difference = Math.round(temperature_c - standard);
   return (
     <SliderRow
       label={label}

@@ -1,4 +1,10 @@
-import { MAX_CLOUD_LAYERS, MAX_WIND_LAYERS } from '@app/stores/launch/launchWeather';
+import { useFieldElevationFt } from '@app/stores/launch/fieldElevation';
+import {
+  type CustomWeather,
+  MAX_CLOUD_LAYERS,
+  MAX_WIND_LAYERS,
+} from '@app/stores/launch/launchWeather';
+import { ownWeather } from '@app/stores/launch/presetWeather';
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { Button } from '@app/ui/Button';
 import { cn } from '@app/ui/cn';
@@ -15,15 +21,10 @@ import { WeatherAltitudeChart } from './WeatherAltitudeChart';
 interface CustomWeatherDialogProps {
   open: boolean;
   onClose: () => void;
-  airportElevationFt: number;
 }
 
 /** Builds the weather layer by layer. Every change holds at once. */
-export function CustomWeatherDialog({
-  open,
-  onClose,
-  airportElevationFt,
-}: CustomWeatherDialogProps) {
+export function CustomWeatherDialog({ open, onClose }: CustomWeatherDialogProps) {
   const [selection, setSelection] = useState<LayerSelection>(null);
   return (
     <ScreenDialog
@@ -32,11 +33,7 @@ export function CustomWeatherDialog({
       feature="weather"
       className="h-[min(50rem,100%-5rem)] w-[min(76rem,100%-3rem)]"
     >
-      <WeatherEditor
-        selection={selection}
-        onSelect={setSelection}
-        airportElevationFt={airportElevationFt}
-      />
+      <WeatherEditor selection={selection} onSelect={setSelection} />
     </ScreenDialog>
   );
 }
@@ -44,14 +41,16 @@ export function CustomWeatherDialog({
 interface WeatherEditorProps {
   selection: LayerSelection;
   onSelect: (selection: LayerSelection) => void;
-  airportElevationFt: number;
 }
 
-function WeatherEditor({ selection, onSelect, airportElevationFt }: WeatherEditorProps) {
+function WeatherEditor({ selection, onSelect }: WeatherEditorProps) {
   const { t } = useTranslation();
-  const { mode, custom } = useLaunchStore((state) => state.weatherConfig);
+  const weatherConfig = useLaunchStore((state) => state.weatherConfig);
+  const fieldElevationFt = useFieldElevationFt();
+  const { mode } = weatherConfig;
+  const weather = ownWeather(weatherConfig, fieldElevationFt);
   const actions = useLaunchStore.getState();
-  const { clouds, wind } = custom;
+  const { clouds, wind } = weather;
   const isReal = mode === 'real';
 
   const addCloud = () => {
@@ -101,21 +100,27 @@ function WeatherEditor({ selection, onSelect, airportElevationFt }: WeatherEdito
       <div inert={isReal} className={cn('flex min-h-0 flex-1', isReal && 'opacity-50')}>
         <div className="w-52 shrink-0 xl:w-60 overflow-y-auto border-r p-3">
           <h3 className="section-heading mb-3">{t('launcher.weatherDialog.layerProperties')}</h3>
-          <LayerEditor selection={selection} onRemoved={() => onSelect(null)} />
+          <LayerEditor weather={weather} selection={selection} onRemoved={() => onSelect(null)} />
         </div>
         <div className="min-w-0 flex-1 p-3">
           <WeatherAltitudeChart
             clouds={clouds}
             wind={wind}
-            airportElevationFt={airportElevationFt}
+            airportElevationFt={fieldElevationFt}
             selection={selection}
             onSelect={onSelect}
             onUpdateCloud={actions.updateCloudLayer}
             onUpdateWind={actions.updateWindLayer}
+            onRemoveCloud={actions.removeCloudLayer}
+            onRemoveWind={actions.removeWindLayer}
           />
         </div>
         <div className="w-64 shrink-0 xl:w-72 overflow-y-auto border-l p-3">
-          <AtmospherePanel weather={custom} onUpdate={actions.updateCustomWeather} />
+          <AtmospherePanel
+            weather={weather}
+            fieldElevationFt={fieldElevationFt}
+            onUpdate={actions.updateCustomWeather}
+          />
         </div>
       </div>
       <footer className="flex shrink-0 justify-end border-t p-3">
@@ -128,13 +133,13 @@ function WeatherEditor({ selection, onSelect, airportElevationFt }: WeatherEdito
 }
 
 interface EditorProps {
+  weather: CustomWeather;
   selection: LayerSelection;
   onRemoved: () => void;
 }
 
-function LayerEditor({ selection, onRemoved }: EditorProps) {
+function LayerEditor({ weather: { clouds, wind }, selection, onRemoved }: EditorProps) {
   const { t } = useTranslation();
-  const { clouds, wind } = useLaunchStore((state) => state.weatherConfig.custom);
   const actions = useLaunchStore.getState();
   const index = selection?.index ?? 0;
   const cloud = selection?.kind === 'cloud' && clouds[index];

@@ -1,7 +1,10 @@
 import type { CloudLayer, WindLayer } from '@app/stores/launch/launchWeather';
 import { formatGrouped } from '@app/units/formatNumber';
+import { useTranslation } from 'react-i18next';
 import { altitudeToChartY, CHART } from './altitudeScale';
 import { CloudShape } from './CloudShape';
+import { LayerHandle } from './LayerHandle';
+import { dragCloud } from './layerDrag';
 import type { LayerSelection } from './layerSelection';
 import { useLayerDrag } from './useLayerDrag';
 import { WindShape } from './WindShape';
@@ -17,6 +20,8 @@ interface WeatherAltitudeChartProps {
   onSelect: (selection: LayerSelection) => void;
   onUpdateCloud: (index: number, changes: Partial<CloudLayer>) => void;
   onUpdateWind: (index: number, changes: Partial<WindLayer>) => void;
+  onRemoveCloud: (index: number) => void;
+  onRemoveWind: (index: number) => void;
 }
 
 /** The layers from the ground up, where they are chosen and moved. */
@@ -28,13 +33,16 @@ export function WeatherAltitudeChart({
   onSelect,
   onUpdateCloud,
   onUpdateWind,
+  onRemoveCloud,
+  onRemoveWind,
 }: WeatherAltitudeChartProps) {
+  const { t } = useTranslation();
   const grip = useLayerDrag();
   const isSelected = (kind: 'cloud' | 'wind', index: number) =>
     selection?.kind === kind && selection.index === index;
   const { left, right, top, ground, width, height } = CHART;
   return (
-    // biome-ignore lint/a11y: the editors beside the chart do the same for the keyboard.
+    // biome-ignore lint/a11y: a press beside the layers chooses none; the keyboard has no need for it.
     <svg
       viewBox={`0 0 ${width} ${height}`}
       className="size-full touch-none select-none text-2xs"
@@ -74,28 +82,54 @@ export function WeatherAltitudeChart({
         fill="url(#ground-hatch)"
       />
       {airportElevationFt > 0 && <AirportLine elevationFt={airportElevationFt} />}
-      {clouds.map((layer, index) => (
-        <CloudShape
-          // biome-ignore lint/suspicious/noArrayIndexKey: layers keep their order while one is dragged.
-          key={index}
-          layer={layer}
-          isSelected={isSelected('cloud', index)}
-          grip={grip}
-          onUpdate={(changes) => onUpdateCloud(index, changes)}
-          onSelect={() => onSelect({ kind: 'cloud', index })}
-        />
-      ))}
-      {wind.map((layer, index) => (
-        <WindShape
-          // biome-ignore lint/suspicious/noArrayIndexKey: layers keep their order while one is dragged.
-          key={index}
-          layer={layer}
-          isSelected={isSelected('wind', index)}
-          grip={grip}
-          onUpdate={(changes) => onUpdateWind(index, changes)}
-          onSelect={() => onSelect({ kind: 'wind', index })}
-        />
-      ))}
+      {clouds.map((layer, index) => {
+        const { base_ft, tops_ft } = layer;
+        const select = () => onSelect({ kind: 'cloud', index });
+        const update = (changes: Partial<CloudLayer>) => onUpdateCloud(index, changes);
+        return (
+          <LayerHandle
+            // biome-ignore lint/suspicious/noArrayIndexKey: layers keep their order while one is dragged.
+            key={index}
+            label={`${t('launcher.weatherDialog.addCloud')} ${index + 1}`}
+            altitudeFt={Math.round((base_ft + tops_ft) / 2)}
+            text={`${formatGrouped(base_ft)}–${formatGrouped(tops_ft)} ft MSL`}
+            onMove={(altitudeFt) => update(dragCloud('body', layer, altitudeFt))}
+            onRemove={() => onRemoveCloud(index)}
+            onSelect={select}
+          >
+            <CloudShape
+              layer={layer}
+              isSelected={isSelected('cloud', index)}
+              grip={grip}
+              onUpdate={update}
+              onSelect={select}
+            />
+          </LayerHandle>
+        );
+      })}
+      {wind.map((layer, index) => {
+        const select = () => onSelect({ kind: 'wind', index });
+        return (
+          <LayerHandle
+            // biome-ignore lint/suspicious/noArrayIndexKey: layers keep their order while one is dragged.
+            key={index}
+            label={`${t('launcher.weatherDialog.addWind')} ${index + 1}`}
+            altitudeFt={layer.altitude_ft}
+            text={`${formatGrouped(layer.altitude_ft)} ft MSL`}
+            onMove={(altitude_ft) => onUpdateWind(index, { altitude_ft })}
+            onRemove={() => onRemoveWind(index)}
+            onSelect={select}
+          >
+            <WindShape
+              layer={layer}
+              isSelected={isSelected('wind', index)}
+              grip={grip}
+              onUpdate={(changes) => onUpdateWind(index, changes)}
+              onSelect={select}
+            />
+          </LayerHandle>
+        );
+      })}
     </svg>
   );
 }

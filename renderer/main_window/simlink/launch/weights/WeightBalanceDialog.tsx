@@ -1,6 +1,8 @@
+import { isLoadedByXPlane } from '@app/stores/launch/aircraftLoad';
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { Button } from '@app/ui/Button';
+import { cn } from '@app/ui/cn';
 import { DialogClose } from '@app/ui/Dialog';
 import { ScreenDialog, ScreenDialogHeader } from '@app/ui/ScreenDialog';
 import { ScrollArea } from '@app/ui/ScrollArea';
@@ -8,6 +10,7 @@ import { ToggleGroup, ToggleGroupItem } from '@app/ui/ToggleGroup';
 import { formatWeight } from '@app/units/formatUnits';
 import { WEIGHT_UNITS } from '@common/settings/units';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
+import { Info } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { SliderRow } from '../SliderRow';
 import { averageFill, takeoffWeight, tankFuel } from './takeoffWeight';
@@ -42,11 +45,18 @@ function LoadEditor({ aircraft }: { aircraft: ScannedAircraft }) {
   const weight = takeoffWeight(aircraft, tankPercentages, payloadWeights);
   const inUnit = (weightLb: number) => formatWeight(weightLb, unit);
   const { payloadStations, tankNames } = aircraft;
+  const isFixed = isLoadedByXPlane(aircraft);
 
   return (
     <>
       <ScreenDialogHeader title={t('weightBalance.title')} actions={<WeightUnitSwitch />} />
-      <div className="flex min-h-0">
+      {isFixed && (
+        <p className="flex items-center gap-2 border-b bg-info/10 px-4 py-2 text-sm">
+          <Info aria-hidden className="size-4 shrink-0 text-info" />
+          {t('launcher.config.loadedByXPlane')}
+        </p>
+      )}
+      <div inert={isFixed} className={cn('flex min-h-0', isFixed && 'opacity-50')}>
         <ScrollArea className="flex max-h-[65vh] flex-1 flex-col gap-5 p-4">
           {payloadStations.length > 0 && (
             <section className="flex flex-col gap-3">
@@ -105,9 +115,11 @@ function LoadEditor({ aircraft }: { aircraft: ScannedAircraft }) {
             ))}
           </section>
         </ScrollArea>
-        <div className="w-64 shrink-0 overflow-y-auto border-l p-4">
-          <WeightDonut weight={weight} unit={unit} />
-        </div>
+        {!isFixed && (
+          <div className="w-64 shrink-0 overflow-y-auto border-l p-4">
+            <WeightDonut weight={weight} unit={unit} />
+          </div>
+        )}
       </div>
       <footer className="flex shrink-0 justify-end border-t p-3">
         <DialogClose asChild>

@@ -21,9 +21,9 @@ interface RunwayItemProps {
   runway: AirportRunway;
   ilsByEnd: ReadonlyMap<string, RunwayIls[]>;
   endUse: ReadonlyMap<string, RunwayEndUse>;
-  /** Leaves out an end that is not in use, */
+  /** Leaves out an end that is not in use. */
   onlyInUse: boolean;
-  /** or lists it last. */
+  /** Lists an end that is not in use last. */
   inUseFirst: boolean;
 }
 

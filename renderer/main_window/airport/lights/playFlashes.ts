@@ -1,0 +1,81 @@
+import { addCanvasOverMap } from '@app/map/addCanvasOverMap';
+import type { LonLat } from '@common/geo/position';
+import type { Map as MapLibreMap } from 'maplibre-gl';
+
+/** A light at the moment that it is lit. */
+export interface Flash {
+  position: LonLat;
+  sprite: HTMLCanvasElement;
+  radiusPx: number;
+  opacity: number;
+}
+
+export interface FlashingLights {
+  litAt: (timeMs: number, zoom: number) => readonly Flash[];
+  /** The next moment at which others are lit. */
+  nextChangeMs: (timeMs: number) => number;
+  /** How long it takes until each has been lit once. */
+  cycleMs: number;
+}
+
+/** Changes closer together than this look like one. */
+const SHORTEST_WAIT_MS = 16;
+
+/**
+ * Flashes lights over the map, which itself draws nothing for them. Where none of them is in view
+ * everything rests until the map moves. Answers how to stop.
+ */
+export function playFlashes(map: MapLibreMap, lights: FlashingLights): () => void {
+  const context = addCanvasOverMap(map);
+  if (!context) return () => undefined;
+  const { canvas } = context;
+  const lessMotion = matchMedia('(prefers-reduced-motion: reduce)');
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let isDrawn = false;
+  let lastSeenMs = 0;
+
+  const draw = () => {
+    clearTimeout(timer);
+    if (isDrawn) context.clearRect(0, 0, canvas.width, canvas.height);
+    isDrawn = false;
+    if (document.hidden || lessMotion.matches) return;
+
+    const now = Date.now();
+    for (const { position, sprite, radiusPx, opacity } of lights.litAt(now, map.getZoom())) {
+      const { x, y } = map.project(position);
+      const isInView =
+        x > -radiusPx &&
+        y > -radiusPx &&
+        x < canvas.width + radiusPx &&
+        y < canvas.height + radiusPx;
+      if (!isInView) continue;
+      context.globalAlpha = opacity;
+      context.drawImage(sprite, x - radiusPx, y - radiusPx, 2 * radiusPx, 2 * radiusPx);
+      isDrawn = true;
+    }
+    if (isDrawn) lastSeenMs = now;
+    if (now - lastSeenMs > lights.cycleMs) return;
+    timer = setTimeout(draw, Math.max(SHORTEST_WAIT_MS, lights.nextChangeMs(now) - now));
+  };
+
+  const wake = () => {
+    lastSeenMs = Date.now();
+    draw();
+  };
+
+  const fillMap = () => {
+    const { clientWidth: width, clientHeight: height } = map.getContainer();
+    Object.assign(canvas, { width, height });
+    wake();
+  };
+
+  fillMap();
+  const subscriptions = [map.on('move', wake), map.on('resize', fillMap)];
+  document.addEventListener('visibilitychange', wake);
+  return () => {
+    clearTimeout(timer);
+    for (const subscription of subscriptions) subscription.unsubscribe();
+    document.removeEventListener('visibilitychange', wake);
+    canvas.remove();
+  };
+}

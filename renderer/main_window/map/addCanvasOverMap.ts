@@ -1,0 +1,9 @@
+import type { Map as MapLibreMap } from 'maplibre-gl';
+
+/** A clear sheet over the map, under its markers and buttons. It has the size that its user gives it. */
+export function addCanvasOverMap(map: MapLibreMap): CanvasRenderingContext2D | null {
+  const canvas = document.createElement('canvas');
+  canvas.className = 'pointer-events-none absolute inset-0';
+  map.getCanvas().after(canvas);
+  return canvas.getContext('2d');
+}

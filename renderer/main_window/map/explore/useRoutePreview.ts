@@ -1,4 +1,0 @@
-/** Draws the route to a suggested destination. */
-export function useRoutePreview(): void {
-  // Draws nothing yet.
-}

@@ -1,4 +1,0 @@
-/** The popup of the selected online pilot. */
-export function OnlinePilotPopup() {
-  return null;
-}

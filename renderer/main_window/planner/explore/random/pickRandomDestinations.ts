@@ -1,0 +1,99 @@
+import type { AirportSummary } from '@common/airports/airport';
+import { isLongEnough } from '@common/airports/runwayNeeds';
+import { greatCircleNm } from '@common/geo/greatCircle';
+import type { AircraftClass } from '@common/settings/aircraftClasses';
+import type { WeatherCategory } from '@common/weather/weatherCategories';
+import { flightMinutesForDistance } from '../../flightTime';
+
+export const RANDOM_ROUTE_SCOPES = ['any', 'domestic', 'international'] as const;
+type RandomRouteScope = (typeof RANDOM_ROUTE_SCOPES)[number];
+
+export interface RandomRouteFilters {
+  category: AircraftClass;
+  minNm: number;
+  maxNm: number;
+  scope: RandomRouteScope;
+  customOnly: boolean;
+  /** Only where a controller is online. */
+  atcOnly: boolean;
+  /** One of these has to be reported; none asks for nothing. */
+  weather: readonly WeatherCategory[];
+}
+
+/** What is known of airports at the moment, by their code in the simulator. */
+interface AirportConditions {
+  weather: ReadonlyMap<string, readonly WeatherCategory[]>;
+  staffed: ReadonlySet<string>;
+}
+
+export interface RandomRouteCandidate {
+  airport: AirportSummary;
+  distanceNm: number;
+  minutes: number;
+  weather: readonly WeatherCategory[];
+  staffed: boolean;
+}
+
+const MOST_DESTINATIONS = 5;
+
+/** Draws some of the airports that meet the filters, and answers the nearest first. */
+export function pickRandomDestinations(
+  airports: readonly AirportSummary[],
+  origin: AirportSummary,
+  filters: RandomRouteFilters,
+  { weather, staffed }: AirportConditions,
+  random: () => number = Math.random,
+): RandomRouteCandidate[] {
+  const candidates: RandomRouteCandidate[] = [];
+  for (const airport of airports) {
+    if (!isSuitable(airport, origin, filters)) continue;
+    const distanceNm = greatCircleNm(origin, airport);
+    if (distanceNm < filters.minNm || distanceNm > filters.maxNm) continue;
+    const candidate = {
+      airport,
+      distanceNm,
+      minutes: flightMinutesForDistance(distanceNm, filters.category),
+      weather: weather.get(airport.icao) ?? [],
+      staffed: staffed.has(airport.icao),
+    };
+    if (meetsConditions(candidate, filters)) candidates.push(candidate);
+  }
+  return drawSome(candidates, MOST_DESTINATIONS, random).sort(
+    (a, b) => a.distanceNm - b.distanceNm,
+  );
+}
+
+const isSuitable = (
+  airport: AirportSummary,
+  origin: AirportSummary,
+  { category, customOnly, scope }: RandomRouteFilters,
+): boolean =>
+  airport.type === 'land' &&
+  airport.icao !== origin.icao &&
+  isLongEnough(airport, category) &&
+  (category === 'prop' || airport.surfaceType === 'paved') &&
+  (!customOnly || airport.isCustom) &&
+  isInScope(airport.country, origin.country, scope);
+
+/** Where a country is not known, it is neither the same nor another one. */
+const isInScope = (country: string, home: string, scope: RandomRouteScope): boolean =>
+  scope === 'any' ||
+  (country !== '' && home !== '' && (country === home) === (scope === 'domestic'));
+
+const meetsConditions = (
+  { weather, staffed }: RandomRouteCandidate,
+  filters: RandomRouteFilters,
+): boolean =>
+  (!filters.atcOnly || staffed) &&
+  (filters.weather.length === 0 || filters.weather.some((wanted) => weather.includes(wanted)));
+
+/** The first steps of a fair shuffle. */
+function drawSome<Item>(items: readonly Item[], count: number, random: () => number): Item[] {
+  const rest = [...items];
+  const drawn: Item[] = [];
+  while (drawn.length < count && rest.length > 0) {
+    const [item] = rest.splice(Math.floor(random() * rest.length), 1);
+    if (item !== undefined) drawn.push(item);
+  }
+  return drawn;
+}

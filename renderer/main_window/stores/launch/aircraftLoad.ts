@@ -1,0 +1,10 @@
+import type { ScannedAircraft } from '@common/sim/scannedAircraft';
+
+type FuelFacts = Pick<ScannedAircraft, 'maxFuel' | 'tankRatios'>;
+
+/**
+ * Some files say how much fuel the aircraft takes, and not into which tanks. X-Plane gets no load for
+ * such an aircraft: it would empty all tanks, and loads it by itself otherwise.
+ */
+export const isLoadedByXPlane = ({ maxFuel, tankRatios }: FuelFacts): boolean =>
+  maxFuel > 0 && !tankRatios.some((ratio) => ratio > 0);

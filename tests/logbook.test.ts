@@ -17,6 +17,8 @@ beforeAll(async () => {
   simulator = await startSimulator();
   app = await startOnSampleInstallation();
   await useWebApiPort(app.page, simulator.port);
+  // Nobody looks at the map here, which a computer without a GPU draws with all its might.
+  await app.page.evaluate(() => Object.assign(window, { requestAnimationFrame: () => 0 }));
 });
 afterAll(async () => {
   await app?.stop();

@@ -7,9 +7,9 @@ export const MAP_SERVICES = {
   terrain: 'https://tiles.mapterhorn.com',
   /** Names the pictures of the weather radar, and the server that has them. */
   weatherRadar: 'https://api.rainviewer.com',
-  /** What the satellites over America and the Pacific see, */
+  /** What the satellites over America and the Pacific see. */
   nasaImagery: 'https://gibs.earthdata.nasa.gov',
-  /** and the one over Europe and Africa. */
+  /** What the satellite over Europe and Africa sees. */
   eumetsatImagery: 'https://view.eumetsat.int',
 } as const;
 

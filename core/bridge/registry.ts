@@ -40,7 +40,7 @@ type Listener<Name extends NoticeName> = (args: SentArguments[Name], context: Ca
 /** What is answered to arguments that don't fit: always the same, or by what they were. */
 type Refusal<Name extends RequestName> =
   { answer: AnswerOf<Name> } | { answerTo: (args: unknown[]) => AnswerOf<Name> };
-/** Those that are called without arguments. */
+/** The names of operations that are called without arguments. */
 type Plain<Name extends keyof SentArguments> = SentArguments[Name] extends [] ? Name : never;
 
 /** An event without a payload is sent by its name alone. */

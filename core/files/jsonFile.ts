@@ -54,7 +54,7 @@ export function jsonFile<Value>(
     read,
     save,
 
-    /** The same for what can do without. Answers whether it was saved; a failure is logged. */
+    /** Saves what can be done without: answers whether that worked, and logs a failure. */
     write(value: Value): boolean {
       try {
         save(value);

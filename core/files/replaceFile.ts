@@ -19,7 +19,7 @@ export function replaceFileSync(path: string, content: string, mode = 0o666): vo
   }
 }
 
-/** The same for files that are too large to keep everybody else waiting. */
+/** Writes a file whole or not at all, without keeping anybody else waiting. */
 export async function replaceFile(path: string, content: string | Uint8Array): Promise<void> {
   // Two writes of one file can run at the same time.
   const temporaryPath = `${path}.${randomUUID()}.tmp`;

@@ -1,3 +1,6 @@
+import { EventEmitter, once } from 'node:events';
+import { request as httpRequest } from 'node:http';
+import { text } from 'node:stream/consumers';
 import type { AssistantCommand, AssistantResult } from '@common/assistant/command';
 import type { AssistantStatus } from '@common/remote/access';
 import { Client, StreamableHTTPClientTransport } from '@modelcontextprotocol/client';
@@ -29,13 +32,13 @@ function createPage(width = 2560) {
     resize: (size: { width: number }) => image(size.width),
     toJPEG: () => Buffer.from(`${imageWidth} wide`),
   });
-  return {
+  return Object.assign(new EventEmitter(), {
     id: 5,
     send: vi.fn<(event: string, command: AssistantCommand) => void>(),
     isDestroyed: () => false,
     setBackgroundThrottling: vi.fn(),
     capturePage: async () => image(width),
-  };
+  });
 }
 
 const call = (name: Parameters<typeof program.call>[0], ...args: unknown[]) =>
@@ -93,6 +96,11 @@ test('each failure is a sentence', async () => {
   });
   page = createPage(0);
   expect(await callTool('screenshot')).toBe('Corvane could not do that.');
+  const interrupted = callTool('show_logbook');
+  await sentCommand();
+  page.emit('did-start-navigation', { isMainFrame: true, isSameDocument: false });
+  expect(await interrupted).toContain('started anew before it answered');
+  page.send.mockClear();
   const waiting = callTool('launch_flight');
   await sentCommand();
   expect(await call('assistant:setEnabled', false)).toMatchObject({ running: false, url: '' });
@@ -102,6 +110,28 @@ test('each failure is a sentence', async () => {
   page = null;
   expect(await again.callTool('get_state')).toBe('Corvane has no open window.');
   expect(await again.callTool('screenshot')).toBe('Corvane has no open window.');
+});
+
+test('nothing is done for a request that was on its way when access was turned off', async () => {
+  const { url, token } = await connect();
+  const request = httpRequest(url, {
+    method: 'POST',
+    headers: {
+      Authorization: `Bearer ${token}`,
+      Accept: 'application/json, text/event-stream',
+      'Content-Type': 'application/json',
+      Expect: '100-continue',
+    },
+  });
+  request.flushHeaders();
+  await once(request, 'continue');
+  const turnedOff = call('assistant:setEnabled', false);
+  const params = { name: 'launch_flight', arguments: {} };
+  request.end(JSON.stringify({ jsonrpc: '2.0', id: 1, method: 'tools/call', params }));
+  const [response] = await once(request, 'response');
+  expect(await text(response)).toContain('AI assistant access was turned off.');
+  expect(page?.send).not.toHaveBeenCalled();
+  await turnedOff;
 });
 
 test('the pilot sees who is connected, and a new key shuts them out', async () => {

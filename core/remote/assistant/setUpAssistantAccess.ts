@@ -11,7 +11,7 @@ import { startAssistantServer } from './assistantServer';
 import { assistantClientId, createClientTracker, describeMcpRequest } from './clientTracker';
 import { openConfigFolder } from './openConfigFolder';
 import { captureWindowScreenshot } from './screenshot';
-import { createWindowCommands, NO_WINDOW } from './windowCommands';
+import { createWindowCommands, NO_WINDOW, TURNED_OFF } from './windowCommands';
 
 const isOn = z.tuple([z.boolean().catch(false)]);
 const NOT_DONE = { ok: false as const, error: 'Corvane could not do that.' };
@@ -83,6 +83,8 @@ export function setUpAssistantAccess(
   }
 
   async function callTool(call: AssistantToolCall): Promise<AssistantResult> {
+    // A request can still have been on its way.
+    if (!access.server()) return TURNED_OFF;
     logger.main.info(`Assistant tool: ${call.name}`);
     try {
       if (!RUN_HERE.has(call.name)) return await commands.run(call);

@@ -98,7 +98,7 @@ export async function startTabletServer(
     if (guard.check(request) !== 'ok') return [401, 'Unauthorized'];
     const { origin, host: ownHost } = request.headers;
     // Pages of other sites can ask for a connection too, and the browser would add the cookie.
-    if (origin && URL.parse(origin)?.host !== ownHost) return [403, 'Forbidden'];
+    if (origin && (URL.parse(origin)?.host ?? null) !== ownHost) return [403, 'Forbidden'];
     return null;
   }
 

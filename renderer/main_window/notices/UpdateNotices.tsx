@@ -1,5 +1,6 @@
 import { trackEvent } from '@app/analytics/trackEvent';
 import { useAppVersion } from '@app/queries/useAppFacts';
+import { HIDDEN_BY_DIALOGS, whenNoDialogIsOpen } from '@app/ui/openDialogs';
 import { isNewerVersion } from '@common/app/isNewerVersion';
 import { CircleArrowUp, ExternalLink, RotateCw } from 'lucide-react';
 import { useEffect } from 'react';
@@ -65,8 +66,11 @@ function useUpdateReady(): void {
 
 /** A notice shown again under the same id takes the place of the earlier one. */
 function showNotice(id: string, notice: Omit<UpdateNoticeCardProps, 'id'>): void {
-  toast.custom((toastId) => <UpdateNoticeCard id={toastId} {...notice} />, {
-    id,
-    duration: Number.POSITIVE_INFINITY,
-  });
+  whenNoDialogIsOpen(() =>
+    toast.custom((toastId) => <UpdateNoticeCard id={toastId} {...notice} />, {
+      id,
+      duration: Number.POSITIVE_INFINITY,
+      className: HIDDEN_BY_DIALOGS,
+    }),
+  );
 }

@@ -24,9 +24,9 @@ interface RemoteBridgeClientDeps {
 const OPEN = 1;
 /** A browser can wait minutes for a computer that is not there. */
 const OPENING_MS = 10_000;
-/** After this time without a word from the program it is asked for one, */
+/** After this time without a word from the program it is asked for one. */
 const SILENCE_MS = 15_000;
-/** and given up if it doesn't answer. */
+/** A program that was asked for a word and sends none for so long is given up. */
 const ANSWER_MS = 5_000;
 
 /** Why a call failed: the program's reason, or `disconnected`. */

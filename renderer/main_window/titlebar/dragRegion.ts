@@ -1,4 +1,4 @@
-/** By these the window is moved, */
+/** The window is moved by what has this class. */
 export const dragRegion = '[-webkit-app-region:drag]';
-/** and these keep their clicks. */
+/** What has this class keeps its clicks inside such a region. */
 export const noDragRegion = '[-webkit-app-region:no-drag]';

@@ -17,6 +17,8 @@ export function showSupportPrompt(): void {
   const isDismissed = useSettingsStore.getState().support.promptDismissed;
   if (isDismissed || useLaunchStore.getState().logbook.length < MIN_LAUNCHES) return;
   const show = () => {
+    // What went wrong would lie below. The next launch asks again.
+    if (toast.getToasts().some((message) => 'type' in message && message.type === 'error')) return;
     trackEvent('support_prompt_shown', {});
     toast.custom((id) => <SupportPrompt onClose={() => toast.dismiss(id)} />, {
       // One at a time, however often the pilot launches.

@@ -3,6 +3,7 @@ import { showErrorToast } from '@app/ui/showErrorToast';
 import type { CompanionLaunchResult } from '@common/sim/companionApps';
 import { errorText } from '@common/text/errors';
 import { t } from 'i18next';
+import { toast } from 'sonner';
 
 type FailureCode = Extract<CompanionLaunchResult, { success: false }>['code'];
 
@@ -29,16 +30,22 @@ export async function tryCompanionApp({
   return result.success ? null : result.code;
 }
 
+/** By program, the message of its last failure: a new one lies on top. */
+const messages = new Map<string, string | number>();
+
 /** Stays until the pilot has read it: by then X-Plane may fill the screen. */
 export function showCompanionFailure({ id, name }: CompanionApp, code: FailureCode): void {
   const isRefused = code === 'ACCESS_DENIED' && appAPI.platform !== 'win32';
   const error = t(isRefused ? 'settings.companionApps.error.notAllowed' : FAILURE_TEXTS[code]);
-  showErrorToast(
+  const earlier = messages.get(id);
+  if (earlier !== undefined) toast.dismiss(earlier);
+  const message = showErrorToast(
     'companion_apps',
     { action: 'launch_companion_app', cause: code },
     t('settings.companionApps.spawnError', { name, error }),
-    { id: `companion-${id}`, duration: Number.POSITIVE_INFINITY, closeButton: true },
+    { duration: Number.POSITIVE_INFINITY, closeButton: true },
   );
+  messages.set(id, message);
 }
 
 /** The same for one that is started alone. */

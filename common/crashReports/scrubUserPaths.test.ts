@@ -24,3 +24,14 @@ test('a crash event loses the name wherever a path turns up, and nothing else', 
   });
   expect(scrubCrashEvent(event('ann'))).toEqual(event('<user>'));
 });
+
+test('a crash event gives nobody access, though clicks are told with what stood there', () => {
+  const event = (pairing: string, key: string) => ({
+    breadcrumbs: [
+      { message: `svg[aria-label="http://10.0.0.2:8480/?token=${pairing}"]` },
+      { message: `span.block[title="${key}"]` },
+    ],
+    contexts: { trace: { trace_id: 'a'.repeat(32) } },
+  });
+  expect(scrubCrashEvent(event('b'.repeat(32), 'c'.repeat(64)))).toEqual(event('<key>', '<key>'));
+});

@@ -10,7 +10,10 @@ export function scrubUserPaths(text: string): string {
   return text.replace(HOME_FOLDER, '$1$2<user>');
 }
 
-/** The parts of a crash event in which paths turn up. */
+/** The key of assistant programs, and the one in the address that tablets pair with. */
+const ACCESS_KEY = /\b[0-9a-f]{64}\b|(?<=token=)[0-9a-f]{32}/g;
+
+/** The parts of a crash event in which paths and keys turn up. */
 interface CrashEvent {
   message?: string;
   exception?: object;
@@ -34,6 +37,6 @@ export function scrubCrashEvent<Event extends CrashEvent>(event: Event): Event {
 function scrubTexts<Part>(part: Part): Part {
   if (part === undefined) return part;
   return JSON.parse(JSON.stringify(part), (_key, value: unknown) =>
-    typeof value === 'string' ? scrubUserPaths(value) : value,
+    typeof value === 'string' ? scrubUserPaths(value).replace(ACCESS_KEY, '<key>') : value,
   );
 }

@@ -55,7 +55,7 @@ export function setUpAssistantAccess(
     },
     start(port) {
       // Makes the key where there is none yet.
-      writeAssistantAccessConfig({});
+      if (!readAssistantAccessConfig().token) writeAssistantAccessConfig({});
       return startAssistantServer(
         { port },
         {
@@ -129,18 +129,16 @@ export function setUpAssistantAccess(
 
   registry.handle('assistant:getStatus', status);
   registry.handle('assistant:setEnabled', isOn, async ([enabled]) => {
-    if (enabled !== readAssistantAccessConfig().enabled) {
-      analytics.track('assistant_access_toggled', { enabled });
-    }
+    const isChange = enabled !== readAssistantAccessConfig().enabled;
     writeAssistantAccessConfig({ enabled });
+    if (isChange) analytics.track('assistant_access_toggled', { enabled });
     if (!enabled) access.forgetError();
     await access.follow();
     getPage();
     return tellStatus();
   });
   registry.handle('assistant:resetToken', () => {
-    const { token } = writeAssistantAccessConfig({ token: '' });
-    if (readAssistantAccessConfig().token !== token) throw new Error('The new key was not saved');
+    writeAssistantAccessConfig({ token: '' });
     return tellStatus();
   });
   registry.handle('assistant:openConfigFolder', z.tuple([z.string()]), ([clientId]) =>

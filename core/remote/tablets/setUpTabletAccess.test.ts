@@ -73,8 +73,14 @@ test('a reset sends the tablets away and makes a new address', async () => {
   await vi.waitFor(() => expect(unsubscribe).toHaveBeenCalledOnce());
   expect((await call('remote:getStatus')).clients).toEqual([]);
   await expect(pair(before)).rejects.toThrow('401');
+});
+
+test('what can not be saved is not said to be changed', async () => {
+  const { token } = await switchOn();
   program.blockSaves();
   expect(() => program.call('remote:resetToken')).toThrow('not saved');
+  await expect(call('remote:setEnabled', false)).rejects.toThrow('not saved');
+  expect(await call('remote:getStatus')).toMatchObject({ enabled: true, running: true, token });
 });
 
 /** What needs the pilot at the computer, or tells and changes more than a flight needs. */

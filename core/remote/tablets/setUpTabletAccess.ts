@@ -37,7 +37,7 @@ export function setUpTabletAccess(
     },
     start(port) {
       // Makes the token where there is none yet.
-      writeRemoteAccessConfig({});
+      if (!readRemoteAccessConfig().token) writeRemoteAccessConfig({});
       return startTabletServer(
         { port },
         {
@@ -83,18 +83,15 @@ export function setUpTabletAccess(
 
   registry.handle('remote:getStatus', status);
   registry.handle('remote:setEnabled', isOn, async ([enabled]) => {
-    if (enabled !== readRemoteAccessConfig().enabled) {
-      analytics.track('tablet_access_toggled', { enabled });
-    }
+    const isChange = enabled !== readRemoteAccessConfig().enabled;
     writeRemoteAccessConfig({ enabled });
+    if (isChange) analytics.track('tablet_access_toggled', { enabled });
     await access.follow();
     return tellStatus();
   });
   registry.handle('remote:resetToken', () => {
-    const { token } = writeRemoteAccessConfig({ token: newRemoteAccessToken() });
+    writeRemoteAccessConfig({ token: newRemoteAccessToken() });
     access.server()?.disconnectAll(PAIRING_RESET);
-    // The old address would go on letting everybody in.
-    if (readRemoteAccessConfig().token !== token) throw new Error('The new token was not saved');
     return tellStatus();
   });
   registry.handle(

@@ -117,9 +117,9 @@ export function greatCirclePoints(a: Position, b: Position, steps: number): Posi
   });
 }
 
-/** Courses closer than this run side by side, */
+/** Lines whose courses differ by less run side by side, and are not said to cross. */
 const MIN_CROSSING_ANGLE_DEG = 0.5;
-/** and lines that meet farther away than this have nothing to do with each other. */
+/** A crossing farther away than this has nothing to do with either place. */
 const MAX_CROSSING_NM = 1000;
 
 /**

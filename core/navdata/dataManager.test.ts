@@ -134,6 +134,7 @@ describe('data of an X-Plane folder', () => {
       2, 2, 1,
     ]);
     expect(next.logger.lines.join('\n')).toContain('Cache init: valid, 2 airports, 2 navaids');
+    expect(await next.call('nav:getATCForAirport', 'KSEA', 47, -122)).toHaveLength(1);
   });
 
   it('opens airports by the identifier that the file gives them', async () => {

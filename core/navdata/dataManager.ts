@@ -213,8 +213,14 @@ export function createXPlaneDataManager({
     getATCByFacility: (facilityId: string): AtcController | null =>
       controllers().find((one) => isSameText(one.facilityId, facilityId)) ?? null,
     getAllATCControllers: controllers,
-    getATCForAirport: (icao: string, latitude: number, longitude: number): AtcController[] =>
-      selectAtcForAirport(controllers(), officialCode(icao), latitude, longitude),
+    async getATCForAirport(
+      icao: string,
+      latitude: number,
+      longitude: number,
+    ): Promise<AtcController[]> {
+      const { atc } = await loads.recordsOnceRead();
+      return selectAtcForAirport(atc ?? [], officialCode(icao), latitude, longitude);
+    },
 
     getHoldingPatternsForFix: (fixId: string): HoldingPattern[] =>
       holds().filter((hold) => isSameText(hold.fixId, fixId)),

@@ -45,7 +45,7 @@ export function createFixQueries(connection: SqliteConnection) {
 
   function findBeacons(id: string, region: string, kind?: BeaconKind) {
     const found = byIdAndCode.navaids.all(id.toUpperCase(), region.toUpperCase());
-    const beacons = found.filter((navaid) => isBeacon(navaid, kind));
+    const beacons = beaconsAmong(found, kind);
     const { enroute = [], others = [] } = Object.groupBy(beacons, ({ region }) =>
       region === ENROUTE ? 'enroute' : 'others',
     );
@@ -97,13 +97,17 @@ export function createFixQueries(connection: SqliteConnection) {
     findTerminalNdb: (id: string, region: string, icao: string): Navaid | null =>
       findBeacons(id, region, 'NDB').others.find((ndb) => ndb.region === icao.toUpperCase()) ??
       null,
-    /** Some small airports are approached along a localizer of their neighbour. */
-    findLocalizer(id: string, region: string, icao: string): Navaid | null {
+    /**
+     * Some small airports are approached along a localizer of their neighbour, and some have one name
+     * for those of both runway ends.
+     */
+    findLocalizer(id: string, region: string, icao: string, runway?: string | null): Navaid | null {
       const found = byIdAndCode.navaids
         .all(id.toUpperCase(), region.toUpperCase())
         .filter(({ type }) => LOCALIZERS.includes(type));
-      const own = found.find(({ associatedAirport }) => associatedAirport === icao.toUpperCase());
-      return own ?? found[0] ?? null;
+      const own = found.filter(({ associatedAirport }) => associatedAirport === icao.toUpperCase());
+      const ofRunway = own.find(({ associatedRunway }) => associatedRunway === runway);
+      return ofRunway ?? own[0] ?? found[0] ?? null;
     },
 
     getWaypointNearestById: (
@@ -129,15 +133,24 @@ export function createFixQueries(connection: SqliteConnection) {
       kind?: BeaconKind,
     ): Navaid | null =>
       pickNearest(
-        byId.navaids.all(id.toUpperCase()).filter((navaid) => isBeacon(navaid, kind)),
+        beaconsAmong(byId.navaids.all(id.toUpperCase()), kind),
         { latitude, longitude },
         maxDistanceNm,
       ),
   };
 }
 
-const isBeacon = (navaid: Navaid, kind?: BeaconKind): boolean =>
-  kind ? beaconKind(navaid) === kind : beaconKind(navaid) !== null;
+/** Of one kind or of any. Air bases have a TACAN named like the VOR nearby, which is the one meant. */
+function beaconsAmong(navaids: Navaid[], kind?: BeaconKind): Navaid[] {
+  const beacons = navaids.filter((navaid) =>
+    kind ? beaconKind(navaid) === kind : beaconKind(navaid) !== null,
+  );
+  const isVor = ({ type }: Navaid) => type.startsWith('VOR');
+  const standsForVor = ({ type, country }: Navaid) =>
+    (type === 'TACAN' || type === 'DME') &&
+    beacons.some((other) => isVor(other) && other.country === country);
+  return beacons.filter((navaid) => !standsForVor(navaid));
+}
 
 /** What procedures of an airport can mean: its own fixes, then those of the airways. */
 function ofAirport(waypoints: Waypoint[], icao: string): Waypoint[] {

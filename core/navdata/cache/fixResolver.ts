@@ -4,7 +4,13 @@ import { BEACON_SECTIONS, type FixSection } from '@common/nav/procedures';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
 import type { NavQueries } from './navQueries';
 
-export type FixResolver = (fixId: string, region: string, type: FixSection) => Position | null;
+export type FixResolver = (
+  fixId: string,
+  region: string,
+  type: FixSection,
+  /** The one that a localizer serves. */
+  runway?: string | null,
+) => Position | null;
 
 interface FixResolverOptions {
   icao: string;
@@ -35,10 +41,12 @@ export function createCifpFixResolver(
   const findRunwayEnd = (name: string) =>
     runwayEndsByName.get(name) ?? runwayEndsByName.get(name.replace(/^0/, ''));
 
-  function findFix(id: string, region: string, type: FixSection): Position | null | undefined {
-    const runway = RUNWAY_FIX.exec(id.toUpperCase())?.[1];
-    if (runway) return findRunwayEnd(runway);
-    if (type === 'I') return queries.findLocalizer(id, region, icao);
+  function findFix(
+    ...[id, region, type, runway]: Parameters<FixResolver>
+  ): Position | null | undefined {
+    const runwayEnd = RUNWAY_FIX.exec(id.toUpperCase())?.[1];
+    if (runwayEnd) return findRunwayEnd(runwayEnd);
+    if (type === 'I') return queries.findLocalizer(id, region, icao, runway);
     const kind = BEACON_SECTIONS[type];
     if (!kind) return findWaypoint(id, region) ?? findBeacon(id, region);
     const own = type === 'N' ? queries.findTerminalNdb(id, region, icao) : null;

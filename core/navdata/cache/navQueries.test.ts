@@ -144,6 +144,7 @@ describe('queries of the navigation cache', () => {
   it('takes the beacon of the kind that a procedure names, and no mast of an ILS for one', () => {
     insertNavaids(connection, [
       navaid('CF', 45.78, 3.19, { country: 'LF' }),
+      navaid('CF', 45.786, 3.16, { country: 'LF', type: 'TACAN' }),
       navaid('CF', 45.8, 3.36, { country: 'LF', type: 'NDB' }),
       navaid('CF', 45.79, 3.18, { country: 'LF', type: 'NDB', region: 'LFLC' }),
       ...(['GS', 'ILS'] as const).map((type, index) =>
@@ -158,6 +159,9 @@ describe('queries of the navigation cache', () => {
     expect(['D', 'B', 'N', 'I'].map((type) => latitudeOf(type as FixSection))).toEqual([
       45.78, 45.8, 45.79, 45.782,
     ]);
+    const other = { type: 'ILS', associatedAirport: 'LFLC', associatedRunway: '26' } as const;
+    insertNavaids(connection, [navaid('CF', 45.79, 3.18, { country: 'LF', ...other })]);
+    expect(resolve('CF', 'LF', 'I', '26')?.latitude).toBe(45.79);
   });
 
   it("never takes a neighbouring airport's fix for an airport's own", () => {

@@ -66,6 +66,7 @@ export function createDataLoads({
   let loaded = new Set<'airports' | NavTable>();
   let airportBreakdown = NO_AIRPORTS;
   let records = NOTHING_IN_MEMORY;
+  let readingAtStart = Promise.resolve();
 
   function of(folder: string) {
     const { signal } = running;
@@ -159,7 +160,9 @@ export function createDataLoads({
         }
         logger.data.info(`Cache init: ${isStale ? 'STALE' : 'valid'}, ${listCounts()}`);
         if (!isStale) {
-          loadRecords().catch((error) => logger.data.debug('Records not loaded', error));
+          readingAtStart = loadRecords().catch((error) =>
+            logger.data.debug('Records not loaded', error),
+          );
         }
       },
     };
@@ -189,6 +192,11 @@ export function createDataLoads({
       running.abort(lifetime.signal.reason);
     },
     records: () => records,
+    /** The first page asks while they are still being read. */
+    recordsOnceRead: async () => {
+      await readingAtStart;
+      return records;
+    },
     airportBreakdown: () => airportBreakdown,
     isLoaded: (kind: 'airports' | NavTable) => loaded.has(kind),
 

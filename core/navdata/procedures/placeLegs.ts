@@ -1,4 +1,5 @@
 import type { Position } from '@common/geo/position';
+import { procedureRunway } from '@common/nav/procedureRunway';
 import type {
   AirportProcedures,
   FixSection,
@@ -15,7 +16,9 @@ export function resolveProcedurePositions(
   const resolveOnce = remember(resolveFix);
   const place = (procedure: Procedure): Procedure => ({
     ...procedure,
-    waypoints: procedure.waypoints.map((leg) => resolveLegPositions(leg, resolveOnce)),
+    waypoints: procedure.waypoints.map((leg) =>
+      resolveLegPositions(leg, procedureRunway(procedure), resolveOnce),
+    ),
   });
   return {
     icao,
@@ -35,9 +38,13 @@ function remember(resolveFix: FixResolver): FixResolver {
   };
 }
 
-function resolveLegPositions(leg: ProcedureLeg, resolveFix: FixResolver): ProcedureLeg {
+function resolveLegPositions(
+  leg: ProcedureLeg,
+  runway: string | null,
+  resolveFix: FixResolver,
+): ProcedureLeg {
   const placeOf = (id: string | null, region: string | null, type: FixSection | null) =>
-    id && type ? resolveFix(id, region ?? '', type) : null;
+    id && type ? resolveFix(id, region ?? '', type, type === 'I' ? runway : null) : null;
   const fix = placeOf(leg.fixId, leg.fixRegion, leg.fixType);
   const navaid = placeOf(leg.recNavaid, leg.recNavaidRegion, leg.recNavaidType);
   const center = placeOf(leg.centerFix, leg.centerFixRegion, leg.centerFixType);

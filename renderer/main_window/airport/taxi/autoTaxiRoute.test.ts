@@ -87,6 +87,44 @@ test('brakes harder rather than come back over the runway', () => {
   expect(route(STAND, '09', 'arrival', graph)?.nodeIds).toEqual([33, 23, 11]);
 });
 
+test('leaves the runway ahead, not by the exit for landings from the other end', () => {
+  const graph = fieldWith(
+    [
+      [60, 1400, 100],
+      [61, 1300, 200],
+      [62, 1900, 100],
+      [63, 1900, 200],
+    ],
+    ['R', 31, 60, 61, 10],
+    ['F', 31, 62, 63, 11],
+  );
+  const withoutC2 = new Map(graph.adjacency).set(21, []);
+  expect(route(STAND, '09', 'arrival', { ...graph, adjacency: withoutC2 })?.nodeIds).toEqual([
+    31, 62, 63, 11,
+  ]);
+});
+
+test('begins on the runway of the landing, not on one that crosses it', () => {
+  const crossing = { ...taxiway, widthClass: 'runway', name: '04/22' } as const;
+  const { nodes, edges } = TAXI_NETWORK;
+  const graph = buildTaxiGraph({
+    ...TAXI_NETWORK,
+    nodes: [
+      ...nodes,
+      { ...at(1350, 20), id: 60, usage: 'both' },
+      { ...at(1500, -300), id: 61, usage: 'both' },
+      { ...at(1350, 200), id: 62, usage: 'both' },
+    ],
+    edges: [
+      ...edges,
+      { ...crossing, fromNodeId: 60, toNodeId: 61 },
+      { ...taxiway, name: 'X', fromNodeId: 60, toNodeId: 62 },
+      { ...taxiway, name: 'X', fromNodeId: 62, toNodeId: 10 },
+    ],
+  });
+  expect(route(STAND, '09', 'arrival', graph)?.nodeIds[0]).toBe(31);
+});
+
 test('reaches the hold point the right way round', () => {
   // The short way comes to it from behind the runway, and would have to turn back to enter that.
   const graph = fieldWith(

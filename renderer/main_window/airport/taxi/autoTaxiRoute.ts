@@ -16,7 +16,7 @@ import { type NetworkSnap, type StandPlace, snapPositionToNetwork } from './snap
 import { startsAhead, type TaxiingAircraft } from './startsAhead';
 import { summarizeWithStandLinks, type TaxiRouteResult } from './summarizeTaxiRoute';
 import { angleBetween } from './taxiGeometry';
-import type { TaxiGraph } from './taxiGraph';
+import type { TaxiGraph, TaxiGraphLink } from './taxiGraph';
 import { unpavedMetres } from './unpavedMetres';
 
 /** What a metre of taxiing has to save of the take-off run. */
@@ -30,6 +30,9 @@ const LANDING_ROLL_M = 1300;
 const LATE_EXIT_FACTOR = 0.5;
 /** The share of the usual landing roll that will do if need be. */
 const HARD_BRAKING = 0.9;
+/** Exits that turn back more sharply are made for landings from the other end. */
+const MAX_EXIT_TURN = 120;
+const TURN_BACK_COST = 1000;
 
 export interface TaxiClearance {
   direction: TaxiDirection;
@@ -143,12 +146,15 @@ function departureToRunway({ graph, frame, area, snap, sizeCode }: TaxiTask) {
 
 /** Starts on the runway, where a landing aircraft is slow enough to leave it. */
 function arrivalTaxiRoute({ graph, frame, area, snap, sizeCode }: TaxiTask) {
-  const { displaced, length, heading, key } = frame;
+  const { displaced, length, heading } = frame;
   const vacateAt = displaced + Math.min(LANDING_ROLL_M, (length - displaced) / 2);
   const places = [...area.alongs];
-  // An exit's own nodes on the runway would let the aircraft turn back into it.
+  // An exit's own nodes on the runway would let the aircraft turn back into it, and those of a runway
+  // that crosses this one are no exits.
   const onCentreLine = places.filter(([nodeId]) =>
-    graph.adjacency.get(nodeId)?.some(({ edge }) => edge.widthClass === 'runway'),
+    graph.adjacency
+      .get(nodeId)
+      ?.some(({ edge, toNodeId }) => edge.widthClass === 'runway' && area.alongs.has(toNodeId)),
   );
   const exits = onCentreLine.length > 0 ? onCentreLine : places;
   const pathFrom = (earliest: number) => {
@@ -160,7 +166,7 @@ function arrivalTaxiRoute({ graph, frame, area, snap, sizeCode }: TaxiTask) {
         bearing: heading,
       })),
       goal: (nodeId) => snap.ends.get(nodeId)?.cost ?? null,
-      stepCost: costAfterLanding(key),
+      stepCost: costAfterLanding(frame),
       sizeCode,
     });
   };
@@ -178,11 +184,15 @@ function comesBackToRunway(path: readonly number[], { alongs }: RunwayArea): boo
 }
 
 /** The runway is free until the aircraft has left it, but not to come back to. */
-function costAfterLanding(key: string): TaxiStepCost {
+function costAfterLanding({ key, heading }: RunwayFrame): TaxiStepCost {
   const costOnRunway = runwayEntryCost(key);
   const costBeyond = runwayEntryCost();
+  const turnsBack = ({ bearing }: TaxiGraphLink) =>
+    bearing !== null && angleBetween(bearing, heading) > MAX_EXIT_TURN;
   return (arrivedBy, next) => {
     const hasLeft = arrivedBy !== null && !edgeRunways(arrivedBy.edge).includes(key);
-    return (hasLeft ? costBeyond : costOnRunway)(arrivedBy, next);
+    if (hasLeft) return costBeyond(arrivedBy, next);
+    const isExit = arrivedBy === null || arrivedBy.edge.widthClass === 'runway';
+    return costOnRunway(arrivedBy, next) + (isExit && turnsBack(next) ? TURN_BACK_COST : 0);
   };
 }

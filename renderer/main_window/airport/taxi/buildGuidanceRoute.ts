@@ -8,7 +8,13 @@ import type {
 } from '@common/app/flightStrip';
 import { edgeRunways } from './edgeRunways';
 import { angleBetween, pointBetween, projectOntoSegment } from './taxiGeometry';
-import { findTaxiLink, placedLinks, type TaxiGraph, type TaxiGraphNode } from './taxiGraph';
+import {
+  findTaxiLink,
+  type PlacedLink,
+  placedLinks,
+  type TaxiGraph,
+  type TaxiGraphNode,
+} from './taxiGraph';
 
 type RouteFacts = Omit<GuidanceRoute, 'points' | 'legs' | 'nodeIds' | 'standLink'> & {
   standLink: StandLink;
@@ -88,14 +94,13 @@ function rollOut(
 ): StandLinkPoint | null {
   const landingHeading = 10 * Number.parseInt(runway ?? '', 10);
   if (direction !== 'arrival' || !landingHeading) return null;
-  const placed = placedLinks(graph).find(
-    ({ to, link }) =>
-      to.id === exitId &&
-      link.edge.widthClass === 'runway' &&
-      link.bearing !== null &&
-      angleBetween(link.bearing, landingHeading) < 90,
-  );
-  if (!placed) return null;
+  const turnFrom = ({ link }: PlacedLink) =>
+    link.bearing === null ? 180 : angleBetween(link.bearing, landingHeading);
+  // Where runways cross, several lead there.
+  const [placed] = placedLinks(graph)
+    .filter(({ to, link }) => to.id === exitId && link.edge.widthClass === 'runway')
+    .sort((one, other) => turnFrom(one) - turnFrom(other));
+  if (!placed || turnFrom(placed) >= 90) return null;
   const { from, to, link } = placed;
   const share = Math.min(1, ROLL_OUT_M / link.distance);
   return { ...pointBetween(to, from, share), name: link.edge.name };

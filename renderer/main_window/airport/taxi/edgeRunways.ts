@@ -10,7 +10,7 @@ export function runwayPairKey(name: string): string {
 const OTHER_SIDE: Record<string, string> = { L: 'R', R: 'L' };
 
 /** The designator of the other end; null for what names no runway. */
-export function reciprocalRunway(designator: string): string | null {
+function reciprocalRunway(designator: string): string | null {
   const [, digits, side = ''] = /^(\d{1,2})([LCR]?)$/.exec(designator) ?? [];
   const number = Number(digits);
   if (!(number >= 1 && number <= 36)) return null;

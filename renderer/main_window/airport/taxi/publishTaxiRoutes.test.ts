@@ -6,7 +6,8 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { buildGuidanceRoute } from './buildGuidanceRoute';
 import { publishTaxiRoutes } from './publishTaxiRoutes';
 import { summarizeTaxiRoute } from './summarizeTaxiRoute';
-import { at, FIELD, RUNWAYS } from './testTaxiField';
+import { buildTaxiGraph } from './taxiGraph';
+import { at, FIELD, RUNWAYS, TAXI_NETWORK } from './testTaxiField';
 import { useTaxiGuidanceStore } from './useTaxiGuidanceStore';
 import { useTaxiRouteStore } from './useTaxiRouteStore';
 
@@ -130,4 +131,20 @@ test('a route has no stretch without length, nor one that leads nowhere', () => 
   expect(join([11], FROM, { ...at(1500, 300), name: 'D' })?.legs).toHaveLength(2);
   expect(join([11, 42], null, null)?.legs).toEqual([{ name: '', isRunway: false, runways: [] }]);
   expect(join([11], null, null)).toBeNull();
+});
+
+test('a landing that ends where runways cross rolls out on its own', () => {
+  const crossing = { ...at(1000, -500), id: 50, usage: 'both' };
+  const other = { direction: 'twoway', widthClass: 'runway', name: '04/22' } as const;
+  const graph = buildTaxiGraph({
+    ...TAXI_NETWORK,
+    nodes: [...TAXI_NETWORK.nodes, crossing],
+    edges: [{ ...other, fromNodeId: 50, toNodeId: 31 }, ...TAXI_NETWORK.edges],
+  });
+  const route = buildGuidanceRoute(graph, [31, 21, 11], {
+    ...{ icao: 'EDXX', direction: 'arrival', runway: '09', gateName: null, source: 'planned' },
+    anchorNodeIds: [],
+    standLink: { from: null, to: null },
+  });
+  expect(route?.legs[0]).toMatchObject({ isRunway: true, name: '09/27' });
 });

@@ -62,6 +62,13 @@ test('a click that changes nothing is no step, and a runway out of reach is one'
   expect(store()).toMatchObject({ selectedRunway: null, clickedNodeIds: [20, 12] });
 });
 
+test('a route that is dragged onto itself stays what it was', () => {
+  planAutomatically();
+  store().insertViaNode(0, 12);
+  store().replaceNetworkNode(1, 22);
+  expect(store()).toMatchObject({ source: 'auto', clickedNodeIds: [11, 22], history: [] });
+});
+
 test('thirty steps are kept', () => {
   store().addNetworkNode(11);
   for (let step = 0; step < 35; step++) store().replaceNetworkNode(0, step % 2 ? 11 : 12);

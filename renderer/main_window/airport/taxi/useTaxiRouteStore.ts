@@ -108,6 +108,13 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
     } satisfies Partial<TaxiRouteFields>;
   };
 
+  /** Dragged to where it goes by anyway, the route is still the one that was planned. */
+  const dragTo = (...anchors: Parameters<typeof routeBy>) => {
+    const route = routeBy(...anchors);
+    if (String(route.networkNodeIds) === String(get().networkNodeIds)) return;
+    set({ ...route, autoRouteResult: null });
+  };
+
   return {
     ...NO_ROUTE,
     mode: 'network',
@@ -169,15 +176,12 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
       const { clickedNodeIds, graph, standLink } = get();
       if (clickedNodeIds[index] === undefined) return;
       const moved = movedStandLink(standLink, { graph, clickedNodeIds, index, nodeId });
-      set({ ...routeBy(clickedNodeIds.with(index, nodeId), moved), autoRouteResult: null });
+      dragTo(clickedNodeIds.with(index, nodeId), moved);
     },
     insertViaNode(anchorIndex, nodeId) {
       const { clickedNodeIds } = get();
       if (clickedNodeIds[anchorIndex] === undefined) return;
-      set({
-        ...routeBy(clickedNodeIds.toSpliced(anchorIndex + 1, 0, nodeId)),
-        autoRouteResult: null,
-      });
+      dragTo(clickedNodeIds.toSpliced(anchorIndex + 1, 0, nodeId));
     },
     removeViaNode(index) {
       const { clickedNodeIds } = get();

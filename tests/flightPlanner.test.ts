@@ -13,7 +13,7 @@ test('two codes make a flight plan, which is saved for the simulator', async () 
   await page.getByRole('button', { name: 'Flight Plan', exact: true }).click();
   await page.getByRole('menuitem', { name: 'Plan a flight' }).click();
   await page.waitForFunction(() => document.activeElement?.id === 'plan-departure');
-  for (const icao of ['EKZH', 'EKZV']) {
+  for (const icao of ['EKZH', 'ESZL']) {
     await page.keyboard.type(icao);
     await page.keyboard.press('Enter');
   }
@@ -24,8 +24,8 @@ test('two codes make a flight plan, which is saved for the simulator', async () 
   const chosen = (name: string) => planner.getByRole('combobox', { name, exact: true });
   await expect.poll(() => chosen('SID').textContent()).toMatch(/^RODU/);
   await expect.poll(() => chosen('Approach').textContent()).toMatch(/RWY \d\d/);
-  expect(await planner.getByRole('button', { name: /^Alternate: EKZ/ }).count()).toBe(1);
+  expect(await planner.getByRole('button', { name: /^Alternate: ESZR/ }).count()).toBe(1);
 
   await planner.getByRole('button', { name: 'Save to X-Plane' }).click();
-  await planner.getByText('Saved as EKZHEKZV.fms').waitFor();
+  await planner.getByText('Saved as EKZHESZL.fms').waitFor();
 });

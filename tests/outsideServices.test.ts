@@ -1,4 +1,5 @@
 import { rmSync } from 'node:fs';
+import { MAP_SERVICES } from '@common/settings/mapStyles';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type OutsideServices, startServices } from '../dev/services/startServices';
 import { chooseSampleInstallation } from './support/sampleInstallation';
@@ -53,4 +54,20 @@ test('what outside services answer reaches the page', async () => {
     },
     updates: { latestVersion: '99.0.0', latestBetaVersion: '99.1.0-rc.1', betaAvailable: true },
   });
+});
+
+test('a weather radar that fails says so at its switch, and plays once it answers', async () => {
+  const { page } = app;
+  const radar = page.getByRole('button', { name: 'Weather', exact: true });
+  const silence = page.getByText('No answer');
+  services.trouble(MAP_SERVICES.weatherRadar, 'failing');
+  await page.getByRole('button', { name: 'Layers', exact: true }).click();
+  await radar.click();
+  await silence.waitFor();
+
+  services.trouble(MAP_SERVICES.weatherRadar, null);
+  await radar.click();
+  await radar.click();
+  await page.getByRole('button', { name: 'Next frame' }).waitFor();
+  expect(await silence.count()).toBe(0);
 });

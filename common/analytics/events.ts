@@ -306,6 +306,7 @@ export const ANALYTICS_EVENTS = {
       'load_map_style',
       'copy_text',
       'change_access',
+      'change_setting',
       'draw_section',
       'open_link',
       'open_folder',

@@ -35,14 +35,10 @@ export function registerSystemOperations(
   const { clipboard, ClipboardItem, dialog, shell } = electron;
 
   handle('app:getLogPath', () => logFilePath);
-  handle('app:openLogFile', async () => {
-    await shell.openPath(logFilePath);
-  });
+  handle('app:openLogFile', () => shell.openPath(logFilePath));
   handle('app:openLogFolder', () => shell.showItemInFolder(logFilePath));
   handle('app:getConfigPath', () => userDataFolder);
-  handle('app:openConfigFolder', async () => {
-    await shell.openPath(userDataFolder);
-  });
+  handle('app:openConfigFolder', () => shell.openPath(userDataFolder));
 
   handle(
     'app:openPath',

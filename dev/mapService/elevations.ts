@@ -6,10 +6,9 @@ import type { TileAddress, WorldTile } from './worldTiles';
 /** In the terrarium encoding, this colour value is the sea's level. */
 const SEA_LEVEL = 32_768;
 
-/** Elevations as the colours of a PNG file; null where there is no land. */
-export function drawElevations(address: TileAddress, tile: WorldTile): Buffer | null {
+/** Elevations as the colours of a PNG file. */
+export function drawElevations(address: TileAddress, tile: WorldTile): Buffer {
   const land = fillMask(tile.land ?? []);
-  if (!land.includes(1)) return null;
   const lakes = fillMask(tile.water ?? []);
   const { heightM, valleyM } = groundOf(address, SIZE);
   const rows = Buffer.alloc(SIZE * (SIZE * 3 + 1));

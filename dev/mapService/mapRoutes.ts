@@ -2,7 +2,7 @@ import { jsonAnswer, type ServiceRoute } from '../services/answers';
 import { drawElevations } from './elevations';
 import { drawImagery } from './imagery';
 import { isStyleName, worldStyle } from './styles';
-import { createWorldTiles, encodeVectorTile } from './worldTiles';
+import { createWorldTiles, encodeVectorTile, type TileAddress } from './worldTiles';
 
 type TileSource = ReturnType<typeof createWorldTiles>;
 
@@ -16,6 +16,13 @@ const tileAt: TileSource = (address) => {
 };
 
 const elevations = new Map<string, Buffer>();
+
+/** The service has the sea along the coasts, but nothing further out. */
+const COAST_ZOOM = 7;
+function isOpenSea({ zoom, x, y }: TileAddress): boolean {
+  const levels = Math.max(0, zoom - COAST_ZOOM);
+  return !tileAt({ zoom: zoom - levels, x: x >> levels, y: y >> levels }).land;
+}
 
 export const mapRoutes: ServiceRoute[] = [
   [
@@ -41,10 +48,11 @@ export const mapRoutes: ServiceRoute[] = [
     (zoom, x, y) => {
       const address = { zoom: Number(zoom), x: Number(x), y: Number(y) };
       const name = `${zoom}/${x}/${y}`;
+      if (isOpenSea(address)) return null;
       // Each is asked for by the map and by the profile.
       const content = elevations.get(name) ?? drawElevations(address, tileAt(address));
-      if (content) elevations.set(name, content);
-      return content && { type: 'image/png', content };
+      elevations.set(name, content);
+      return { type: 'image/png', content };
     },
   ],
 ];

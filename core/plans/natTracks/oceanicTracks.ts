@@ -98,7 +98,7 @@ export function createOceanicTracks({
   return {
     refreshOceanicTracks,
     /**
-     * The same for a route across the ocean, which goes on with the messages at hand when the feed
+     * Asks for the messages for a route across the ocean, which goes on with the messages at hand when the feed
      * stays silent. Others wait for nothing.
      */
     async refreshForRoute({ departure, arrival }: RouteAcross): Promise<void> {

@@ -4,7 +4,7 @@ import type { DatarefValue } from '@common/sim/simActions';
 import { createTestLogger } from '@core/logging/testLogger';
 import { globalAirfields } from '../../../dev/sampleInstallation/airfields/airfields';
 import { aptDatFile } from '../../../dev/sampleInstallation/airfields/aptDat';
-import { readWorld } from '../../../dev/simulator/world/datarefs';
+import { readOwnFlight } from '../../../dev/simulator/world/datarefs';
 import { createOwnFlight } from '../../../dev/simulator/world/ownFlight';
 import type { PlannedFlight } from '../../../dev/simulator/world/plannedFlight';
 import { createNearbyAirports } from '../flights/nearbyAirports';
@@ -91,7 +91,7 @@ export function createRecorderInFlight(store?: FlightKeeper) {
       ownFlight.advance(TICK_S);
       pass(TICK_S);
       const own = ownFlight.now();
-      send(readWorld({ own, traffic: [], isPaused: false, time: new Date(now) }));
+      send(readOwnFlight({ own, isPaused: false, time: new Date(now) }));
     }
   }
 

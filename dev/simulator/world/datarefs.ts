@@ -36,7 +36,17 @@ interface Moment {
 }
 
 /** Everything that follows from where the aircraft are. */
-export function readWorld({ own, traffic, isPaused, time }: Moment): Record<string, DatarefValue> {
+export const readWorld = ({ traffic, ...moment }: Moment): Record<string, DatarefValue> => ({
+  ...readOwnFlight(moment),
+  ...tcasTargets(traffic),
+});
+
+/** What follows from the own aircraft alone. */
+export function readOwnFlight({
+  own,
+  isPaused,
+  time,
+}: Omit<Moment, 'traffic'>): Record<string, DatarefValue> {
   const { type, motion, seconds, engineSeconds } = own;
   const { latitude, longitude } = motion.position;
   const magneticHeading = normalizeDegrees(
@@ -96,8 +106,6 @@ export function readWorld({ own, traffic, isPaused, time }: Moment): Record<stri
         Number(category === type.category),
       ]),
     ),
-
-    ...tcasTargets(traffic),
   };
 }
 

@@ -15,7 +15,7 @@ import { followLayerSwitches } from './layers/followLayerSwitches';
 import { maxCanvasSize } from './maxCanvasSize';
 
 /** Elevation tiles are missing in many places; the ground is flat there. */
-const SOURCES_WITH_GAPS = ['terrain-dem', 'terrain-hillshade-dem'];
+const SOURCES_WITH_GAPS = ['terrain-dem', 'terrain-hillshade-dem', 'terrain-contours'];
 
 const FIRST_CENTER: LonLat = [0, 30];
 

@@ -25,8 +25,6 @@ interface Overlay {
   isOnAtFirst?: true;
   /** An online network, of which one is on at a time. */
   isNetwork?: true;
-  /** Nothing draws it yet: its switches are disabled and say so. */
-  isUpcoming?: true;
 }
 
 /** What can lie over the whole map, by the field that switches it, in the order of the choice. */

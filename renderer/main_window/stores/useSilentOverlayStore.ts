@@ -1,9 +1,12 @@
 import { create } from 'zustand';
 import type { MapOverlayId } from './overlays';
 
+/** The terrain has its switches among the settings. */
+type SilentOverlay = MapOverlayId | 'terrain';
+
 interface SilentOverlayState {
-  silentOverlays: readonly MapOverlayId[];
-  setSilent: (id: MapOverlayId, isSilent: boolean) => void;
+  silentOverlays: readonly SilentOverlay[];
+  setSilent: (id: SilentOverlay, isSilent: boolean) => void;
 }
 
 /** The overlays that are switched on, but whose service doesn't answer. */

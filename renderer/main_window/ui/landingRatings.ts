@@ -13,7 +13,7 @@ const UNRATED_HEX = '#94a3b8';
 export const landingHex = (rating: LandingRating | null): string =>
   rating ? LANDING_RATING_HEX[rating] : UNRATED_HEX;
 
-/** The same hues on screen. */
+/** The hues of the ratings on screen, which follow the theme. */
 export const LANDING_RATING_COLORS: Record<LandingRating, { text: string; background: string }> = {
   butter: { text: 'text-cat-blue', background: 'bg-cat-blue' },
   great: { text: 'text-success', background: 'bg-success' },

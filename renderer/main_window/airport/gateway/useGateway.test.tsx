@@ -34,14 +34,14 @@ test('a custom airport is checked once the program has installed its pack', asyn
   });
   const client = new QueryClient();
   const { result } = renderHook(
-    () => ({ check: useGatewayUpdateCheck('eddb', true), install: useGatewayInstall() }),
+    () => ({ check: useGatewayUpdateCheck('eddb', true), install: useGatewayInstall('EDDB') }),
     {
       wrapper: ({ children }: { children: ReactNode }) => (
         <QueryClientProvider client={client}>{children}</QueryClientProvider>
       ),
     },
   );
-  const request = { icao: 'EDDB', sceneryId: 20 };
+  const request = { sceneryId: 20 };
 
   await expect(act(() => result.current.install.mutateAsync(request))).rejects.toEqual(
     new GatewayActionError(conflict),

@@ -1,7 +1,13 @@
 import { addonQueryKeys } from '@app/queries/addonQueryKeys';
 import { queryKeys } from '@app/queries/queryKeys';
 import type { AddonError, AddonResult } from '@common/addons/addonResult';
-import { skipToken, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import {
+  skipToken,
+  useIsMutating,
+  useMutation,
+  useQuery,
+  useQueryClient,
+} from '@tanstack/react-query';
 import { checkGatewayUpdate, loadGatewayReleasePacks } from './gatewayLookup';
 
 export class GatewayActionError extends Error {
@@ -49,26 +55,33 @@ export function useGatewayUpdateCheck(icao: string | null, onlyOurs: boolean) {
 }
 
 interface GatewayInstall {
-  icao: string;
   sceneryId: number;
   /** Also where another pack already provides the airport. */
   force?: boolean;
 }
 
-export function useGatewayInstall() {
+const changeKey = (icao: string, change: 'install' | 'remove') => ['gateway', icao, change];
+
+/** It goes on while the pilot looks at something else, and is still going on when they come back. */
+export const useIsGatewayChanging = (icao: string, change: 'install' | 'remove'): boolean =>
+  useIsMutating({ mutationKey: changeKey(icao, change) }) > 0;
+
+export function useGatewayInstall(icao: string) {
   const refresh = useRefreshAfterChange();
   return useMutation({
-    mutationFn: async ({ icao, sceneryId, force = false }: GatewayInstall) =>
+    mutationKey: changeKey(icao, 'install'),
+    mutationFn: async ({ sceneryId, force = false }: GatewayInstall) =>
       takeValue(await addonManagerAPI.gateway.install(icao, sceneryId, force)),
-    onSuccess: (_installed, { icao }) => refresh(icao),
+    onSuccess: () => refresh(icao),
   });
 }
 
-export function useGatewayRemove() {
+export function useGatewayRemove(icao: string) {
   const refresh = useRefreshAfterChange();
   return useMutation({
-    mutationFn: async (icao: string) => takeValue(await addonManagerAPI.gateway.remove(icao)),
-    onSuccess: (_removed, icao) => refresh(icao),
+    mutationKey: changeKey(icao, 'remove'),
+    mutationFn: async () => takeValue(await addonManagerAPI.gateway.remove(icao)),
+    onSuccess: () => refresh(icao),
   });
 }
 

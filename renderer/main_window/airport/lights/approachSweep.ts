@@ -30,7 +30,7 @@ export function approachSweep(runways: readonly AirportRunway[]): FlashingLights
     nextChangeMs: (timeMs) => (Math.floor(timeMs / STEP_MS) + 1) * STEP_MS,
     litAt(timeMs, zoom) {
       if (zoom < airportLayerZoom.runwayEnds) return [];
-      const scale = clamp((zoom - 13) / 4, 0.5, 2);
+      const scale = clamp((zoom - 13) / 4, 0.3, 2);
       const step = Math.floor(timeMs / STEP_MS);
       return TRAIL.flatMap(({ radiusPx, opacity }, behind) => {
         const bar = FLASH_BARS - 1 - ((step + behind) % FLASH_BARS);

@@ -131,6 +131,6 @@ export function stackLine(layerId: string): { line: StackLine; height: number } 
   return BEGINNINGS.find((beginning) => id.startsWith(beginning.id));
 }
 
-/** The same for a layer on a map, whose base map may have layers of such names. */
+/** The line of a layer on a map; undefined for those of the base map, whatever their names. */
 export const stackLineOnMap = (map: MapLibreMap, layerId: string) =>
   isBaseLayer(map, layerId) ? undefined : stackLine(layerId);

@@ -96,7 +96,7 @@ const anchorsAt = (side: ExpressionSpecification) =>
     ['literal', anchorsFrom(0)],
   ] as unknown as ExpressionSpecification; // The library's types want a list whose length they can count.
 
-/** The places for a name whose feature has a `side`, */
+/** The places for a name whose feature has a `side`. */
 export const NAME_ANCHORS = anchorsAt(['get', 'side']);
-/** and for a note on the other side of the line. */
+/** The places for a note, across the line from the name. */
 export const NOTE_ANCHORS = anchorsAt(['%', ['+', ['get', 'side'], 4], 8]);

@@ -79,9 +79,9 @@ export function applyAltitudeConstraint(
 
 /** A point on the climb out or, seen from its end, the descent. */
 interface EnvelopePoint {
-  /** What the gradient alone comes to, */
+  /** What the gradient alone comes to. */
   reachFt: number;
-  /** and what the cruise and the procedures leave of it. */
+  /** What the cruise and the procedures leave of that. */
   altitudeFt: number;
 }
 

@@ -4,6 +4,7 @@ import { DesktopOnly } from '@app/ui/DesktopOnly';
 import { IconButton } from '@app/ui/IconButton';
 import { PathDisplay } from '@app/ui/settings/PathDisplay';
 import { SettingGroup } from '@app/ui/settings/SettingGroup';
+import { showErrorToast } from '@app/ui/showErrorToast';
 import { FolderOpen } from 'lucide-react';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -13,6 +14,11 @@ export function StorageGroup() {
   const { t } = useTranslation();
   const { data: folder } = useConfigPath();
   const { data: logFile } = useLogPath();
+  const openPlace = async (request: () => Promise<string>, target = '') => {
+    const cause = await request();
+    if (!cause) return;
+    showErrorToast('screen', { action: 'open_folder', cause }, t('common.openFailed', { target }));
+  };
   return (
     <SettingGroup
       title={t('settings.about.dataStorage')}
@@ -24,7 +30,7 @@ export function StorageGroup() {
             variant="outline"
             size="xs"
             disabled={!folder}
-            onClick={() => void appAPI.openConfigFolder()}
+            onClick={() => void openPlace(appAPI.openConfigFolder, folder)}
           >
             {t('settings.about.openDataFolder')}
           </Button>
@@ -36,7 +42,7 @@ export function StorageGroup() {
             variant="outline"
             size="xs"
             disabled={!logFile}
-            onClick={() => void appAPI.openLogFile()}
+            onClick={() => void openPlace(appAPI.openLogFile, logFile)}
           >
             {t('settings.about.openLog')}
           </Button>

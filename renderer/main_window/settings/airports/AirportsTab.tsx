@@ -3,6 +3,7 @@ import { useAppStore } from '@app/stores/useAppStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { cn } from '@app/ui/cn';
 import { IconButton } from '@app/ui/IconButton';
+import { onFirstClick } from '@app/ui/onFirstClick';
 import { EmptyNotice } from '@app/ui/settings/EmptyNotice';
 import { SettingGroup } from '@app/ui/settings/SettingGroup';
 import { SwitchSetting } from '@app/ui/settings/SwitchSetting';
@@ -68,13 +69,13 @@ function FavoriteRow({ icao, name, isHome }: FavoriteAirport) {
           isHome ? 'settings.airports.actions.clearHome' : 'settings.airports.actions.setHome',
         )}
         aria-pressed={isHome}
-        onClick={() => setHome(isHome ? null : icao)}
+        onClick={onFirstClick(() => setHome(isHome ? null : icao))}
       >
         <House className={cn(isHome && 'fill-current')} />
       </IconButton>
       <IconButton
         label={t('settings.airports.actions.remove')}
-        onClick={() => (isFavorite ? removeFavorite(icao) : setHome(null))}
+        onClick={onFirstClick(() => (isFavorite ? removeFavorite(icao) : setHome(null)))}
       >
         <Trash2 />
       </IconButton>

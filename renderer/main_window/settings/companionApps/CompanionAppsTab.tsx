@@ -2,6 +2,7 @@ import { startCompanionApp } from '@app/simlink/launch/action/startCompanionApp'
 import { type CompanionApp, useCompanionAppsStore } from '@app/stores/useCompanionAppsStore';
 import { Button } from '@app/ui/Button';
 import { IconButton } from '@app/ui/IconButton';
+import { onFirstClick } from '@app/ui/onFirstClick';
 import { Switch } from '@app/ui/Switch';
 import { EmptyNotice } from '@app/ui/settings/EmptyNotice';
 import { SettingGroup } from '@app/ui/settings/SettingGroup';
@@ -102,14 +103,14 @@ function AppRow({ app, onEdit }: { app: CompanionApp; onEdit: () => void }) {
       />
       <IconButton
         label={t('settings.companionApps.tryOut')}
-        onClick={() => void startCompanionApp(app)}
+        onClick={onFirstClick(() => void startCompanionApp(app))}
       >
         <Play />
       </IconButton>
       <IconButton label={t('common.edit')} onClick={onEdit}>
         <Pencil />
       </IconButton>
-      <IconButton label={t('common.remove')} onClick={() => remove(id)}>
+      <IconButton label={t('common.remove')} onClick={onFirstClick(() => remove(id))}>
         <Trash2 />
       </IconButton>
     </li>

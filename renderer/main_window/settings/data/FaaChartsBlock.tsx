@@ -16,6 +16,7 @@ import { Download } from 'lucide-react';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ReadFailure } from '../ReadFailure';
+import { TELL_UNKEPT } from '../showNotChanged';
 import { ExpiredBadge } from './ExpiredBadge';
 
 /** The FAA's charts and names of procedures, which are fetched from its servers. */
@@ -38,7 +39,12 @@ export function FaaChartsBlock() {
             checked={status.enabled}
             disabled={isSwitching}
             isDesktopOnly
-            onCheckedChange={(isOn) => setDownload(isOn)}
+            onCheckedChange={(isOn) =>
+              setDownload(isOn, {
+                ...TELL_UNKEPT,
+                onSuccess: ({ enabled }) => TELL_UNKEPT.onSuccess(enabled === isOn),
+              })
+            }
           />
           {status.enabled && (
             <>

@@ -1,7 +1,7 @@
-import { type OverlayId, overlays } from '@app/stores/overlays';
 import { isTileUrlPattern } from '@app/stores/settings/mapStyleUrl';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { useSilentOverlayStore } from '@app/stores/useSilentOverlayStore';
 import { RadioGroupSetting } from '@app/ui/settings/RadioGroupSetting';
 import { SettingGroup } from '@app/ui/settings/SettingGroup';
 import { SwitchSetting } from '@app/ui/settings/SwitchSetting';
@@ -42,13 +42,18 @@ function TerrainGroup({ isImagery }: { isImagery: boolean }) {
   const saveGpu = useMapStore((state) => state.saveGpuWhileFlying);
   const tilt = useMapStore((state) => state.mapTiltEnabled);
   const shading = useMapStore((state) => state.terrainShadingEnabled);
+  const isSilent = useSilentOverlayStore((state) => state.silentOverlays.includes('terrain'));
   const map = useMapStore.getState();
   return (
     <SettingGroup title={t('settings.graphics.terrain')}>
       <div>
         <SwitchSetting
           title={t('settings.graphics.terrain3d')}
-          description={t('settings.graphics.terrain3dDesc')}
+          description={t(
+            isSilent && terrain3d
+              ? 'settings.graphics.terrainSilent'
+              : 'settings.graphics.terrain3dDesc',
+          )}
           checked={terrain3d}
           onCheckedChange={map.setTerrain3dEnabled}
         />
@@ -81,23 +86,10 @@ function TerrainGroup({ isImagery }: { isImagery: boolean }) {
   );
 }
 
-/** For the overlays that nothing draws yet, the reason; else the text of the setting. */
-function useOverlayText() {
-  const { t } = useTranslation();
-  return (overlay: OverlayId, description: string) => {
-    const isUpcoming = overlays.some(({ id, isUpcoming = false }) => id === overlay && isUpcoming);
-    return {
-      description: isUpcoming ? t('common.upcomingLayer') : description,
-      disabled: isUpcoming,
-    };
-  };
-}
-
 function SkyGroup() {
   const { t } = useTranslation();
   const { dynamicSky, cityLights, followSimTime } = useSettingsStore((state) => state.graphics);
   const update = useSettingsStore((state) => state.updateGraphicsSettings);
-  const textOf = useOverlayText();
   return (
     <SettingGroup
       title={t('settings.graphics.skyAndNight')}
@@ -106,13 +98,13 @@ function SkyGroup() {
       <div>
         <SwitchSetting
           title={t('settings.graphics.dynamicSky')}
-          {...textOf('dynamicSky', t('settings.graphics.dynamicSkyDesc'))}
+          description={t('settings.graphics.dynamicSkyDesc')}
           checked={dynamicSky}
           onCheckedChange={(isOn) => update({ dynamicSky: isOn })}
         />
         <SwitchSetting
           title={t('settings.graphics.cityLights')}
-          {...textOf('cityLights', t('settings.graphics.cityLightsDesc'))}
+          description={t('settings.graphics.cityLightsDesc')}
           checked={cityLights}
           onCheckedChange={(isOn) => update({ cityLights: isOn })}
         />
@@ -133,7 +125,6 @@ function AirportEffectsGroup() {
     (state) => state.graphics,
   );
   const update = useSettingsStore((state) => state.updateGraphicsSettings);
-  const textOf = useOverlayText();
   return (
     <SettingGroup
       title={t('settings.graphics.airportEffects')}
@@ -148,13 +139,13 @@ function AirportEffectsGroup() {
         />
         <SwitchSetting
           title={t('settings.graphics.groundWeather')}
-          {...textOf('groundWeather', t('settings.graphics.groundWeatherDesc'))}
+          description={t('settings.graphics.groundWeatherDesc')}
           checked={groundWeather}
           onCheckedChange={(isOn) => update({ groundWeather: isOn })}
         />
         <RadioGroupSetting
           title={t('settings.graphics.airfieldLights')}
-          {...textOf('airfieldLights', t('settings.graphics.airfieldLightsDesc'))}
+          description={t('settings.graphics.airfieldLightsDesc')}
           value={airfieldLights}
           options={AIRFIELD_LIGHTS_OPTIONS.map(({ value, labelKey }) => ({
             value,

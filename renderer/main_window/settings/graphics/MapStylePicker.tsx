@@ -4,6 +4,7 @@ import { Button } from '@app/ui/Button';
 import { cn } from '@app/ui/cn';
 import { Input } from '@app/ui/Input';
 import { Label } from '@app/ui/Label';
+import { onFirstClick } from '@app/ui/onFirstClick';
 import { SettingHint } from '@app/ui/settings/SettingHint';
 import { MAP_STYLE_PRESETS } from '@common/settings/mapStyles';
 import { Plus, X } from 'lucide-react';
@@ -76,7 +77,7 @@ function MapStyleButton({ label, url, isActive, onSelect, onRemove }: MapStyleBu
           type="button"
           aria-label={t('settings.graphics.customStyleRemove', { name: label })}
           className="absolute top-1 right-1 grid size-6 place-items-center rounded-sm text-muted-foreground hover:bg-accent hover:text-foreground"
-          onClick={onRemove}
+          onClick={onFirstClick(onRemove)}
         >
           <X aria-hidden className="size-3.5" />
         </button>

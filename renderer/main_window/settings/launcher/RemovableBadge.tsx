@@ -1,4 +1,5 @@
 import { Badge } from '@app/ui/Badge';
+import { onFirstClick } from '@app/ui/onFirstClick';
 import { X } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 
@@ -22,7 +23,7 @@ export function RemovableBadge({ text, name = text, onRemove }: RemovableBadgePr
           type="button"
           aria-label={`${t('common.remove')} ${name}`}
           className="grid size-5 shrink-0 place-items-center rounded-sm text-muted-foreground hover:bg-accent hover:text-foreground"
-          onClick={onRemove}
+          onClick={onFirstClick(onRemove)}
         >
           <X aria-hidden />
         </button>

@@ -2,7 +2,7 @@
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { TooltipProvider } from '@app/ui/Tooltip';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { FlightSetupTab } from './FlightSetupTab';
 
@@ -87,4 +87,13 @@ test('an argument that wants a value is completed before it is kept', async () =
   const isOffered = (text: RegExp) =>
     screen.getByRole('option', { name: text }).getAttribute('aria-disabled') !== 'true';
   expect([/--window=/, /--no_sound/, /--lang=/].map(isOffered)).toEqual([false, false, true]);
+});
+
+test('a double click removes one argument, and not the next that moves up', () => {
+  act(() => {
+    useSettingsStore.getState().updateLauncherSettings({ customLaunchArgs: ['--a', '--b'] });
+  });
+  fireEvent.click(button('common.remove --a'), { detail: 1 });
+  fireEvent.click(button('common.remove --b'), { detail: 2 });
+  expect(launcher().customLaunchArgs).toEqual(['--b']);
 });

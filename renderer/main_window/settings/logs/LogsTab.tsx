@@ -23,10 +23,10 @@ export function LogsTab({ isShown }: LogsTabProps) {
   const toolbar = <LogToolbar isReading={isFetching} onRefresh={() => void refetch()} />;
   return (
     <SettingsPage tab="logs" description={t('settings.logs.description')}>
-      {data?.kind === 'ok' ? (
-        <ReadLog log={data} toolbar={toolbar} />
-      ) : isError ? (
+      {isError ? (
         <ReadFailure onRetry={refetch} />
+      ) : data?.kind === 'ok' ? (
+        <ReadLog log={data} toolbar={toolbar} />
       ) : data ? (
         <div className="flex flex-col gap-2">
           <div className="flex justify-end">{toolbar}</div>

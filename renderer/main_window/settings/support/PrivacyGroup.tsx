@@ -9,6 +9,7 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { Copy } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
+import { TELL_UNKEPT } from '../showNotChanged';
 
 const CRASH_REPORTS_KEY = ['crash-report'];
 
@@ -40,7 +41,7 @@ export function PrivacyGroup() {
           description={t('settings.support.usageDataDescription')}
           checked={consent.data?.consent === 'granted'}
           disabled={consent.isPending || setConsent.isPending}
-          onCheckedChange={(isOn) => setConsent.mutate(isOn)}
+          onCheckedChange={(isOn) => setConsent.mutate(isOn, TELL_UNKEPT)}
         />
         {sendsReports && crashReportId && <CrashReportId id={crashReportId} />}
       </div>
@@ -56,6 +57,7 @@ function useCrashReportSwitch() {
   const { mutate } = useMutation({
     mutationFn: (isOn: boolean) => appAPI.setSendCrashReports(isOn),
     onMutate: (isOn) => void client.setQueryData(queryKey, isOn),
+    ...TELL_UNKEPT,
     // The old identifier is forgotten with the consent.
     onSettled: () => client.invalidateQueries({ queryKey: CRASH_REPORTS_KEY }),
   });

@@ -5,34 +5,37 @@ import { Spinner } from '@app/ui/Spinner';
 import { SettingGroup } from '@app/ui/settings/SettingGroup';
 import { showErrorToast } from '@app/ui/showErrorToast';
 import { Textarea } from '@app/ui/Textarea';
+import { useIsMutating, useMutation } from '@tanstack/react-query';
 import { Send } from 'lucide-react';
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
 import { keepForLater, useSettingsScreenStore } from '../useSettingsScreenStore';
 import { sendProblemReport } from './sendProblemReport';
 
+const MUTATION_KEY = ['problemReport'];
+
 /** What the pilot writes stays until it has arrived. */
 export function ProblemReportGroup() {
   const { t } = useTranslation();
   const report = useSettingsScreenStore((state) => state.problemReport);
-  const [isSending, setSending] = useState(false);
   const message = report.message.trim();
   const type = (changes: Partial<typeof report>) =>
     keepForLater({ problemReport: { ...report, ...changes } });
 
-  const send = async () => {
-    setSending(true);
-    try {
-      await sendProblemReport(message, report.email.trim());
+  const { mutate: send } = useMutation({
+    mutationKey: MUTATION_KEY,
+    mutationFn: () => sendProblemReport(message, report.email.trim()),
+    onSuccess() {
       toast.success(t('settings.support.sendSuccess'));
       keepForLater({ problemReport: { message: '', email: '' } });
-    } catch {
+    },
+    onError() {
       const context = { action: 'send_support_report', cause: 'request_failed' } as const;
       showErrorToast('support_report', context, t('settings.support.sendError'));
-    }
-    setSending(false);
-  };
+    },
+  });
+  // It goes on when the settings are closed, and is still going on when they open again.
+  const isSending = useIsMutating({ mutationKey: MUTATION_KEY }) > 0;
   return (
     <SettingGroup
       title={t('settings.support.reportProblem')}
@@ -58,7 +61,7 @@ export function ProblemReportGroup() {
           value={report.email}
           onChange={({ target }) => type({ email: target.value })}
         />
-        <Button size="sm" disabled={message === '' || isSending} onClick={() => void send()}>
+        <Button size="sm" disabled={message === '' || isSending} onClick={() => send()}>
           {isSending ? <Spinner /> : <Send />}
           {t('settings.support.sendReport')}
         </Button>

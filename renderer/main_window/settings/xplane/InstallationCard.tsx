@@ -5,6 +5,7 @@ import { cn } from '@app/ui/cn';
 import { DesktopOnly } from '@app/ui/DesktopOnly';
 import { IconButton } from '@app/ui/IconButton';
 import { Input } from '@app/ui/Input';
+import { onFirstClick } from '@app/ui/onFirstClick';
 import type { Installation } from '@common/xplane/installation';
 import { useQuery } from '@tanstack/react-query';
 import { Check, Pencil, Trash2 } from 'lucide-react';
@@ -75,7 +76,7 @@ export function InstallationCard({
               label={t('common.remove')}
               disabled={isBusy}
               className="text-destructive"
-              onClick={onRemove}
+              onClick={onFirstClick(onRemove)}
             >
               <Trash2 />
             </IconButton>

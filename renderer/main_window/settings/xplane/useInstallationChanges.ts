@@ -70,15 +70,15 @@ export function useInstallationChanges() {
     switchTo: (installation: Installation) => run(() => switchFolder(installation)),
     remove: ({ id }: Installation) =>
       run(async () => {
-        await xplaneAPI.removeInstallation(id);
+        const isRemoved = await xplaneAPI.removeInstallation(id);
         await refresh();
-        return null;
+        return isRemoved ? null : t('settings.notChanged');
       }),
     rename: ({ id }: Installation, name: string) =>
       run(async () => {
-        await xplaneAPI.renameInstallation(id, name);
+        const isRenamed = await xplaneAPI.renameInstallation(id, name);
         await refresh();
-        return null;
+        return isRenamed ? null : t('settings.notChanged');
       }),
   };
 }

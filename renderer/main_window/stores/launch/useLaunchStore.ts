@@ -50,9 +50,9 @@ interface LaunchSetup {
   tankPercentages: number[];
   /** Pounds, in the order of the aircraft's payload stations. */
   payloadWeights: number[];
-  /** Hours of the local day at the departure, */
+  /** Hours of the local day at the departure. */
   timeOfDay: number;
-  /** unless the flight starts at the real present time. */
+  /** The flight starts at the real present time, whatever `timeOfDay` says. */
   useRealWorldTime: boolean;
   /** Engines off. */
   coldAndDark: boolean;

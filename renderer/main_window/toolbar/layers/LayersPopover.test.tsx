@@ -1,5 +1,4 @@
 // @vitest-environment happy-dom
-import { overlays } from '@app/stores/overlays';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { TooltipProvider } from '@app/ui/Tooltip';
@@ -44,12 +43,6 @@ test('the last kind and the last surface can not be switched off', () => {
   fireEvent.click(button('airportFilters.reset'));
   expect(button('airportFilters.water').disabled).toBe(false);
   expect(screen.queryByRole('button', { name: 'airportFilters.reset' })).toBeNull();
-});
-
-test('an overlay can be switched as soon as something draws it', () => {
-  for (const { labelKey, isUpcoming = false } of overlays) {
-    expect(button(labelKey).disabled, labelKey).toBe(isUpcoming);
-  }
 });
 
 test('automatic airfield lights count as on, and switch between on and off from then', () => {

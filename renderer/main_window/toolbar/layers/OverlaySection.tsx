@@ -2,7 +2,6 @@ import { useOnlineNetwork } from '@app/map/online/useOnlineNetwork';
 import { type OverlayId, type OverlayRow, overlays } from '@app/stores/overlays';
 import { useSilentOverlayStore } from '@app/stores/useSilentOverlayStore';
 import { Badge, type BadgeVariant } from '@app/ui/Badge';
-import { BlockedControl } from '@app/ui/BlockedControl';
 import { Toggle } from '@app/ui/Toggle';
 import { formatGrouped } from '@app/units/formatNumber';
 import { useTranslation } from 'react-i18next';
@@ -22,24 +21,14 @@ export function OverlaySection() {
       <PopoverSectionHeading>{t('toolbar.overlays')}</PopoverSectionHeading>
       <div className="grid grid-cols-2 gap-1">
         {overlays.map((overlay) => (
-          <BlockedControl
-            key={overlay.id}
-            reason={overlay.isUpcoming ? t('common.upcomingLayer') : null}
-          >
-            <OverlaySwitch overlay={overlay} />
-          </BlockedControl>
+          <OverlaySwitch key={overlay.id} overlay={overlay} />
         ))}
       </div>
     </section>
   );
 }
 
-interface OverlaySwitchProps {
-  overlay: OverlayRow;
-  disabled?: boolean;
-}
-
-function OverlaySwitch({ overlay, disabled = false }: OverlaySwitchProps) {
+function OverlaySwitch({ overlay }: { overlay: OverlayRow }) {
   const { t } = useTranslation();
   const { id, labelKey, icon: Icon, isWordmark = false } = overlay;
   const [isOn, flip] = useOverlaySwitch(id);
@@ -51,8 +40,7 @@ function OverlaySwitch({ overlay, disabled = false }: OverlaySwitchProps) {
   return (
     <Toggle
       size="xs"
-      pressed={isOn && !disabled}
-      disabled={disabled}
+      pressed={isOn}
       onPressedChange={flip}
       aria-label={label}
       title={label}

@@ -46,7 +46,8 @@ export function SliderSetting({
         disabled={disabled}
         value={[shown]}
         onValueChange={([next = value]) => {
-          setPreview(next);
+          // Where it came from, nothing is committed.
+          setPreview(next === value ? null : next);
           onPreview?.(next);
         }}
         onValueCommit={([next = value]) => {

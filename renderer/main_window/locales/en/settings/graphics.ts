@@ -33,6 +33,7 @@ export const graphics = {
   terrain: 'Terrain',
   terrain3d: '3D terrain',
   terrain3dDesc: 'Show raised terrain when the map is zoomed in.',
+  terrainSilent: 'The elevation service is not answering. The ground is flat until it does.',
   saveGpuWhileFlying: 'Save video memory while flying',
   saveGpuWhileFlyingDesc: 'Turn 3D terrain off while X-Plane is connected.',
   mapTilt: 'Tilt the map',

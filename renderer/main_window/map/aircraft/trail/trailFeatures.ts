@@ -7,9 +7,9 @@ import type { Feature, FeatureCollection, LineString, Point } from 'geojson';
 
 const MS_PER_MINUTE = 60_000;
 const MAX_SEGMENTS = 4_000;
-/** The live part of a trail is drawn anew with each of its points: this many at the most, */
+/** The live part of a trail is drawn anew with each of its points, so it has this many at the most. */
 const MAX_TAIL_POINTS = 150;
-/** after which so many are left. */
+/** A live part that has grown too long keeps so many. */
 const KEPT_TAIL_POINTS = 90;
 
 interface TrailSegment {

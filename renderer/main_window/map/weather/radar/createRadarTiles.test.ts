@@ -25,16 +25,18 @@ const { signal } = new AbortController();
 test('tiles are fetched ahead within what the service allows, and leave some for the pilot', async () => {
   const { asked, tiles } = setup();
   tiles.fetchAhead(names('later', 120));
-  expect(asked).toHaveLength(70);
+  expect(asked).toHaveLength(4);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(asked).toHaveLength(80);
   await tiles.get('now', signal);
   expect(asked.at(-1)).toBe('now');
   await tiles.get('now', signal);
-  expect(asked).toHaveLength(71);
+  expect(asked).toHaveLength(81);
 
   // Another view of the map wants other tiles.
   tiles.fetchAhead(names('elsewhere', 5));
   await vi.advanceTimersByTimeAsync(MINUTE_MS + 10);
-  expect(asked.slice(71)).toEqual(names('elsewhere', 5));
+  expect(asked.slice(81)).toEqual(names('elsewhere', 5));
   expect(tiles.has('elsewhere 4')).toBe(true);
 });
 

@@ -3,7 +3,9 @@ const MINUTE_MS = 60_000;
  * The service refuses whoever asks for more than 100 tiles a minute. What the pilot looks at may use
  * nearly all of that; what is fetched ahead leaves some.
  */
-const TILES_PER_MINUTE = { now: 95, ahead: 70 };
+const TILES_PER_MINUTE = { now: 95, ahead: 80 };
+/** Fetched ahead at the same time, so that the service never sees a rush. */
+const AHEAD_AT_ONCE = 4;
 const TIMEOUT_MS = 15_000;
 const KEPT_TILES = 500;
 const TOO_MANY_REQUESTS = 429;
@@ -29,7 +31,12 @@ export function createRadarTiles(fetchTile: typeof fetch = (...request) => fetch
     const inOrder = (['now', 'ahead'] as const).flatMap((urgency) =>
       waiting.filter(([, tile]) => tile.urgency === urgency),
     );
+    let ahead = [...wanted.values()].filter(
+      ({ urgency, isBegun }) => isBegun && urgency === 'ahead',
+    ).length;
     for (const [address, tile] of inOrder) {
+      // Each that comes makes room for the next.
+      if (tile.urgency === 'ahead' && ahead === AHEAD_AT_ONCE) return;
       const [oldest = now] = requestTimes;
       const isPaused = now < pausedUntilMs;
       if (isPaused || requestTimes.length >= TILES_PER_MINUTE[tile.urgency]) {
@@ -39,18 +46,21 @@ export function createRadarTiles(fetchTile: typeof fetch = (...request) => fetch
       }
       requestTimes.push(now);
       tile.isBegun = true;
-      load(address).then(
-        (content) => {
-          if (!content) return;
-          wanted.delete(address);
-          keep(address, content);
-          tile.resolve(content);
-        },
-        (error) => {
-          wanted.delete(address);
-          tile.reject(error);
-        },
-      );
+      if (tile.urgency === 'ahead') ahead += 1;
+      load(address)
+        .then(
+          (content) => {
+            if (!content) return;
+            wanted.delete(address);
+            keep(address, content);
+            tile.resolve(content);
+          },
+          (error) => {
+            wanted.delete(address);
+            tile.reject(error);
+          },
+        )
+        .then(fetchNext);
     }
   }
 
@@ -63,7 +73,6 @@ export function createRadarTiles(fetchTile: typeof fetch = (...request) => fetch
     pausedUntilMs = Date.now() + pauseMs;
     const tile = wanted.get(address);
     if (tile) tile.isBegun = false;
-    fetchNext();
     return null;
   }
 

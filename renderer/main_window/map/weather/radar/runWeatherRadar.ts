@@ -1,3 +1,4 @@
+import { isFollowMove } from '@app/map/aircraft/createFollowCamera';
 import { whenStyleReady } from '@app/map/layers/styleReady';
 import { addProtocol, type Map as MapLibreMap } from 'maplibre-gl';
 import { useWeatherRadarStore } from '../useWeatherRadarStore';
@@ -58,24 +59,24 @@ export function runWeatherRadar(map: MapLibreMap): () => void {
     );
   }
 
-  const tilesInView = (frame: RadarFrame) =>
-    map
-      .coveringTiles({ ...RADAR_TILES, roundZoom: true })
-      .map(({ canonical: { z, x, y } }) =>
-        tileUrl(frame).replace('{z}', `${z}`).replace('{x}', `${x}`).replace('{y}', `${y}`),
-      );
+  const addressesOf = (frame: RadarFrame, tilePaths: readonly string[]) =>
+    tilePaths.map((path) => tileUrl(frame).replace('{z}/{x}/{y}', path));
 
   /** The latest first: they are played soonest. */
-  const fetchAhead = () => tiles.fetchAhead(index.frames.toReversed().flatMap(tilesInView));
+  const fetchAhead = () => {
+    const tilePaths = tilesInView(map);
+    tiles.fetchAhead(index.frames.toReversed().flatMap((frame) => addressesOf(frame, tilePaths)));
+  };
 
   /** Goes on to the next frame that can be shown at once. */
   function play(): void {
     const { isPlaying, isLoading, frameIndex } = useWeatherRadarStore.getState();
     if (!isPlaying || isLoading || document.hidden) return;
+    const tilePaths = tilesInView(map);
     const places = [...index.frames.keys()];
     const next = [...places.slice(frameIndex + 1), ...places.slice(0, frameIndex)].find((place) => {
       const frame = index.frames[place];
-      return frame && tilesInView(frame).every(tiles.has);
+      return frame && addressesOf(frame, tilePaths).every(tiles.has);
     });
     useWeatherRadarStore.setState({
       frameIndex: next ?? frameIndex,
@@ -87,7 +88,10 @@ export function runWeatherRadar(map: MapLibreMap): () => void {
   const refreshing = setInterval(refresh, REFRESH_MS);
   window.addEventListener('online', refresh, { signal });
   const playing = setInterval(play, STEP_MS);
-  const moves = map.on('moveend', fetchAhead);
+  const moves = map.on('moveend', (event) => {
+    // While it follows an aircraft, the map comes to rest several times a second.
+    if (!isFollowMove(event)) fetchAhead();
+  });
   const stopWatching = useWeatherRadarStore.subscribe(showFrame);
   return () => {
     running.abort();
@@ -102,3 +106,8 @@ export function runWeatherRadar(map: MapLibreMap): () => void {
     useWeatherRadarStore.setState(useWeatherRadarStore.getInitialState());
   };
 }
+
+const tilesInView = (map: MapLibreMap): string[] =>
+  map
+    .coveringTiles({ ...RADAR_TILES, roundZoom: true })
+    .map(({ canonical: { z, x, y } }) => `${z}/${x}/${y}`);

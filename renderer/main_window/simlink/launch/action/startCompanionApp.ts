@@ -48,7 +48,7 @@ export function showCompanionFailure({ id, name }: CompanionApp, code: FailureCo
   messages.set(id, message);
 }
 
-/** The same for one that is started alone. */
+/** Starts one program alone, and tells the pilot when that fails. */
 export async function startCompanionApp(app: CompanionApp): Promise<void> {
   const code = await tryCompanionApp(app);
   if (code) showCompanionFailure(app, code);

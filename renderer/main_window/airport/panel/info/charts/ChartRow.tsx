@@ -3,6 +3,7 @@ import { useChartOverlayStore } from '@app/map/charts/useChartOverlayStore';
 import { Button } from '@app/ui/Button';
 import { IconButton } from '@app/ui/IconButton';
 import { onFirstClick } from '@app/ui/onFirstClick';
+import { openLink } from '@app/ui/openLink';
 import { Tooltip, TooltipContent, TooltipTrigger } from '@app/ui/Tooltip';
 import type { FaaChart } from '@common/nav/faaCharts';
 import { ExternalLink, FileText, Map as MapIcon } from 'lucide-react';
@@ -27,7 +28,7 @@ export function ChartRow({ chart, icao, group, showName = false }: ChartRowProps
     trackEvent('faa_chart_opened', { action, group, airport: icao });
   const openPdf = () => {
     track('pdf');
-    void appAPI.openExternal(url);
+    void openLink(url);
   };
   return (
     <div className="flex items-center">

@@ -4,6 +4,7 @@ import { useAppStore } from '@app/stores/useAppStore';
 import { Button } from '@app/ui/Button';
 import { ConfirmDialog } from '@app/ui/ConfirmDialog';
 import { IconButton } from '@app/ui/IconButton';
+import { openLink } from '@app/ui/openLink';
 import { Download, ExternalLink, TowerControl, Trash2 } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { useGatewayActions } from './useGatewayActions';
@@ -23,7 +24,7 @@ function Banner({ icao, info }: GatewayBannerProps & { info: GatewayUpdateInfo }
   const { t } = useTranslation();
   const gateway = useGatewayActions(icao);
   const { hasUpdate, installedByUs, recommendedPackId, currentPackId, gatewayUrl } = info;
-  const credit = hasUpdate && creditOf(info);
+  const { artist, date } = creditOf(info);
   const installLabel = installedByUs ? 'airportInfo.gateway.update' : 'airportInfo.gateway.install';
   return (
     <section className="flex items-center gap-2 border-t bg-popover py-1.5 pr-1 pl-3">
@@ -34,9 +35,9 @@ function Banner({ icao, info }: GatewayBannerProps & { info: GatewayUpdateInfo }
             ? t('airportInfo.gateway.updateAvailable')
             : t('airportInfo.gateway.installedFrom', { id: currentPackId ?? '' })}
         </p>
-        {credit && (
+        {hasUpdate && (artist || date) && (
           <p className="truncate text-2xs text-muted-foreground">
-            {t('airportInfo.gateway.credit', credit)}
+            {artist && date ? t('airportInfo.gateway.credit', { artist, date }) : artist || date}
           </p>
         )}
       </div>
@@ -65,7 +66,7 @@ function Banner({ icao, info }: GatewayBannerProps & { info: GatewayUpdateInfo }
         <IconButton
           size="icon-xs"
           label={t('airportInfo.gateway.viewOnGateway')}
-          onClick={() => void appAPI.openExternal(gatewayUrl)}
+          onClick={() => void openLink(gatewayUrl)}
         >
           <ExternalLink />
         </IconButton>
@@ -84,9 +85,8 @@ function Banner({ icao, info }: GatewayBannerProps & { info: GatewayUpdateInfo }
   );
 }
 
-/** Null when neither artist nor date is known. */
+/** Who made the recommended scenery, and since when it is there; empty where that is not known. */
 function creditOf({ artistName: artist, dateApproved }: GatewayUpdateInfo) {
-  if (!artist && !dateApproved) return null;
   const approved = new Date(dateApproved);
   const date = Number.isNaN(approved.getTime())
     ? ''

@@ -1,0 +1,15 @@
+export const routeTab = {
+  tabApproach: 'Anflug',
+  onlyRunway: 'Nur Piste {{rwy}}',
+  noneApproaches: 'Keine Anflüge verfügbar',
+  noneAvailable: 'Keine {{type}} verfügbar',
+  transitionCount_one: '{{count}} Transition',
+  transitionCount_other: '{{count}} Transitions',
+  runwayVariantCount_one: '{{count}} Piste',
+  runwayVariantCount_other: '{{count}} Pisten',
+  variantCount_one: '{{count}} Variante',
+  variantCount_other: '{{count}} Varianten',
+  allVariants: 'Alle',
+  radar: 'Radar',
+  radarHint: 'Kein Anfangsanflugpunkt (IAF). Radarführung durch den Lotsen nötig.',
+};

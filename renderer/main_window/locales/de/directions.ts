@@ -1,0 +1,6 @@
+export const directions = {
+  n: 'N',
+  e: 'O',
+  s: 'S',
+  w: 'W',
+};

@@ -1,0 +1,47 @@
+export const explore = {
+  title: 'Entdecken',
+  gateFilter: {
+    label: 'Mindestgröße der Parkposition',
+    any: 'Jede Größe',
+    aircraft: 'Aktuelles Flugzeug, {{span}}',
+    option: 'Code {{code}}, bis {{span}}',
+  },
+  gateSize: 'Größte Parkposition, Spannweite bis {{span}}',
+  gateSizeRoute: 'Größte Parkposition am kleineren Ende, Spannweite bis {{span}}',
+  tabs: {
+    random: 'Zufall',
+    routes: 'Routen',
+    weather: 'Wetter',
+    online: 'Online',
+    logbook: 'Frühere Pläne',
+  },
+  noRoutes: 'Keine vorgeschlagene Route passt. Versuch es mit einer kleineren Parkposition.',
+  online: {
+    networkOff: 'Wähle ein Netzwerk, um zu sehen, wer online ist.',
+    none: 'Gerade ist kein Lotse online.',
+  },
+  weather: {
+    error: 'Wetter konnte nicht geladen werden',
+    noneNow: 'Gerade nichts gemeldet',
+    unknownStation: 'Unbekannte Station',
+    notInXPlane: 'Noch nicht in X-Plane. Auf dem Gateway melden',
+    minutesAgo: 'vor {{minutes}} min',
+    categories: {
+      snow: 'Schnee',
+      freezing: 'Vereisung',
+      fog: 'Nebel',
+      lowVisibility: 'Schlechte Sicht',
+      lowCeiling: 'Tiefe Wolken',
+      heavyPrecipitation: 'Starkregen',
+      thunderstorm: 'Gewitter',
+      severe: 'Unwetter',
+      dustSand: 'Staub',
+      strongWind: 'Wind',
+      clear: 'Klar',
+    },
+  },
+  previous: {
+    none: 'Pläne, die du löschst oder ersetzt, bleiben hier erhalten.',
+    remove: 'Aus der Liste entfernen',
+  },
+};

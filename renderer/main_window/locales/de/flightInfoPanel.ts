@@ -1,0 +1,5 @@
+export const flightInfoPanel = {
+  expand: 'Flugübersicht ausklappen',
+  collapse: 'Flugübersicht einklappen',
+  clear: 'Flugplan löschen',
+};

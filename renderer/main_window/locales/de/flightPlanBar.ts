@@ -1,0 +1,10 @@
+export const flightPlanBar = {
+  clear: 'Flugplan von der Karte löschen',
+  cleared: 'Flugplan gelöscht',
+  hide: 'Flugplanstreifen ausblenden',
+  show: 'Flugplanstreifen einblenden',
+  jumpToDeparture: 'Zum Abflug springen',
+  jumpToArrival: 'Zur Ankunft springen',
+  scrollBack: 'Zurückblättern',
+  scrollForward: 'Weiterblättern',
+};

@@ -1,0 +1,18 @@
+export const aircraft = {
+  title: 'Flugzeug',
+  search: 'Flugzeug suchen …',
+  allTypes: 'Alle Typen',
+  fixedWing: 'Starrflügler',
+  helicopter: 'Hubschrauber',
+  allEngines: 'Alle Antriebe',
+  jet: 'Jet',
+  prop: 'Propeller',
+  allCategories: 'Alle Kategorien',
+  allManufacturers: 'Alle Hersteller',
+  count: 'Flugzeuge: {{count}}',
+  favorites: 'Favoriten: {{count}}',
+  showAll: 'Alle anzeigen',
+  showFavoritesOnly: 'Nur Favoriten anzeigen',
+  noFavorites: 'Noch keine Favoriten',
+  noAircraft: 'Kein Flugzeug gefunden',
+};

@@ -1,0 +1,21 @@
+export const weather = {
+  realTitle: 'Echtes Wetter',
+  realHint: 'Aktuelles METAR am Abflughafen',
+  clear: 'Klar',
+  cloudy: 'Bewölkt',
+  rainy: 'Regen',
+  stormy: 'Sturm',
+  snowy: 'Schnee',
+  foggy: 'Nebel',
+  sky: {
+    thunderstorm: 'Gewitter',
+    snow: 'Schnee',
+    rain: 'Regen',
+    drizzle: 'Nieselregen',
+    fog: 'Nebel',
+    overcast: 'Bedeckt',
+    cloudy: 'Bewölkt',
+    partlyCloudy: 'Teils bewölkt',
+    clear: 'Klar',
+  },
+};

@@ -1,0 +1,13 @@
+export const mapContextMenu = {
+  elevation: 'Geländehöhe {{value}}',
+  startHere: 'Hier beginnen',
+  copyCoordinates: 'Koordinaten kopieren',
+  copyForIns: 'Für INS kopieren',
+  coordinatesCopied: 'Koordinaten kopiert',
+  copyFailed: 'Die Koordinaten konnten nicht kopiert werden',
+  measureFromHere: 'Ab hier messen',
+  removePoint: 'Punkt entfernen',
+  clearMeasurement: 'Messung löschen',
+  measureTotal: 'Gesamt {{value}}',
+  centerHere: 'Karte hier zentrieren',
+};

@@ -1,0 +1,5 @@
+export const morse = {
+  play: 'Kennung abspielen',
+  stop: 'Stopp',
+  pattern: '{{ident}} als Morsezeichen: {{pattern}}',
+};

@@ -1,0 +1,41 @@
+export const nativeShell = {
+  menu: {
+    settings: 'Einstellungen …',
+    edit: 'Bearbeiten',
+    window: 'Fenster',
+    help: 'Hilfe',
+    website: 'Corvane-Website',
+    discord: 'Discord-Community',
+    checkForUpdates: 'Nach Updates suchen …',
+    recentAirports: 'Letzte Flughäfen',
+    file: 'Datei',
+    openFlightPlan: 'Flugplan öffnen …',
+    importSimbrief: 'Aus SimBrief importieren …',
+    launchXPlane: 'X-Plane starten …',
+    findAirport: 'Flughafen suchen',
+    view: 'Ansicht',
+    zoomIn: 'Vergrößern',
+    zoomOut: 'Verkleinern',
+    zoomReset: 'Originalgröße',
+    toggleSidebar: 'Seitenleiste ein-/ausblenden',
+    flightStripWindow: 'Fenster der Flugleiste',
+    flightStripLock: 'Flugleiste sperren',
+    toggleFullScreen: 'Vollbild ein/aus',
+    close: 'Fenster schließen',
+    keyboardShortcuts: 'Tastenkürzel',
+    openLogs: 'Log-Ordner öffnen',
+  },
+  crash: {
+    title: 'Corvane ist abgestürzt',
+    message:
+      'Das Fenster ist kurz nach dem Neuladen wieder abgestürzt. Noch einmal neu laden oder beenden?',
+    reload: 'Neu laden',
+    quit: 'Beenden',
+  },
+  unresponsive: {
+    title: 'Corvane reagiert nicht',
+    message:
+      'Das Fenster reagiert nicht mehr. Du kannst es neu laden, weiter warten oder Corvane beenden.',
+    wait: 'Weiter warten',
+  },
+};

@@ -1,0 +1,18 @@
+export const navLog = {
+  title: 'Flugdurchführungsplan',
+  subtitle: '{{departure}} → {{arrival}} · {{type}}',
+  fix: 'Fix',
+  via: 'Über',
+  altitude: 'Höhe',
+  leg: 'Teil',
+  total: 'Gesamt',
+  wind: 'Wind',
+  windValue: '{{value}} kt',
+  groundSpeed: 'GS',
+  time: 'Zeit',
+  elapsed: 'ETE',
+  fuelLeft: 'Restkraftstoff',
+  stillAir: 'Zeiten und Kraftstoff sind ohne Wind gerechnet.',
+  windNote: 'Wind: vorhergesagter Rückenwind (+) oder Gegenwind (−).',
+  print: 'Drucken',
+};

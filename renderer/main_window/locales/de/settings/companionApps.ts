@@ -1,0 +1,35 @@
+export const companionApps = {
+  description: 'Programme, die mit X-Plane starten, etwa XPME oder ATC-Clients.',
+  yours: 'Deine Apps',
+  empty: 'Noch keine Begleit-Apps eingerichtet.',
+  delayInline: '{{seconds}} s Vorlauf',
+  addButton: 'Begleit-App hinzufügen',
+  suggested: 'Vorschläge',
+  add: 'Hinzufügen',
+  edit: 'Bearbeiten',
+  tryOut: 'Jetzt starten',
+  fields: {
+    name: 'Name',
+    exePath: 'Pfad des Programms',
+    args: 'Argumente',
+    cwd: 'Arbeitsordner (optional)',
+  },
+  autoLaunch: 'Mit X-Plane starten',
+  delayLabel: 'Vorlauf vor X-Plane (Sekunden)',
+  cancel: 'Abbrechen',
+  save: 'Speichern',
+  statusPill: '{{names}} wird gestartet …',
+  spawnError: '{{name}} ließ sich nicht starten: {{error}}',
+  unknownError: 'Unbekannter Fehler',
+  error: {
+    fileMissing: 'Das Programm liegt nicht am angegebenen Ort',
+    folderNotFound: 'Den Arbeitsordner gibt es nicht',
+    notAllowed:
+      'Das System hat den Start der App verweigert. Prüfe, ob du ihre Datei ausführen darfst.',
+    accessDenied:
+      'Windows hat den Start der App verweigert. Prüfe den Virenschutz und die Rechte des Ordners.',
+    cancelled: 'Die Rechteabfrage wurde geschlossen, daher ist die App nicht gestartet',
+    timedOut: 'Die App ist nicht innerhalb von zwei Minuten gestartet',
+    spawnFailed: 'Der Prozess ließ sich nicht starten',
+  },
+};

@@ -1,0 +1,13 @@
+export const setup = {
+  title: 'Corvane',
+  subtitle: 'Wähle zuerst deine X-Plane-Installation aus',
+  missing: 'X-Plane ist nicht mehr am gewohnten Ort. Ist das Laufwerk angeschlossen?',
+  stillMissing:
+    'Es ist immer noch nicht da. Schließ das Laufwerk an oder wähle einen anderen Ordner.',
+  wrongFolder:
+    '{{path}} ist kein X-Plane-Ordner. Wähle den Ordner, in dem der Simulator selbst liegt; oft heißt er X-Plane 12.',
+  selectFolder: 'X-Plane-Ordner wählen',
+  changeFolder: 'Anderen Ordner wählen',
+  failedToBrowse: 'Die Ordnerauswahl lässt sich nicht öffnen',
+  failedToSave: 'Speichern fehlgeschlagen',
+};

@@ -1,0 +1,4 @@
+export const sidebar = {
+  noGatesFound: 'Keine Parkpositionen gefunden',
+  noRunwaysFound: 'Keine Pisten gefunden',
+};

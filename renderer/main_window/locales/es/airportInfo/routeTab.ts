@@ -1,0 +1,15 @@
+export const routeTab = {
+  tabApproach: 'Aproximación',
+  onlyRunway: 'Solo pista {{rwy}}',
+  noneApproaches: 'No hay aproximaciones',
+  noneAvailable: 'No hay {{type}}',
+  transitionCount_one: '{{count}} transición',
+  transitionCount_other: '{{count}} transiciones',
+  runwayVariantCount_one: '{{count}} pista',
+  runwayVariantCount_other: '{{count}} pistas',
+  variantCount_one: '{{count}} variante',
+  variantCount_other: '{{count}} variantes',
+  allVariants: 'Todas',
+  radar: 'Radar',
+  radarHint: 'Sin fijo de aproximación inicial. Requiere vectores radar del ATC.',
+};

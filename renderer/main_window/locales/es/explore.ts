@@ -1,0 +1,47 @@
+export const explore = {
+  title: 'Explorar',
+  gateFilter: {
+    label: 'Puesto mínimo',
+    any: 'Cualquier tamaño',
+    aircraft: 'Avión actual, {{span}}',
+    option: 'Código {{code}}, hasta {{span}}',
+  },
+  gateSize: 'Puesto más grande, envergadura hasta {{span}}',
+  gateSizeRoute: 'Puesto más grande del extremo menor, envergadura hasta {{span}}',
+  tabs: {
+    random: 'Al azar',
+    routes: 'Rutas',
+    weather: 'Meteo',
+    online: 'En línea',
+    logbook: 'Planes anteriores',
+  },
+  noRoutes: 'Ninguna ruta sugerida encaja. Prueba con un puesto mínimo menor.',
+  online: {
+    networkOff: 'Elige una red para ver quién está en línea.',
+    none: 'No hay controladores en línea ahora mismo.',
+  },
+  weather: {
+    error: 'No se pudo cargar la meteorología',
+    noneNow: 'Sin avisos ahora mismo',
+    unknownStation: 'Estación desconocida',
+    notInXPlane: 'Aún no está en X-Plane. Notifícalo en el Gateway',
+    minutesAgo: 'hace {{minutes}} min',
+    categories: {
+      snow: 'Nieve',
+      freezing: 'Engelamiento',
+      fog: 'Niebla',
+      lowVisibility: 'Poca visibilidad',
+      lowCeiling: 'Techo bajo',
+      heavyPrecipitation: 'Lluvia fuerte',
+      thunderstorm: 'Tormentas',
+      severe: 'Extremo',
+      dustSand: 'Polvo',
+      strongWind: 'Viento',
+      clear: 'Despejado',
+    },
+  },
+  previous: {
+    none: 'Aquí se guardan los planes que borras o sustituyes.',
+    remove: 'Quitar de la lista',
+  },
+};

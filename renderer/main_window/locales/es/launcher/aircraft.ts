@@ -1,0 +1,18 @@
+export const aircraft = {
+  title: 'Avión',
+  search: 'Buscar aviones…',
+  allTypes: 'Todos los tipos',
+  fixedWing: 'Ala fija',
+  helicopter: 'Helicóptero',
+  allEngines: 'Todos los motores',
+  jet: 'Reactor',
+  prop: 'Hélice',
+  allCategories: 'Todas las categorías',
+  allManufacturers: 'Todos los fabricantes',
+  count: 'Aviones: {{count}}',
+  favorites: 'Favoritos: {{count}}',
+  showAll: 'Mostrar todo',
+  showFavoritesOnly: 'Mostrar solo favoritos',
+  noFavorites: 'Aún no hay favoritos',
+  noAircraft: 'No hay aviones',
+};

@@ -1,0 +1,21 @@
+export const weather = {
+  realTitle: 'Meteorología real',
+  realHint: 'METAR actual del aeropuerto de salida',
+  clear: 'Despejado',
+  cloudy: 'Nublado',
+  rainy: 'Lluvia',
+  stormy: 'Tormenta',
+  snowy: 'Nieve',
+  foggy: 'Niebla',
+  sky: {
+    thunderstorm: 'Tormentas',
+    snow: 'Nieve',
+    rain: 'Lluvia',
+    drizzle: 'Llovizna',
+    fog: 'Niebla',
+    overcast: 'Cubierto',
+    cloudy: 'Nublado',
+    partlyCloudy: 'Parcialmente nublado',
+    clear: 'Despejado',
+  },
+};

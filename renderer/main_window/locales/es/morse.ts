@@ -1,0 +1,5 @@
+export const morse = {
+  play: 'Escuchar identificador',
+  stop: 'Detener',
+  pattern: '{{ident}} en Morse: {{pattern}}',
+};

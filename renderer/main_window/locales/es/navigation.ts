@@ -1,0 +1,3 @@
+export const navigation = {
+  compass: 'Rumbo de la brújula',
+};

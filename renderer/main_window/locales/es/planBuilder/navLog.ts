@@ -1,0 +1,18 @@
+export const navLog = {
+  title: 'Log de navegación',
+  subtitle: '{{departure}} → {{arrival}} · {{type}}',
+  fix: 'Fijo',
+  via: 'Vía',
+  altitude: 'Alt.',
+  leg: 'Tramo',
+  total: 'Total',
+  wind: 'Viento',
+  windValue: '{{value}} kt',
+  groundSpeed: 'GS',
+  time: 'Tiempo',
+  elapsed: 'ETE',
+  fuelLeft: 'Comb. rest.',
+  stillAir: 'Aire en calma: tiempos y combustible sin viento.',
+  windNote: 'El viento es la componente prevista en cola (+) o en cara (−).',
+  print: 'Imprimir',
+};

@@ -1,0 +1,6 @@
+export const procedures = {
+  noData: 'No hay procedimientos',
+  obstacle: 'OBSTÁCULO',
+  copter: 'HELICÓPT.',
+  rnav: 'RNAV',
+};

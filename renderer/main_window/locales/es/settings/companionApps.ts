@@ -1,0 +1,35 @@
+export const companionApps = {
+  description: 'Programas que se inician con X-Plane, como XPME o clientes de ATC.',
+  yours: 'Tus aplicaciones',
+  empty: 'Aún no hay aplicaciones complementarias.',
+  delayInline: 'espera {{seconds}} s',
+  addButton: 'Añadir aplicación complementaria',
+  suggested: 'Sugeridas',
+  add: 'Añadir',
+  edit: 'Editar',
+  tryOut: 'Iniciarla ahora',
+  fields: {
+    name: 'Nombre',
+    exePath: 'Ruta del ejecutable',
+    args: 'Argumentos',
+    cwd: 'Carpeta de trabajo (opcional)',
+  },
+  autoLaunch: 'Iniciar con X-Plane',
+  delayLabel: 'Espera antes de X-Plane (segundos)',
+  cancel: 'Cancelar',
+  save: 'Guardar',
+  statusPill: 'Iniciando {{names}}…',
+  spawnError: 'No se pudo iniciar {{name}}: {{error}}',
+  unknownError: 'Error desconocido',
+  error: {
+    fileMissing: 'No se encuentra el ejecutable en la ruta configurada',
+    folderNotFound: 'La carpeta de trabajo no existe',
+    notAllowed:
+      'El sistema no permitió iniciar esta aplicación. Comprueba que puedes ejecutar su archivo.',
+    accessDenied:
+      'Windows no permitió iniciar esta aplicación. Revisa el antivirus y los permisos de la carpeta.',
+    cancelled: 'Se cerró la petición de permiso, así que la aplicación no se inició',
+    timedOut: 'La aplicación no se inició en dos minutos',
+    spawnFailed: 'No se pudo iniciar el proceso',
+  },
+};

@@ -1,0 +1,20 @@
+export const flights = {
+  description: 'El registro de vuelos, la estela tras tu avión y el informe de aterrizaje.',
+  recordingSection: 'Registro',
+  recording: 'Registrar vuelos',
+  recordingDesc: 'Guarda cada vuelo desde el primer movimiento hasta el estacionamiento.',
+  trail: 'Estela de vuelo',
+  trailDesc: 'Dibuja la traza registrada tras el avión, coloreada según la altitud.',
+  landingSection: 'Informe de aterrizaje',
+  landingReport: 'Mostrar el informe de aterrizaje',
+  landingReportDesc:
+    'Velocidad vertical en la toma, g y nota de la recogida en el mapa tras aterrizar.',
+  landingFlyTo: 'Acercar a la toma de contacto',
+  landingFlyToDesc: 'Mueve la cámara a la pista cuando aparece el informe de aterrizaje.',
+  landingNotification: 'Notificación de aterrizaje',
+  landingNotificationDesc: 'Avisa a través del sistema cuando aterrizas con la aplicación oculta.',
+  credit: 'Escala de notas del script LandingRate para FlyWithLua.',
+  storage: 'Almacenamiento',
+  storageDesc: 'Los vuelos se guardan como archivos en la carpeta de datos de Corvane.',
+  openFolder: 'Abrir carpeta de vuelos',
+};

@@ -1,0 +1,43 @@
+export const navigation = {
+  dataDescription: 'Consulta las fuentes de datos de navegación cargadas.',
+  airportLayoutData: 'Plano de aeropuertos',
+  airportLayoutDescription: 'Pistas, calles de rodaje y puestos de los archivos apt.dat.',
+  globalAirports: 'Global Airports',
+  customAirports: 'Aeropuertos personalizados',
+  fromSceneryPacks: 'de {{count}} paquete(s) de escenario',
+  totalAirports: 'Total de aeropuertos',
+  navDataSource: 'Fuente de datos de navegación',
+  navDataSourceDescription:
+    'Radioayudas, puntos de recorrido, aerovías, procedimientos y frecuencias.',
+  navigraphLabel: 'Navigraph',
+  customDataLabel: 'Custom Data',
+  xplaneDefaultLabel: 'X-Plane predeterminado',
+  customAirportLabel: 'Aeropuerto personalizado',
+  defaultLabel: 'Predeterminado',
+  airacExpired: 'Caducado',
+  airacExpiredTooltip:
+    'Este ciclo AIRAC terminó el {{date}}. Actualiza tus datos de navegación para estar al día.',
+  faaCharts: {
+    title: 'Cartas y nombres de procedimientos de EE. UU.',
+    description:
+      'Nombres de procedimientos de EE. UU. como en las cartas de la FAA, y las cartas de cada aeropuerto del país.',
+    toggle: 'Descargar de la FAA',
+    toggleDescription: 'Unos 25 MB por ciclo AIRAC. Los PDF de las cartas se cargan al mostrarlos.',
+    chartListLabel: 'Lista de cartas',
+    proceduresLabel: 'Procedimientos y fijos',
+    faaLabel: 'FAA',
+    downloadedTooltip: 'Descargado: {{date}}',
+    downloading: 'Descargando',
+    errorNetwork: 'No se pudo conectar con la FAA',
+    errorInvalid: 'La FAA no envió un índice válido',
+    notYet: 'Se descarga al abrir un aeropuerto de EE. UU.',
+    proceduresNotYet: 'Se descarga después de abrir la aplicación',
+    downloadNow: 'Descargar ahora',
+  },
+  cacheManagement: 'Caché',
+  cacheDescription:
+    'Borra los datos en caché para volver a cargarlos desde los archivos de X-Plane.',
+  clearCache: 'Borrar caché y recargar',
+  clearingCache: 'Borrando…',
+  clearCacheFailed: 'No se borró la caché: {{reason}}',
+};

@@ -1,0 +1,23 @@
+export const tablet = {
+  description: 'Usa Corvane desde el navegador de una tableta en la misma red wifi.',
+  accessSection: 'Acceso',
+  firewallNote: 'Cuando Windows pregunte, permite Corvane en redes privadas.',
+  enable: 'Permitir el acceso desde tabletas',
+  enableDesc: 'Inicia un servidor en tu red. Los dispositivos se emparejan con el código QR.',
+  port: 'Puerto',
+  portDesc: 'Cámbialo solo si lo usa otro programa.',
+  portInvalid: 'Escribe un número entre {{min}} y {{max}}.',
+  startError: 'El servidor no pudo iniciarse: {{error}}',
+  pairSection: 'Emparejar un dispositivo',
+  pairDesc: 'Escanea el código con la cámara de la tableta o escribe la dirección en su navegador.',
+  otherAddresses: 'También accesible en {{addresses}}',
+  noNetwork: 'No se encontró ninguna dirección de red. Conecta este ordenador por wifi o Ethernet.',
+  copyLink: 'Copiar enlace',
+  copied: 'Enlace copiado',
+  resetPairing: 'Restablecer emparejamiento',
+  resetPairingConfirm:
+    'Todos los dispositivos se desconectan y tienen que escanear el código nuevo.',
+  devicesSection: 'Dispositivos conectados',
+  noDevices: 'Ningún dispositivo conectado',
+  disconnectAll: 'Desconectar todos',
+};

@@ -1,0 +1,12 @@
+export const setup = {
+  title: 'Corvane',
+  subtitle: 'Elige tu instalación de X-Plane para empezar',
+  missing: 'X-Plane no está donde estaba. ¿Está conectada su unidad?',
+  stillMissing: 'Sigue sin aparecer. Conecta su unidad o elige otra carpeta.',
+  wrongFolder:
+    '{{path}} no es una carpeta de X-Plane. Elige la que contiene el propio simulador, que suele llamarse X-Plane 12.',
+  selectFolder: 'Elegir carpeta de X-Plane',
+  changeFolder: 'Cambiar carpeta',
+  failedToBrowse: 'No se pudo abrir el selector de carpetas',
+  failedToSave: 'No se pudo guardar',
+};

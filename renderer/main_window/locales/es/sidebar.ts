@@ -1,0 +1,4 @@
+export const sidebar = {
+  noGatesFound: 'No hay puestos',
+  noRunwaysFound: 'No hay pistas',
+};

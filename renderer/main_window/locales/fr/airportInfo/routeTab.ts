@@ -1,0 +1,15 @@
+export const routeTab = {
+  tabApproach: 'Approche',
+  onlyRunway: 'Piste {{rwy}} seulement',
+  noneApproaches: 'Aucune approche disponible',
+  noneAvailable: 'Pas de {{type}} disponibles',
+  transitionCount_one: '{{count}} transition',
+  transitionCount_other: '{{count}} transitions',
+  runwayVariantCount_one: '{{count}} piste',
+  runwayVariantCount_other: '{{count}} pistes',
+  variantCount_one: '{{count}} variante',
+  variantCount_other: '{{count}} variantes',
+  allVariants: 'Toutes',
+  radar: 'Radar',
+  radarHint: 'Pas de repère d’approche initiale (IAF). Guidage radar nécessaire.',
+};

@@ -1,0 +1,47 @@
+export const explore = {
+  title: 'Explorer',
+  gateFilter: {
+    label: 'Poste minimal',
+    any: 'Toute taille',
+    aircraft: 'Avion actuel, {{span}}',
+    option: 'Code {{code}}, jusqu’à {{span}}',
+  },
+  gateSize: 'Plus grand poste, envergure jusqu’à {{span}}',
+  gateSizeRoute: 'Plus grand poste de l’aéroport le plus limité, envergure jusqu’à {{span}}',
+  tabs: {
+    random: 'Au hasard',
+    routes: 'Routes',
+    weather: 'Météo',
+    online: 'En ligne',
+    logbook: 'Plans précédents',
+  },
+  noRoutes: 'Aucune route proposée ne convient. Essayez un poste minimal plus petit.',
+  online: {
+    networkOff: 'Choisissez un réseau pour voir qui est en ligne.',
+    none: 'Aucun contrôleur en ligne pour le moment.',
+  },
+  weather: {
+    error: 'Impossible de charger la météo',
+    noneNow: 'Rien de signalé pour le moment',
+    unknownStation: 'Station inconnue',
+    notInXPlane: 'Pas encore dans X-Plane. Signalez-le sur le Gateway',
+    minutesAgo: 'il y a {{minutes}} min',
+    categories: {
+      snow: 'Neige',
+      freezing: 'Givrage',
+      fog: 'Brouillard',
+      lowVisibility: 'Visibilité faible',
+      lowCeiling: 'Plafond bas',
+      heavyPrecipitation: 'Forte pluie',
+      thunderstorm: 'Orages',
+      severe: 'Temps violent',
+      dustSand: 'Poussière',
+      strongWind: 'Vent',
+      clear: 'Ciel clair',
+    },
+  },
+  previous: {
+    none: 'Les plans que vous effacez ou remplacez sont gardés ici.',
+    remove: 'Retirer de la liste',
+  },
+};

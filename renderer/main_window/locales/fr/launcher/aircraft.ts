@@ -1,0 +1,18 @@
+export const aircraft = {
+  title: 'Avion',
+  search: 'Rechercher un avion…',
+  allTypes: 'Tous les types',
+  fixedWing: 'Voilure fixe',
+  helicopter: 'Hélicoptère',
+  allEngines: 'Tous les moteurs',
+  jet: 'Jet',
+  prop: 'Hélice',
+  allCategories: 'Toutes les catégories',
+  allManufacturers: 'Constructeurs',
+  count: 'Avions : {{count}}',
+  favorites: 'Favoris : {{count}}',
+  showAll: 'Tout afficher',
+  showFavoritesOnly: 'N’afficher que les favoris',
+  noFavorites: 'Pas encore de favoris',
+  noAircraft: 'Aucun avion trouvé',
+};

@@ -1,0 +1,21 @@
+export const weather = {
+  realTitle: 'Météo réelle',
+  realHint: 'METAR actuel de l’aéroport de départ',
+  clear: 'Ciel clair',
+  cloudy: 'Nuageux',
+  rainy: 'Pluie',
+  stormy: 'Tempête',
+  snowy: 'Neige',
+  foggy: 'Brouillard',
+  sky: {
+    thunderstorm: 'Orages',
+    snow: 'Neige',
+    rain: 'Pluie',
+    drizzle: 'Bruine',
+    fog: 'Brouillard',
+    overcast: 'Couvert',
+    cloudy: 'Nuageux',
+    partlyCloudy: 'Peu nuageux',
+    clear: 'Ciel clair',
+  },
+};

@@ -1,0 +1,13 @@
+export const mapContextMenu = {
+  elevation: 'Altitude du terrain {{value}}',
+  startHere: 'Commencer ici',
+  copyCoordinates: 'Copier les coordonnées',
+  copyForIns: 'Copier pour l’INS',
+  coordinatesCopied: 'Coordonnées copiées',
+  copyFailed: 'Impossible de copier les coordonnées',
+  measureFromHere: 'Mesurer à partir d’ici',
+  removePoint: 'Retirer le point',
+  clearMeasurement: 'Effacer la mesure',
+  measureTotal: 'Total {{value}}',
+  centerHere: 'Centrer la carte ici',
+};

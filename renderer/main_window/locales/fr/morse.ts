@@ -1,0 +1,5 @@
+export const morse = {
+  play: 'Écouter l’indicatif',
+  stop: 'Arrêter',
+  pattern: '{{ident}} en morse : {{pattern}}',
+};

@@ -1,0 +1,20 @@
+export const light = {
+  takeoff: 'Décollage',
+  now: 'Maintenant',
+  tomorrow: 'Demain',
+  planFor: 'Viser',
+  scrubLabel: '{{time}}Z {{phase}}',
+  phase: {
+    day: 'Jour',
+    twilight: 'Crépuscule',
+    night: 'Nuit',
+  },
+  goal: {
+    daylight: 'Jour',
+    night: 'Nuit',
+    dawnDeparture: 'Décollage au lever du soleil',
+    duskDeparture: 'Décollage au coucher du soleil',
+    dawnArrival: 'Atterrissage au lever du soleil',
+    duskArrival: 'Atterrissage au coucher du soleil',
+  },
+};

@@ -1,0 +1,18 @@
+export const navLog = {
+  title: 'Log de nav',
+  subtitle: '{{departure}} → {{arrival}} · {{type}}',
+  fix: 'Repère',
+  via: 'Via',
+  altitude: 'Alt.',
+  leg: 'Branche',
+  total: 'Total',
+  wind: 'Vent',
+  windValue: '{{value}} kt',
+  groundSpeed: 'GS',
+  time: 'Temps',
+  elapsed: 'ETE',
+  fuelLeft: 'Carburant restant',
+  stillAir: 'Temps et carburant calculés sans vent.',
+  windNote: 'Vent : composante prévue, arrière (+) ou de face (−).',
+  print: 'Imprimer',
+};

@@ -1,0 +1,6 @@
+export const procedures = {
+  noData: 'Aucune procédure disponible',
+  obstacle: 'OBSTACLE',
+  copter: 'COPTER',
+  rnav: 'RNAV',
+};

@@ -1,0 +1,35 @@
+export const companionApps = {
+  description: 'Des programmes à lancer avec X-Plane, comme XPME ou un client ATC.',
+  yours: 'Vos apps',
+  empty: 'Pas encore d’app compagnon.',
+  delayInline: '{{seconds}} s d’avance',
+  addButton: 'Ajouter une app compagnon',
+  suggested: 'Suggestions',
+  add: 'Ajouter',
+  edit: 'Modifier',
+  tryOut: 'Lancer maintenant',
+  fields: {
+    name: 'Nom',
+    exePath: 'Chemin du programme',
+    args: 'Arguments',
+    cwd: 'Dossier de travail (facultatif)',
+  },
+  autoLaunch: 'Lancer avec X-Plane',
+  delayLabel: 'Avance sur X-Plane (secondes)',
+  cancel: 'Annuler',
+  save: 'Enregistrer',
+  statusPill: 'Lancement de {{names}}…',
+  spawnError: 'Impossible de lancer {{name}} : {{error}}',
+  unknownError: 'Erreur inconnue',
+  error: {
+    fileMissing: 'Le programme est introuvable à l’emplacement défini',
+    folderNotFound: 'Le dossier de travail n’existe pas',
+    notAllowed:
+      'Le système a refusé de lancer cette app. Vérifiez que vous pouvez exécuter son fichier.',
+    accessDenied:
+      'Windows a refusé de lancer cette app. Vérifiez l’antivirus et les droits du dossier.',
+    cancelled: 'La demande d’autorisation a été fermée, l’app n’a donc pas démarré',
+    timedOut: 'L’app n’a pas démarré en deux minutes',
+    spawnFailed: 'Impossible de démarrer le processus',
+  },
+};

@@ -1,0 +1,43 @@
+export const navigation = {
+  dataDescription: 'D’où viennent les données de navigation chargées.',
+  airportLayoutData: 'Plans des aéroports',
+  airportLayoutDescription: 'Pistes, voies de circulation et postes des fichiers apt.dat.',
+  globalAirports: 'Global Airports',
+  customAirports: 'Aéroports personnalisés',
+  fromSceneryPacks: 'packs de scène : {{count}}',
+  totalAirports: 'Total des aéroports',
+  navDataSource: 'Source des données de navigation',
+  navDataSourceDescription:
+    'Aides radio, points de cheminement, voies aériennes, procédures et fréquences.',
+  navigraphLabel: 'Navigraph',
+  customDataLabel: 'Custom Data',
+  xplaneDefaultLabel: 'X-Plane par défaut',
+  customAirportLabel: 'Aéroport personnalisé',
+  defaultLabel: 'Par défaut',
+  airacExpired: 'Expiré',
+  airacExpiredTooltip:
+    'Ce cycle AIRAC a pris fin le {{date}}. Mettez vos données de navigation à jour.',
+  faaCharts: {
+    title: 'Fiches et noms de procédures des États-Unis',
+    description:
+      'Les procédures américaines nommées comme sur les fiches de la FAA, et les fiches de chaque aéroport des États-Unis.',
+    toggle: 'Télécharger depuis la FAA',
+    toggleDescription:
+      'Environ 25 Mo par cycle AIRAC. Les fiches PDF se chargent quand vous les affichez.',
+    chartListLabel: 'Liste des fiches',
+    proceduresLabel: 'Procédures et repères',
+    faaLabel: 'FAA',
+    downloadedTooltip: 'Téléchargé le {{date}}',
+    downloading: 'Téléchargement',
+    errorNetwork: 'Impossible de joindre la FAA',
+    errorInvalid: 'La FAA n’a pas envoyé d’index valable',
+    notYet: 'Se télécharge quand vous ouvrez un aéroport des États-Unis',
+    proceduresNotYet: 'Se télécharge après le démarrage de l’app',
+    downloadNow: 'Télécharger maintenant',
+  },
+  cacheManagement: 'Cache',
+  cacheDescription: 'Efface les données en cache pour les relire dans les fichiers de X-Plane.',
+  clearCache: 'Vider le cache et recharger',
+  clearingCache: 'Nettoyage…',
+  clearCacheFailed: 'Le cache n’a pas été vidé : {{reason}}',
+};

@@ -1,0 +1,4 @@
+export const sidebar = {
+  noGatesFound: 'Aucun poste trouvé',
+  noRunwaysFound: 'Aucune piste trouvée',
+};

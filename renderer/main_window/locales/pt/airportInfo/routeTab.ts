@@ -1,0 +1,15 @@
+export const routeTab = {
+  tabApproach: 'Aproximação',
+  onlyRunway: 'Só pista {{rwy}}',
+  noneApproaches: 'Nenhuma aproximação disponível',
+  noneAvailable: 'Sem {{type}}',
+  transitionCount_one: '{{count}} transição',
+  transitionCount_other: '{{count}} transições',
+  runwayVariantCount_one: '{{count}} pista',
+  runwayVariantCount_other: '{{count}} pistas',
+  variantCount_one: '{{count}} variante',
+  variantCount_other: '{{count}} variantes',
+  allVariants: 'Todas',
+  radar: 'Radar',
+  radarHint: 'Sem fixo de aproximação inicial. Requer vetoração radar do ATC.',
+};

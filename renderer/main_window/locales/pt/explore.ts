@@ -1,0 +1,47 @@
+export const explore = {
+  title: 'Explorar',
+  gateFilter: {
+    label: 'Posição mínima',
+    any: 'Qualquer tamanho',
+    aircraft: 'Avião atual, {{span}}',
+    option: 'Código {{code}}, até {{span}}',
+  },
+  gateSize: 'Maior posição, envergadura até {{span}}',
+  gateSizeRoute: 'Maior posição na ponta menor, envergadura até {{span}}',
+  tabs: {
+    random: 'Ao acaso',
+    routes: 'Rotas',
+    weather: 'Meteo',
+    online: 'Online',
+    logbook: 'Planos anteriores',
+  },
+  noRoutes: 'Nenhuma rota sugerida serve. Tente uma posição mínima menor.',
+  online: {
+    networkOff: 'Escolha uma rede para ver quem está online.',
+    none: 'Nenhum controlador online agora.',
+  },
+  weather: {
+    error: 'Não foi possível carregar a meteorologia',
+    noneNow: 'Nada informado no momento',
+    unknownStation: 'Estação desconhecida',
+    notInXPlane: 'Ainda não está no X-Plane. Informe no Gateway',
+    minutesAgo: 'há {{minutes}} min',
+    categories: {
+      snow: 'Neve',
+      freezing: 'Gelo',
+      fog: 'Nevoeiro',
+      lowVisibility: 'Baixa visib.',
+      lowCeiling: 'Teto baixo',
+      heavyPrecipitation: 'Chuva forte',
+      thunderstorm: 'Trovoadas',
+      severe: 'Severo',
+      dustSand: 'Poeira',
+      strongWind: 'Vento',
+      clear: 'Céu claro',
+    },
+  },
+  previous: {
+    none: 'Os planos que você limpa ou substitui ficam guardados aqui.',
+    remove: 'Remover da lista',
+  },
+};

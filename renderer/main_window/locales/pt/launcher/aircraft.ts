@@ -1,0 +1,18 @@
+export const aircraft = {
+  title: 'Avião',
+  search: 'Buscar aviões…',
+  allTypes: 'Todos os tipos',
+  fixedWing: 'Asa fixa',
+  helicopter: 'Helicóptero',
+  allEngines: 'Todos os motores',
+  jet: 'Jato',
+  prop: 'Hélice',
+  allCategories: 'Todas as categorias',
+  allManufacturers: 'Todos os fabricantes',
+  count: 'Aviões: {{count}}',
+  favorites: 'Favoritos: {{count}}',
+  showAll: 'Mostrar tudo',
+  showFavoritesOnly: 'Mostrar só favoritos',
+  noFavorites: 'Ainda não há favoritos',
+  noAircraft: 'Nenhum avião encontrado',
+};

@@ -1,0 +1,21 @@
+export const weather = {
+  realTitle: 'Meteorologia real',
+  realHint: 'METAR atual do aeroporto de partida',
+  clear: 'Céu claro',
+  cloudy: 'Nublado',
+  rainy: 'Chuva',
+  stormy: 'Trovoada',
+  snowy: 'Neve',
+  foggy: 'Nevoeiro',
+  sky: {
+    thunderstorm: 'Trovoadas',
+    snow: 'Neve',
+    rain: 'Chuva',
+    drizzle: 'Chuvisco',
+    fog: 'Nevoeiro',
+    overcast: 'Encoberto',
+    cloudy: 'Nublado',
+    partlyCloudy: 'Parcialmente nublado',
+    clear: 'Céu claro',
+  },
+};

@@ -1,0 +1,13 @@
+export const mapContextMenu = {
+  elevation: 'Elevação {{value}}',
+  startHere: 'Posição livre aqui',
+  copyCoordinates: 'Copiar coordenadas',
+  copyForIns: 'Copiar para INS',
+  coordinatesCopied: 'Coordenadas copiadas',
+  copyFailed: 'Não foi possível copiar as coordenadas',
+  measureFromHere: 'Medir a partir daqui',
+  removePoint: 'Remover ponto',
+  clearMeasurement: 'Limpar medição',
+  measureTotal: 'Total {{value}}',
+  centerHere: 'Centralizar o mapa aqui',
+};

@@ -1,0 +1,3 @@
+export const navigation = {
+  compass: 'Proa da bússola',
+};

@@ -1,0 +1,18 @@
+export const navLog = {
+  title: 'Navlog',
+  subtitle: '{{departure}} → {{arrival}} · {{type}}',
+  fix: 'Fixo',
+  via: 'Via',
+  altitude: 'Alt.',
+  leg: 'Perna',
+  total: 'Total',
+  wind: 'Vento',
+  windValue: '{{value}} kt',
+  groundSpeed: 'GS',
+  time: 'Tempo',
+  elapsed: 'ETE',
+  fuelLeft: 'Comb. rest.',
+  stillAir: 'Ar calmo: tempos e combustível sem vento.',
+  windNote: 'O vento é a componente prevista de cauda (+) ou de proa (−).',
+  print: 'Imprimir',
+};

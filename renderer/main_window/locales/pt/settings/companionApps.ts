@@ -1,0 +1,35 @@
+export const companionApps = {
+  description: 'Programas que iniciam com o X-Plane, como o XPME ou clientes de ATC.',
+  yours: 'Seus aplicativos',
+  empty: 'Ainda não há aplicativos complementares.',
+  delayInline: 'espera {{seconds}} s',
+  addButton: 'Adicionar aplicativo complementar',
+  suggested: 'Sugeridos',
+  add: 'Adicionar',
+  edit: 'Editar',
+  tryOut: 'Iniciar agora',
+  fields: {
+    name: 'Nome',
+    exePath: 'Caminho do executável',
+    args: 'Argumentos',
+    cwd: 'Pasta de trabalho (opcional)',
+  },
+  autoLaunch: 'Iniciar com o X-Plane',
+  delayLabel: 'Espera antes do X-Plane (segundos)',
+  cancel: 'Cancelar',
+  save: 'Salvar',
+  statusPill: 'Iniciando {{names}}…',
+  spawnError: 'Não foi possível iniciar {{name}}: {{error}}',
+  unknownError: 'Erro desconhecido',
+  error: {
+    fileMissing: 'Executável não encontrado no caminho configurado',
+    folderNotFound: 'A pasta de trabalho não existe',
+    notAllowed:
+      'O sistema não permitiu iniciar este aplicativo. Verifique se você pode executar o arquivo dele.',
+    accessDenied:
+      'O Windows não permitiu iniciar este aplicativo. Verifique o antivírus e as permissões da pasta.',
+    cancelled: 'O pedido de permissão foi fechado, então o aplicativo não iniciou',
+    timedOut: 'O aplicativo não iniciou em dois minutos',
+    spawnFailed: 'Não foi possível iniciar o processo',
+  },
+};

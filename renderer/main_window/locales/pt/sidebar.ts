@@ -1,0 +1,4 @@
+export const sidebar = {
+  noGatesFound: 'Nenhuma posição encontrada',
+  noRunwaysFound: 'Nenhuma pista encontrada',
+};

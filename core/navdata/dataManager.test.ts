@@ -124,9 +124,11 @@ describe('data of an X-Plane folder', () => {
       sourceFile: join(folder, packFile('KSEA Deluxe')),
     });
     expect(first.call('nav:getAirwaySegments', 'j1')).toMatchObject([{ fromLat: 47, toLat: 48 }]);
-    expect(first.call('nav:getAllHoldingPatterns')).toMatchObject([{ latitude: 47 }]);
-    expect(first.call('nav:getTransitionAltitude', 'KSEA')).toBe(18_000);
-    expect(first.call('nav:getATCByFacility', 'ksea')).toMatchObject({ frequencies: [119.9] });
+    expect(await first.call('nav:getAllHoldingPatterns')).toMatchObject([{ latitude: 47 }]);
+    expect(await first.call('nav:getTransitionAltitude', 'KSEA')).toBe(18_000);
+    expect(await first.call('nav:getATCByFacility', 'ksea')).toMatchObject({
+      frequencies: [119.9],
+    });
 
     const next = await start(folder);
     const status = await statusOf(next);
@@ -239,7 +241,7 @@ describe('data of an X-Plane folder', () => {
     expect(data.call('get-airport-data', 'koar')).toMatchObject({
       data: expect.stringContaining('XUS0001'),
     });
-    expect(data.call('nav:getTransitionAltitude', 'XUS0001')).toBe(17_000);
+    expect(await data.call('nav:getTransitionAltitude', 'XUS0001')).toBe(17_000);
     expect(data.dataManager.getAirportCodes('XUS0002')?.icaoCode).toBeNull();
   });
 

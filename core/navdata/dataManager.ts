@@ -111,13 +111,16 @@ export function createXPlaneDataManager({
   const getStatus = (): NavDataStatus =>
     describeStatus({ xplanePath, dataSources, loads, airportQueries, navQueries });
 
-  const holds = (): StoredHold[] => loads.records().holds ?? [];
-  const controllers = (): AtcController[] => loads.records().atc ?? [];
+  const readHolds = async (): Promise<StoredHold[]> => (await loads.records()?.holds.get()) ?? [];
+  const readControllers = async (): Promise<AtcController[]> =>
+    (await loads.records()?.atc.get()) ?? [];
   /** The one by which navigation data know an airport. */
   const officialCode = (icao: string): string =>
     airportQueries.getAirportCodes(icao)?.icaoCode ?? icao;
-  const getAirportMetadata = (icao: string): AptMetaRecord | null =>
-    loads.records().aptMeta?.get(officialCode(icao).toUpperCase()) ?? null;
+  async function getAirportMetadata(icao: string): Promise<AptMetaRecord | null> {
+    const records = await loads.records()?.aptMeta.get();
+    return records?.get(officialCode(icao).toUpperCase()) ?? null;
+  }
 
   function forget(): void {
     xplanePath = null;
@@ -153,6 +156,16 @@ export function createXPlaneDataManager({
       return loads.of(folder);
     },
     getStatus,
+    /** Reads first what nobody has asked for yet, so that it counts. */
+    async getWholeStatus(): Promise<NavDataStatus> {
+      const kinds = Object.values(loads.records() ?? {});
+      await Promise.all(
+        kinds.map((kind) =>
+          kind.get().catch((error: unknown) => logger.data.warn('Records not loaded', error)),
+        ),
+      );
+      return getStatus();
+    },
 
     /** Checks what the cache holds of the current folder, so that a valid one needs no load. */
     async initFromCache(): Promise<void> {
@@ -210,25 +223,27 @@ export function createXPlaneDataManager({
     getApproachNavaidsByRunway: (icao: string, runway: string): Navaid[] =>
       navQueries.selectNavaidsByRunway(officialCode(icao), runway),
 
-    getATCByFacility: (facilityId: string): AtcController | null =>
-      controllers().find((one) => isSameText(one.facilityId, facilityId)) ?? null,
-    getAllATCControllers: controllers,
+    async getATCByFacility(facilityId: string): Promise<AtcController | null> {
+      const controllers = await readControllers();
+      return controllers.find((one) => isSameText(one.facilityId, facilityId)) ?? null;
+    },
+    getAllATCControllers: readControllers,
     async getATCForAirport(
       icao: string,
       latitude: number,
       longitude: number,
     ): Promise<AtcController[]> {
-      const { atc } = await loads.recordsOnceRead();
-      return selectAtcForAirport(atc ?? [], officialCode(icao), latitude, longitude);
+      return selectAtcForAirport(await readControllers(), officialCode(icao), latitude, longitude);
     },
 
-    getHoldingPatternsForFix: (fixId: string): HoldingPattern[] =>
-      holds().filter((hold) => isSameText(hold.fixId, fixId)),
-    getAllHoldingPatternsWithCoords: (): PlacedHoldingPattern[] => holds().filter(isPlaced),
+    getHoldingPatternsForFix: async (fixId: string): Promise<HoldingPattern[]> =>
+      (await readHolds()).filter((hold) => isSameText(hold.fixId, fixId)),
+    getAllHoldingPatternsWithCoords: async (): Promise<PlacedHoldingPattern[]> =>
+      (await readHolds()).filter(isPlaced),
 
     getAirportMetadata,
-    getTransitionAltitude: (icao: string): number | null =>
-      getAirportMetadata(icao)?.transitionAlt || null,
+    getTransitionAltitude: async (icao: string): Promise<number | null> =>
+      (await getAirportMetadata(icao))?.transitionAlt || null,
 
     /**
      * Forgets the folder and what belongs to it. Loads under way end; new ones wait until it is

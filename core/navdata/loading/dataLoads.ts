@@ -1,5 +1,3 @@
-import type { AptMetaRecord } from '@common/nav/airportMeta';
-import type { AtcController } from '@common/nav/atc';
 import type { AirportSourceBreakdown } from '@common/nav/sources';
 import { errorText } from '@common/text/errors';
 import type { Logger } from '@core/logging/logger';
@@ -11,17 +9,8 @@ import type { NavTable } from '../cache/navTables';
 import type { SqliteConnection } from '../cache/sqlite';
 import type { RunLoadingJob } from './loadingThreads';
 import { createNavTableCache, NAV_TABLES } from './navTableCache';
-import { type PackedRecords, unpackRecords } from './packedRecords';
-import type { StoredHold } from './recordFiles';
+import { createRecordsInMemory, type RecordsInMemory } from './recordsInMemory';
 
-/** What is read at every start and kept in memory alone; null while it is not loaded. */
-interface RecordsInMemory {
-  atc: AtcController[] | null;
-  holds: StoredHold[] | null;
-  aptMeta: Map<string, AptMetaRecord> | null;
-}
-
-const NOTHING_IN_MEMORY: RecordsInMemory = { atc: null, holds: null, aptMeta: null };
 const NO_AIRPORTS: AirportSourceBreakdown = {
   globalAirports: 0,
   customScenery: 0,
@@ -65,8 +54,8 @@ export function createDataLoads({
   let running = new AbortController();
   let loaded = new Set<'airports' | NavTable>();
   let airportBreakdown = NO_AIRPORTS;
-  let records = NOTHING_IN_MEMORY;
-  let readingAtStart = Promise.resolve();
+  /** Null while the tables are not loaded, in which holds find their places. */
+  let records: RecordsInMemory | null = null;
 
   function of(folder: string) {
     const { signal } = running;
@@ -89,21 +78,10 @@ export function createDataLoads({
     }
 
     async function loadRecords(): Promise<void> {
-      const unpacked = async <Row>(packed: Promise<PackedRecords<Row> | null>) => {
-        const answer = await packed;
-        return answer && unpackRecords(answer);
-      };
-      const [atc, holds, aptMeta] = await Promise.all([
-        unpacked(runJob('readAtcControllers', folder, { signal })),
-        unpacked(runJob('readHoldingPatterns', folder, { signal })),
-        unpacked(runJob('readAptMetaRecords', folder, { signal })),
-      ]);
+      const { atc, holds, aptMeta } = createRecordsInMemory(folder, signal, runJob);
+      await Promise.all([atc.get(), holds.get(), aptMeta.get()]);
       signal.throwIfAborted();
-      records = {
-        atc,
-        holds,
-        aptMeta: aptMeta && new Map(aptMeta.map((record) => [record.icao, record])),
-      };
+      records = { atc, holds, aptMeta };
     }
 
     return {
@@ -159,11 +137,7 @@ export function createDataLoads({
           }
         }
         logger.data.info(`Cache init: ${isStale ? 'STALE' : 'valid'}, ${listCounts()}`);
-        if (!isStale) {
-          readingAtStart = loadRecords().catch((error) =>
-            logger.data.debug('Records not loaded', error),
-          );
-        }
+        if (!isStale) records = createRecordsInMemory(folder, signal, runJob);
       },
     };
   }
@@ -179,7 +153,7 @@ export function createDataLoads({
     running = new AbortController();
     loaded = new Set();
     airportBreakdown = NO_AIRPORTS;
-    records = NOTHING_IN_MEMORY;
+    records = null;
   }
 
   return {
@@ -192,11 +166,6 @@ export function createDataLoads({
       running.abort(lifetime.signal.reason);
     },
     records: () => records,
-    /** The first page asks while they are still being read. */
-    recordsOnceRead: async () => {
-      await readingAtStart;
-      return records;
-    },
     airportBreakdown: () => airportBreakdown,
     isLoaded: (kind: 'airports' | NavTable) => loaded.has(kind),
 

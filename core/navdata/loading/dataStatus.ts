@@ -46,7 +46,7 @@ export function describeStatus({
   ): LoadedData | null =>
     count === undefined ? null : { loaded: true, count, source: source(filePath) };
 
-  const { atc, holds, aptMeta } = loads.records();
+  const records = loads.records();
   const breakdown = loads.airportBreakdown();
   const packs = breakdown.customSceneryPacks;
   return {
@@ -67,9 +67,9 @@ export function describeStatus({
     waypoints: cached('waypoints', navQueries.countWaypoints, earthFixFilePath),
     airspaces: cached('airspaces', navQueries.countAirspaces, airspaceFilePath),
     airways: cached('airways', navQueries.countAirways, earthAwyFilePath),
-    atc: inMemory(atc?.length, atcDataFilePath),
-    holds: inMemory(holds?.length, earthHoldFilePath),
-    aptMeta: inMemory(aptMeta?.size, aptMetaFilePath),
+    atc: inMemory(records?.atc.current()?.length, atcDataFilePath),
+    holds: inMemory(records?.holds.current()?.length, earthHoldFilePath),
+    aptMeta: inMemory(records?.aptMeta.current()?.size, aptMetaFilePath),
     sources: dataSources,
     ignoredFiles: xplanePath ? listIgnoredFiles(xplanePath) : [],
   };

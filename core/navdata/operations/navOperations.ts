@@ -42,7 +42,7 @@ export function registerNavOperations(
   { handle }: Registrar,
   { dataManager, crashReporter }: NavOperationDeps,
 ): void {
-  handle('nav:getStatus', () => dataManager.getStatus());
+  handle('nav:getStatus', () => dataManager.getWholeStatus());
   handle('nav:getDataSources', () => dataManager.getDataSources());
 
   handle('nav:getVORsInRadius', pointAndRadius, (args) => dataManager.getVORsInRadius(...args));

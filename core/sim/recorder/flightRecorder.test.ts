@@ -319,3 +319,18 @@ test('a flight that is deleted is recorded no further', () => {
   sim.fly(60);
   expect(sim.events).toHaveLength(told);
 });
+
+test('taxiing on after a deleted flight does not belong to the one before it', () => {
+  const sim = createRecorderInFlight();
+  const frames = framesOf([
+    ...[stand(5), ...AIRBORNE, stand(600)],
+    ...[...AIRBORNE, roll(40), stand(100), roll(60)],
+  ]);
+  const inSecondFlight = frames.findIndex(({ simTimeS }) => simTimeS > AIRBORNE_S + 700);
+  sim.tell(frames.slice(0, inSecondFlight));
+  const first = structuredClone(sim.flights()[0]);
+  sim.recorder.discard(sim.recorder.liveState().flight?.id ?? '');
+  sim.tell(frames.slice(inSecondFlight));
+  expect(first?.status).toBe('complete');
+  expect(sim.flights()[0]).toEqual(first);
+});

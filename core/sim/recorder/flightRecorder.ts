@@ -119,6 +119,7 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
     );
     started.follow(start, 0);
     flight = started;
+    lastFlight = null;
     isLaunchDue = false;
     void nameAircraft(started, launched);
   }

@@ -1,6 +1,7 @@
 import { useAnalyticsConsent, useSetAnalyticsConsent } from '@app/analytics/useAnalyticsConsent';
 import { Button } from '@app/ui/Button';
 import { Dialog, DialogContent, DialogDescription, DialogTitle } from '@app/ui/Dialog';
+import { openLink } from '@app/ui/openLink';
 import { Separator } from '@app/ui/Separator';
 import { PRODUCT_LINKS } from '@common/app/productLinks';
 import { ChartNoAxesColumn, Check, type LucideIcon, X } from 'lucide-react';
@@ -39,7 +40,7 @@ export function AnalyticsConsentDialog() {
           variant="link"
           size="xs"
           className="w-fit px-0"
-          onClick={() => void appAPI.openExternal(PRODUCT_LINKS.privacy)}
+          onClick={() => void openLink(PRODUCT_LINKS.privacy)}
         >
           {t('analytics.consent.privacyLink')}
         </Button>

@@ -1,6 +1,7 @@
 import { trackEvent } from '@app/analytics/trackEvent';
 import { useAppVersion } from '@app/queries/useAppFacts';
 import { HIDDEN_BY_DIALOGS, whenNoDialogIsOpen } from '@app/ui/openDialogs';
+import { openLink } from '@app/ui/openLink';
 import { isNewerVersion } from '@common/app/isNewerVersion';
 import { CircleArrowUp, ExternalLink, RotateCw } from 'lucide-react';
 import { useEffect } from 'react';
@@ -38,7 +39,7 @@ function useUpdateAvailable(): void {
       dismiss: t('update.available.dismiss'),
       onAction: () => {
         trackEvent('update_notice_clicked', {});
-        void appAPI.openExternal(url);
+        void openLink(url);
       },
     });
   }, [isAvailable, version, url, t]);

@@ -52,6 +52,13 @@ export function markInstallationsStale(): void {
 export const useLoadingStatus = () =>
   useQuery({ queryKey: queryKeys.loadingStatus, queryFn: () => appAPI.getLoadingStatus() });
 
+/** Counts the records too that the back end reads only when asked; they take a moment. */
+export const useWholeDataStatus = () =>
+  useQuery({
+    queryKey: [...queryKeys.loadingStatus, 'whole'],
+    queryFn: () => navAPI.getStatus(),
+  });
+
 export const useLogPath = () =>
   useQuery({ queryKey: queryKeys.logPath, queryFn: () => appAPI.getLogPath(), ...NEVER_STALE });
 

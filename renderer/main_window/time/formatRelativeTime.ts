@@ -1,3 +1,5 @@
+import { knownLocale } from '@app/locales/knownLocale';
+
 const DAY_S = 86_400;
 /** From here on a date says more. */
 const LONGEST_DAYS = 14;
@@ -21,13 +23,4 @@ export function formatRelativeTime(
   if (distance < 3600) return format.format(Math.round(seconds / 60), 'minute');
   if (distance < DAY_S) return format.format(Math.round(seconds / 3600), 'hour');
   return format.format(days, 'day');
-}
-
-/** English for what the system can't write, such as the pirates' language. */
-function knownLocale(locale: string): string {
-  try {
-    return Intl.RelativeTimeFormat.supportedLocalesOf(locale)[0] ?? 'en';
-  } catch {
-    return 'en';
-  }
 }

@@ -1,3 +1,4 @@
+import { knownLocale } from '@app/locales/knownLocale';
 import { rendererLogger } from '@app/logging/rendererLogger';
 import type { Position } from '@common/geo/position';
 import timeZoneAt from '@photostructure/tz-lookup';
@@ -33,5 +34,13 @@ export function localClock(timeMs: number, timeZone: string): LocalClock {
   };
 }
 
-export const localDate = (timeMs: number, timeZone: string): string =>
-  new Intl.DateTimeFormat('en-GB', { dateStyle: 'medium', timeZone }).format(timeMs);
+/** As "5 Mar 2025" in the language on the screen. */
+export function localDate(timeMs: number, timeZone: string): string {
+  const locale = knownLocale();
+  return new Intl.DateTimeFormat(locale === 'en' ? 'en-GB' : locale, {
+    day: 'numeric',
+    month: 'short',
+    year: 'numeric',
+    timeZone,
+  }).format(timeMs);
+}

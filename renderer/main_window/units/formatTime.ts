@@ -1,3 +1,4 @@
+import { knownLocale } from '@app/locales/knownLocale';
 import { formatGrouped } from './formatNumber';
 
 const DATE_ONLY = /^\d{4}-\d{2}-\d{2}$/;
@@ -22,11 +23,11 @@ export function formatDurationShort(seconds: number): string {
     : `${formatGrouped(hours)}h ${String(minutes % 60).padStart(2, '0')}m`;
 }
 
-/** As "Mar 5, 2025"; "-" where there is no date. */
+/** As "Mar 5, 2025" in the language on the screen; "-" where there is no date. */
 export function formatShortDate(date: Date | string | null | undefined): string {
   const parsed = new Date(date ?? Number.NaN);
   if (Number.isNaN(parsed.getTime())) return '-';
-  return parsed.toLocaleDateString('en-US', {
+  return parsed.toLocaleDateString(knownLocale(), {
     month: 'short',
     day: 'numeric',
     year: 'numeric',

@@ -41,16 +41,15 @@ export function formatSpeed(kt: number, unit: SpeedUnit, t: TFunction): string {
 
 export function formatVerticalSpeed(fpm: number, unit: VerticalSpeedUnit, t: TFunction): string {
   const speed = convertVerticalSpeed(fpm, unit);
-  const text = unit === 'ms' ? (Math.round(speed * 100) / 100).toFixed(2) : formatGrouped(speed);
-  return `${text} ${t(`units.${unit}`)}`;
+  return `${formatGrouped(speed, unit === 'ms' ? 2 : 0)} ${t(`units.${unit}`)}`;
 }
 
 /** Short enough for a badge. */
 export function formatWeight(lb: number, unit: WeightUnit): string {
   const weight = convertWeight(lb, unit);
   if (weight < 1000) return `${Math.round(weight)} ${unit}`;
-  if (unit === 'kg') return `${(weight / 1000).toFixed(1)}t`;
-  return `${(weight / 1000).toFixed(weight < 10_000 ? 1 : 0)}k lbs`;
+  if (unit === 'kg') return `${formatGrouped(weight / 1000, 1)}t`;
+  return `${formatGrouped(weight / 1000, weight < 10_000 ? 1 : 0)}k lbs`;
 }
 
 export function formatWeightExact(lb: number, unit: WeightUnit): string {

@@ -1,9 +1,10 @@
 import { en } from '@app/locales/en';
 import { DEFAULT_UNITS, type UnitSettings } from '@app/units/unitSettings';
 import i18next from 'i18next';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, onTestFinished, test } from 'vitest';
 import { formatLatLonDm } from './formatCoordinates';
 import { formatHeading3 } from './formatCourse';
+import { formatGrouped } from './formatNumber';
 import {
   formatDurationShort,
   formatHoursMinutes,
@@ -12,18 +13,7 @@ import {
 } from './formatTime';
 import { createUnitFormatters } from './unitFormatters';
 
-const { NumberFormat } = Intl;
-const numberFormat = vi.spyOn(Intl, 'NumberFormat');
-
-/** The language of the system that the program runs on. */
-function setSystemLocale(locale: string): void {
-  numberFormat.mockImplementation(function format(_locales, options) {
-    return new NumberFormat(locale, options);
-  });
-}
-
 beforeAll(async () => {
-  setSystemLocale('en-US');
   await i18next.init({ lng: 'en', resources: { en: { translation: en } } });
 });
 
@@ -127,13 +117,14 @@ test('times and dates', () => {
 });
 
 test.each([
-  ['de-DE', '12.345,7'],
-  ['fr-FR', '12\u202f345,7'],
-  ['en-IN', '12,345.7'],
-])('numbers on a system in %s', async (locale, text) => {
-  setSystemLocale(locale);
-  vi.resetModules();
-  const { formatGrouped } = await import('./formatNumber');
+  ['de', '12.345,7 ft', '5. März 2025'],
+  ['fr', '12\u202f345,7 ft', '5 mars 2025'],
+  ['pirate', '12,345.7 ft', 'Mar 5, 2025'],
+  ['no such_language', '12,345.7 ft', 'Mar 5, 2025'],
+])('numbers and dates in "%s"', async (language, text, date) => {
+  await i18next.changeLanguage(language);
+  onTestFinished(async () => void (await i18next.changeLanguage('en')));
 
-  expect(formatGrouped(12_345.67, 1)).toBe(text);
+  expect(`${formatGrouped(12_345.67, 1)} ft`).toBe(text);
+  expect(formatShortDate('2025-03-05')).toBe(date);
 });

@@ -19,7 +19,7 @@ import { useAircraftChanges, usePluginChanges } from './useInstalledChanges';
 
 /** The aircraft and plugins in the X-Plane folder. */
 export function InstalledAddonsPanel() {
-  const { t } = useTranslation();
+  const { t, i18n } = useTranslation();
   const aircraftList = useAircraftList();
   const pluginList = usePluginList();
   const { data: aircraft = [] } = aircraftList;
@@ -35,10 +35,16 @@ export function InstalledAddonsPanel() {
   const total = aircraft.length + plugins.length;
   const enabled = [...aircraft, ...plugins].filter((addon) => addon.enabled).length;
   const isScanning = aircraftList.isFetching || pluginList.isFetching;
-  const emptyText = (type: 'aircraft' | 'plugins') =>
-    t(search.trim() ? 'addonManager.installed.noMatch' : 'addonManager.installed.notFound', {
-      type,
-    });
+  const stateTexts = (kind: 'aircraft' | 'plugins') => {
+    const title = t(`addonManager.installed.${kind}`);
+    // Within a sentence only German writes its nouns with a capital.
+    const type = i18n.language === 'de' ? title : title.toLocaleLowerCase(i18n.language);
+    const emptyText = search.trim() ? 'noMatch' : 'notFound';
+    return {
+      failedText: t('addonManager.installed.loadFailed', { type }),
+      emptyText: t(`addonManager.installed.${emptyText}`, { type }),
+    };
+  };
 
   const rescan = async () => {
     const scans = await Promise.all([aircraftList.refetch(), pluginList.refetch()]);
@@ -88,8 +94,7 @@ export function InstalledAddonsPanel() {
             list={pluginList}
             isEmpty={shownPlugins.length === 0}
             loadingText={t('addonManager.installed.scanningPlugins')}
-            failedText={t('addonManager.installed.loadFailed', { type: 'plugins' })}
-            emptyText={emptyText('plugins')}
+            {...stateTexts('plugins')}
           >
             <ul className="flex animate-appear flex-col gap-1.5 p-3">
               {shownPlugins.map((plugin) => (
@@ -111,8 +116,7 @@ export function InstalledAddonsPanel() {
             list={aircraftList}
             isEmpty={shownAircraft.length === 0}
             loadingText={t('addonManager.installed.scanningAircraft')}
-            failedText={t('addonManager.installed.loadFailed', { type: 'aircraft' })}
-            emptyText={emptyText('aircraft')}
+            {...stateTexts('aircraft')}
           >
             <AircraftGrid
               aircraft={shownAircraft}

@@ -1,4 +1,5 @@
 import { Button } from '@app/ui/Button';
+import { openLink } from '@app/ui/openLink';
 import { Download, Search } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { resolveSceneryLibrary } from './sceneryLibraries';
@@ -34,7 +35,7 @@ export function MissingLibrariesList({ names, compact = false }: MissingLibrarie
                 ? 'addonManager.sceneryEntry.openDownload'
                 : 'addonManager.sceneryEntry.searchDownload',
             )}
-            onClick={() => void appAPI.openExternal(link.url)}
+            onClick={() => void openLink(link.url)}
           >
             <Icon aria-hidden className="size-3.5" />
             <span className="identifier truncate text-foreground">{name}</span>

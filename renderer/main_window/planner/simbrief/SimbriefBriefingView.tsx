@@ -1,6 +1,7 @@
 import { Button } from '@app/ui/Button';
 import { DesktopOnly } from '@app/ui/DesktopOnly';
 import { DialogClose } from '@app/ui/Dialog';
+import { openLink } from '@app/ui/openLink';
 import { ScrollArea } from '@app/ui/ScrollArea';
 import { Tabs, TabsContent, TabsList, TabsTrigger } from '@app/ui/Tabs';
 import type { SimbriefOfp } from '@common/plan/simbriefOfp';
@@ -60,7 +61,7 @@ export function SimbriefBriefingView({ ofp, isFetching }: SimbriefBriefingViewPr
             variant="outline"
             size="sm"
             disabled={!pdf}
-            onClick={() => pdf && void appAPI.openExternal(pdf)}
+            onClick={() => pdf && void openLink(pdf)}
           >
             <FileText />
             {t('simbriefDialog.actions.openPdf')}

@@ -1,4 +1,4 @@
-import { useLoadingStatus } from '@app/queries/useAppFacts';
+import { useLoadingStatus, useWholeDataStatus } from '@app/queries/useAppFacts';
 import { Skeleton } from '@app/ui/Skeleton';
 import { SettingGroup } from '@app/ui/settings/SettingGroup';
 import { formatGrouped } from '@app/units/formatNumber';
@@ -17,6 +17,7 @@ export function NavigationDataTab() {
   const { t } = useTranslation();
   const { data, isError, refetch } = useLoadingStatus();
   const status = data?.status;
+  const { data: wholeStatus = status } = useWholeDataStatus();
   return (
     <SettingsPage tab="data" description={t('settings.navigation.dataDescription')}>
       {isError && <ReadFailure onRetry={refetch} />}
@@ -37,7 +38,7 @@ export function NavigationDataTab() {
         </>
       )}
       <FaaChartsBlock />
-      {status && <LoadedDataTable status={status} />}
+      {wholeStatus && <LoadedDataTable status={wholeStatus} />}
       <CacheGroup />
     </SettingsPage>
   );

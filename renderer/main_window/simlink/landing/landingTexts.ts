@@ -1,3 +1,4 @@
+import { formatGrouped } from '@app/units/formatNumber';
 import type { LandingReport, MeasuredLanding, RunwayMatch } from '@common/sim/landing';
 import type { TFunction } from 'i18next';
 
@@ -27,7 +28,7 @@ export function touchdownPositionText(t: TFunction, { runway }: LandingReport): 
   const along =
     pastM >= 0 ? t('landing.pastThreshold', { m }) : t('landing.shortOfThreshold', { m });
   const across = t('landing.centerlineOffset', {
-    m: Math.abs(offsetM).toFixed(1),
+    m: formatGrouped(Math.abs(offsetM), 1),
     side: sideOfCenterline(t, runway),
   });
   return `${along}, ${across}`;
@@ -36,10 +37,10 @@ export function touchdownPositionText(t: TFunction, { runway }: LandingReport): 
 export function landingStats(t: TFunction, report: MeasuredLanding): LandingStat[] {
   const { peakG, pitchDeg, flare, floatSec, bounces, runway, noseRateDegSec } = report;
   const stats: LandingStat[] = [
-    { label: t('landing.peakG'), value: `${peakG.toFixed(2)} g` },
-    { label: t('landing.pitch'), value: `${pitchDeg.toFixed(1)}°` },
+    { label: t('landing.peakG'), value: `${formatGrouped(peakG, 2)} g` },
+    { label: t('landing.pitch'), value: `${formatGrouped(pitchDeg, 1)}°` },
     { label: t('landing.flareLabel'), value: t(`landing.flare.${flare}`) },
-    { label: t('landing.float'), value: `${floatSec.toFixed(1)} ${t('units.s')}` },
+    { label: t('landing.float'), value: `${formatGrouped(floatSec, 1)} ${t('units.s')}` },
     { label: t('landing.bounces'), value: String(bounces) },
   ];
   if (runway) {
@@ -49,11 +50,11 @@ export function landingStats(t: TFunction, report: MeasuredLanding): LandingStat
       { label: t('landing.pastThresholdLabel'), value: `${Math.round(pastM)} ${metres}` },
       {
         label: t('landing.centerlineLabel'),
-        value: `${Math.abs(offsetM).toFixed(1)} ${metres} ${sideOfCenterline(t, runway)}`,
+        value: `${formatGrouped(Math.abs(offsetM), 1)} ${metres} ${sideOfCenterline(t, runway)}`,
       },
     );
   } else if (noseRateDegSec !== null) {
-    stats.push({ label: t('landing.noseRate'), value: `${noseRateDegSec.toFixed(1)}°/s` });
+    stats.push({ label: t('landing.noseRate'), value: `${formatGrouped(noseRateDegSec, 1)}°/s` });
   }
   return stats;
 }

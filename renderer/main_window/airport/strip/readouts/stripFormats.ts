@@ -1,3 +1,4 @@
+import { formatGrouped } from '@app/units/formatNumber';
 import { normalizeDegrees } from '@common/geo/angles';
 
 /** What the strip writes for its values, and in their place while the simulator tells none. */
@@ -12,12 +13,7 @@ const isKnown = (value: Reading): value is number => value !== undefined && !Num
 const threeDigits = (degrees: number) => String(degrees).padStart(3, '0');
 
 export function formatStripNumber(value: Reading, decimals = 0): string {
-  if (!isKnown(value)) return '---';
-  return value.toLocaleString('en-US', {
-    minimumFractionDigits: decimals,
-    maximumFractionDigits: decimals,
-    signDisplay: 'negative',
-  });
+  return isKnown(value) ? formatGrouped(value, decimals) : '---';
 }
 
 export const formatStripHeading = (degrees: Reading): string =>

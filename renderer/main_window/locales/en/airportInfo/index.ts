@@ -105,6 +105,15 @@ export const airportInfo = {
   noMatchingGates: 'No gates matching "{{query}}"',
   runwayDimensions: "{{length}}'×{{width}}'",
   noRunwaysMatching: 'No runways matching "{{query}}"',
+  surfaces: {
+    asphalt: 'Asphalt',
+    concrete: 'Concrete',
+    grass: 'Grass',
+    dirt: 'Dirt',
+    gravel: 'Gravel',
+    water: 'Water',
+    snow: 'Snow',
+  },
   runway: {
     threshold: 'Threshold',
     approach: 'Approach',

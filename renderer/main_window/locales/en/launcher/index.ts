@@ -25,7 +25,7 @@ export const launcher = {
   weightFuelLabel: 'Weight & Fuel',
   spawnErrorMissing:
     'X-Plane executable not found at the configured path. Check the X-Plane install path in Settings.',
-  spawnErrorGeneric: 'Failed to launch X-Plane. See the log for details (Settings > Logs).',
+  spawnErrorGeneric: 'Failed to launch X-Plane. See the log for details (Settings > X-Plane logs).',
   spawnErrorNeedsAdmin:
     'Windows refused to start X-Plane. It may need administrator rights, or antivirus may be blocking it. Try running Corvane as administrator.',
   spawnErrorAccessBlocked:
@@ -41,7 +41,7 @@ export const launcher = {
   spawnErrorApiHeldByXPlane:
     'X-Plane is running, but Corvane cannot reach it on port {{port}}. Another X-Plane process is holding that port, or X-Plane is set to refuse incoming traffic. End any extra X-Plane process, check Settings → Network in X-Plane, then restart X-Plane.',
   spawnErrorPathNotConfigured:
-    'No X-Plane install path is configured. Set it in Settings > X-Plane Installation.',
+    'No X-Plane install path is configured. Set it in Settings > X-Plane.',
   spawnErrorInvalidConfig:
     'The flight configuration is incomplete. Pick an aircraft and a departure, then try again.',
   changeFlightRejected: 'X-Plane did not accept the flight: {{message}}',

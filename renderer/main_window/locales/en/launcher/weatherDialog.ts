@@ -23,6 +23,7 @@ export const weatherDialog = {
   tops: 'Tops',
   bases: 'Bases',
   ftMsl: '{{value}} MSL',
+  thickness: '{{depth}} thick',
   deleteCloud: 'Delete Cloud Layer {{n}}',
   altitude: 'Altitude',
   direction: 'Direction',

@@ -1,3 +1,4 @@
+import { knownLocale } from '@app/locales/knownLocale';
 import type { SimbriefNotam } from '@common/plan/simbriefOfp';
 import { formatZulu, MISSING, type OfpValue, parseOfpTime } from '../ofpValues';
 
@@ -9,7 +10,7 @@ export function formatOfpZulu(value: OfpValue): string {
 /** As "Mar 5". */
 export function formatOfpShortDate(value: OfpValue): string {
   const time = parseOfpTime(value);
-  return time?.toLocaleDateString('en-US', { month: 'short', day: 'numeric' }) ?? MISSING;
+  return time?.toLocaleDateString(knownLocale(), { month: 'short', day: 'numeric' }) ?? MISSING;
 }
 
 /** Whether a notice is about a runway, which matters before all others. */

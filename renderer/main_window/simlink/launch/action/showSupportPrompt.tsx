@@ -3,6 +3,7 @@ import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { Button } from '@app/ui/Button';
 import { HIDDEN_BY_DIALOGS, whenNoDialogIsOpen } from '@app/ui/openDialogs';
+import { openLink } from '@app/ui/openLink';
 import { DonationLogo } from '@app/ui/ServiceLogos';
 import { PRODUCT_LINKS } from '@common/app/productLinks';
 import { ExternalLink } from 'lucide-react';
@@ -38,7 +39,7 @@ function SupportPrompt({ onClose }: { onClose: () => void }) {
 
   const donate = () => {
     trackEvent('donate_clicked', { source: 'support_prompt' });
-    void appAPI.openExternal(PRODUCT_LINKS.donation);
+    void openLink(PRODUCT_LINKS.donation);
     dismissForGood();
     onClose();
   };

@@ -10,7 +10,7 @@ import type { AircraftLivery, ScannedAircraft } from '@common/sim/scannedAircraf
 import { Image } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { AircraftPicture } from './AircraftPicture';
-import { chosenLiveryIndex, liveryPicture } from './liveries';
+import { chosenLiveryIndex, liveryPicture, liveryTitle } from './liveries';
 
 /** All liveries, as large as the pilot wants them. */
 export function LiveryGrid({ aircraft }: { aircraft: ScannedAircraft }) {
@@ -70,17 +70,19 @@ interface LiveryTileProps {
   isChosen: boolean;
 }
 
-function LiveryTile({ livery: { name, displayName }, picture, isChosen }: LiveryTileProps) {
+function LiveryTile({ livery, picture, isChosen }: LiveryTileProps) {
+  const { t } = useTranslation();
+  const title = liveryTitle(livery, t);
   return (
     <button
       type="button"
       aria-pressed={isChosen}
-      title={displayName}
+      title={title}
       className={cn(
         'flex min-w-0 snap-start flex-col overflow-hidden rounded-md border bg-card transition-colors hover:border-muted-foreground/60',
         isChosen && 'border-primary text-primary hover:border-primary',
       )}
-      onClick={() => useLaunchStore.getState().setSelectedLivery(name)}
+      onClick={() => useLaunchStore.getState().setSelectedLivery(livery.name)}
     >
       <AircraftPicture
         path={picture}
@@ -88,7 +90,7 @@ function LiveryTile({ livery: { name, displayName }, picture, isChosen }: Livery
         className="min-h-0 w-full flex-1 bg-muted/60"
         iconClassName="size-6"
       />
-      <span className="h-7 w-full truncate px-2 text-center text-xs leading-7">{displayName}</span>
+      <span className="h-7 w-full truncate px-2 text-center text-xs leading-7">{title}</span>
     </button>
   );
 }

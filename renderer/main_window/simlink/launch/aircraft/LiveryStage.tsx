@@ -5,7 +5,7 @@ import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import { ChevronLeft, ChevronRight } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { AircraftPicture } from './AircraftPicture';
-import { chosenLiveryIndex, liveryPicture } from './liveries';
+import { chosenLiveryIndex, liveryPicture, liveryTitle } from './liveries';
 
 /** The large picture of the livery that is chosen. */
 export function LiveryStage({ aircraft }: { aircraft: ScannedAircraft }) {
@@ -36,9 +36,7 @@ export function LiveryStage({ aircraft }: { aircraft: ScannedAircraft }) {
         iconClassName="size-24"
       />
       <p className="absolute top-2 right-2 flex max-w-3/4 gap-1.5 rounded-sm bg-popover/85 px-2 py-0.5 text-xs">
-        <span className="truncate font-medium">
-          {livery?.displayName ?? t('launcher.liveries.default')}
-        </span>
+        <span className="truncate font-medium">{livery && liveryTitle(livery, t)}</span>
         <span className="text-muted-foreground">
           {index + 1}/{liveries.length}
         </span>

@@ -9,6 +9,7 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { giveUpLaunch } from '../action/launchUnderWay';
 import { focusAircraftSearch } from '../aircraft/aircraftSearch';
+import { chosenLiveryIndex, liveryTitle } from '../aircraft/liveries';
 import { hasAirSpeed, isAirStart, startsCold } from '../buildFlightInit';
 import { DepartureSummary } from './DepartureSummary';
 
@@ -25,7 +26,8 @@ export function LaunchControls(props: LaunchControlsProps) {
   const { start, isXPlaneRunning, onLaunch } = props;
   const { t } = useTranslation();
   const aircraft = useLaunchStore((state) => state.selectedAircraft);
-  const livery = useLaunchStore((state) => state.selectedLivery);
+  const chosenLivery = useLaunchStore((state) => state.selectedLivery);
+  const livery = aircraft?.liveries[chosenLiveryIndex(aircraft, chosenLivery)];
   const isCold = useLaunchStore((state) => startsCold(state, start));
   const isLaunching = useLaunchStore((state) => state.isLaunching);
   const launchStep = useLaunchStore((state) => state.launchStep);
@@ -41,7 +43,9 @@ export function LaunchControls(props: LaunchControlsProps) {
         <SummaryRow label={t('launcher.aircraft.title')}>
           <span className="line-clamp-2">{aircraft?.name ?? '—'}</span>
         </SummaryRow>
-        <SummaryRow label={t('launcher.config.livery')}>{livery}</SummaryRow>
+        <SummaryRow label={t('launcher.config.livery')}>
+          {livery ? liveryTitle(livery, t) : '—'}
+        </SummaryRow>
         <SummaryRow label={t('launcher.config.departure')}>
           <DepartureSummary start={start} />
         </SummaryRow>

@@ -59,8 +59,10 @@ export function CloudShape({
   const hasDepth = height > 42;
   const gripOf = (part: CloudGrip) =>
     grip((altitudeFt) => onUpdate(dragCloud(part, layer, altitudeFt)), onSelect);
-  const band = coverBandOf(cover);
-  const name = `${band.charAt(0).toUpperCase()}${band.slice(1)} ${t(`launcher.weatherDialog.cloudTypes.${type}`)}`;
+  const name = [
+    t(`launcher.weatherDialog.coverageCategories.${coverBandOf(cover)}`),
+    t(`launcher.weatherDialog.cloudTypes.${type}`),
+  ].join(' ');
 
   return (
     <g className={COLORS[type]}>
@@ -96,7 +98,9 @@ export function CloudShape({
         )}
         {hasDepth && (
           <text x={TEXT_X} y={middle + 13} textAnchor="middle" className="fill-muted-foreground">
-            {formatGrouped(tops_ft - base_ft)} ft thick
+            {t('launcher.weatherDialog.thickness', {
+              depth: `${formatGrouped(tops_ft - base_ft)} ft`,
+            })}
           </text>
         )}
       </g>

@@ -135,6 +135,7 @@ export function WeatherAltitudeChart({
 }
 
 function AirportLine({ elevationFt }: { elevationFt: number }) {
+  const { t } = useTranslation();
   const { left, right, ground } = CHART;
   const y = altitudeToChartY(elevationFt);
   return (
@@ -155,7 +156,7 @@ function AirportLine({ elevationFt }: { elevationFt: number }) {
         className="stroke-muted-foreground"
       />
       <text x={526} y={y + 4} className="fill-foreground">
-        {formatGrouped(elevationFt)} ft — Airport
+        {formatGrouped(elevationFt)} ft — {t('airportInfo.charts.groups.airport')}
       </text>
     </g>
   );

@@ -1,4 +1,3 @@
-import { rendererLogger } from '@app/logging/rendererLogger';
 import { AircraftPicture } from '@app/simlink/launch/aircraft/AircraftPicture';
 import {
   DEFAULT_LIVERY,
@@ -10,6 +9,7 @@ import { Badge } from '@app/ui/Badge';
 import { DesktopOnly } from '@app/ui/DesktopOnly';
 import { IconButton } from '@app/ui/IconButton';
 import { onFirstClick } from '@app/ui/onFirstClick';
+import { showErrorToast } from '@app/ui/showErrorToast';
 import { useUnits } from '@app/units/useUnits';
 import { Copy, Trash2 } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
@@ -27,7 +27,8 @@ export function LaunchHistoryCard({ entry, onRestore }: LaunchHistoryCardProps) 
   const copy = () =>
     appAPI.clipboardWrite(JSON.stringify(entry.flightInit, null, 2)).then(
       () => void toast.success(t('launcher.logbook.copyJsonToast')),
-      (error: unknown) => rendererLogger.flight.warn('Launch not copied', error),
+      (cause: unknown) =>
+        void showErrorToast('logbook', { action: 'copy_text', cause }, t('common.copyFailed')),
     );
   return (
     <article className="relative flex items-center gap-4 border-b py-2 pr-2 pl-4 hover:bg-accent/60">

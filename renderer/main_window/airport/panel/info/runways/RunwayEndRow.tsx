@@ -40,7 +40,9 @@ export function RunwayEndRow({ runway, end, length, surface, ils, use }: RunwayE
           </span>
           <EndUse use={use} />
           <span className="ml-auto font-medium">{length}</span>
-          <span className="w-13 shrink-0 text-right text-xs text-muted-foreground">{surface}</span>
+          <span className="min-w-13 shrink-0 text-right text-xs text-muted-foreground">
+            {surface}
+          </span>
         </div>
         {displacedM > 0 && <DisplacedThreshold runway={runway} end={end} />}
         <CollapsibleContent className="mb-1 border-t py-1">

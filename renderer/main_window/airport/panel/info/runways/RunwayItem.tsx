@@ -1,20 +1,24 @@
+import type { en } from '@app/locales/en';
 import { useUnits } from '@app/units/useUnits';
 import type { AirportRunway } from '@common/airports/airportData';
 import { SurfaceType } from '@common/airports/aptCodes';
 import { withoutShade } from '@common/airports/surfaces';
 import { runwayKey } from '@common/nav/runwayKey';
+import { useTranslation } from 'react-i18next';
 import type { RunwayEndUse } from '../conditions/activeRunway';
 import { RunwayEndRow } from './RunwayEndRow';
 import { type RunwayIls, runwayLengthFt } from './runwayLists';
 
-const RUNWAY_SURFACE_NAMES = new Map<number, string>([
-  [SurfaceType.ASPHALT, 'Asphalt'],
-  [SurfaceType.CONCRETE, 'Concrete'],
-  [SurfaceType.TURF_OR_GRASS, 'Grass'],
-  [SurfaceType.DIRT, 'Dirt'],
-  [SurfaceType.GRAVEL, 'Gravel'],
-  [SurfaceType.WATER_RUNWAY, 'Water'],
-  [SurfaceType.SNOW_OR_ICE, 'Snow'],
+type Surface = keyof typeof en.airportInfo.surfaces;
+
+const SURFACE_TEXTS = new Map<number, Surface>([
+  [SurfaceType.ASPHALT, 'asphalt'],
+  [SurfaceType.CONCRETE, 'concrete'],
+  [SurfaceType.TURF_OR_GRASS, 'grass'],
+  [SurfaceType.DIRT, 'dirt'],
+  [SurfaceType.GRAVEL, 'gravel'],
+  [SurfaceType.WATER_RUNWAY, 'water'],
+  [SurfaceType.SNOW_OR_ICE, 'snow'],
 ]);
 
 interface RunwayItemProps {
@@ -29,9 +33,10 @@ interface RunwayItemProps {
 
 /** A runway's two ends. */
 export function RunwayItem({ runway, ilsByEnd, endUse, onlyInUse, inUseFirst }: RunwayItemProps) {
+  const { t } = useTranslation();
   const units = useUnits();
   const length = units.length(runwayLengthFt(runway));
-  const surface = RUNWAY_SURFACE_NAMES.get(withoutShade(runway.surface_type)) ?? '—';
+  const surface = SURFACE_TEXTS.get(withoutShade(runway.surface_type));
   const ends = ([0, 1] as const).map((end) => {
     const key = runwayKey(runway.ends[end].name);
     return { end, key, use: endUse.get(key) };
@@ -45,7 +50,7 @@ export function RunwayItem({ runway, ilsByEnd, endUse, onlyInUse, inUseFirst }: 
         runway={runway}
         end={end}
         length={length}
-        surface={surface}
+        surface={surface ? t(`airportInfo.surfaces.${surface}`) : '—'}
         ils={ilsByEnd.get(key) ?? []}
         use={use}
       />

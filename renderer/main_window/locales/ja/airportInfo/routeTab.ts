@@ -1,0 +1,15 @@
+export const routeTab = {
+  tabApproach: '進入',
+  onlyRunway: '滑走路{{rwy}}のみ',
+  noneApproaches: '進入方式がありません',
+  noneAvailable: '{{type}}はありません',
+  transitionCount_one: 'トランジション{{count}}件',
+  transitionCount_other: 'トランジション{{count}}件',
+  runwayVariantCount_one: '滑走路{{count}}本',
+  runwayVariantCount_other: '滑走路{{count}}本',
+  variantCount_one: '{{count}}種類',
+  variantCount_other: '{{count}}種類',
+  allVariants: 'すべて',
+  radar: 'レーダー',
+  radarHint: '初期進入フィックスがありません。ATCのレーダー誘導が必要です。',
+};

@@ -1,0 +1,47 @@
+export const explore = {
+  title: '探す',
+  gateFilter: {
+    label: '最小スポット',
+    any: 'サイズ指定なし',
+    aircraft: '現在の機体（{{span}}）',
+    option: 'コード{{code}}、{{span}}まで',
+  },
+  gateSize: '最大のスポット：翼幅{{span}}まで',
+  gateSizeRoute: '小さいほうの空港の最大スポット：翼幅{{span}}まで',
+  tabs: {
+    random: 'ランダム',
+    routes: '経路',
+    weather: '天気',
+    online: 'オンライン',
+    logbook: '以前のプラン',
+  },
+  noRoutes: '条件に合うおすすめの経路がありません。最小スポットを小さくしてください。',
+  online: {
+    networkOff: 'ネットワークを選ぶと、オンラインの空港が表示されます。',
+    none: '現在オンラインの管制官はいません。',
+  },
+  weather: {
+    error: '天気を読み込めませんでした',
+    noneNow: '現在、報告はありません',
+    unknownStation: '不明な観測所',
+    notInXPlane: 'X-Planeに未収録です。Gatewayで報告できます',
+    minutesAgo: '{{minutes}}分前',
+    categories: {
+      snow: '雪',
+      freezing: '着氷',
+      fog: '霧',
+      lowVisibility: '低視程',
+      lowCeiling: '低い雲',
+      heavyPrecipitation: '強い雨',
+      thunderstorm: '雷雨',
+      severe: '荒天',
+      dustSand: '砂塵',
+      strongWind: '強風',
+      clear: '快晴',
+    },
+  },
+  previous: {
+    none: '消去または置き換えたプランがここに残ります。',
+    remove: '一覧から外す',
+  },
+};

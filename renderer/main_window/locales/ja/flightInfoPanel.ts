@@ -1,0 +1,5 @@
+export const flightInfoPanel = {
+  expand: 'フライトパネルを広げる',
+  collapse: 'フライトパネルをたたむ',
+  clear: 'フライトプランを消去',
+};

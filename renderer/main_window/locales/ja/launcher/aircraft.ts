@@ -1,0 +1,18 @@
+export const aircraft = {
+  title: '機体',
+  search: '機体を検索…',
+  allTypes: 'すべての種類',
+  fixedWing: '固定翼機',
+  helicopter: 'ヘリコプター',
+  allEngines: 'すべてのエンジン',
+  jet: 'ジェット',
+  prop: 'プロペラ',
+  allCategories: 'すべてのカテゴリー',
+  allManufacturers: 'すべてのメーカー',
+  count: '{{count}}機',
+  favorites: 'お気に入り{{count}}機',
+  showAll: 'すべて表示',
+  showFavoritesOnly: 'お気に入りのみ表示',
+  noFavorites: 'お気に入りはまだありません',
+  noAircraft: '機体が見つかりません',
+};

@@ -1,0 +1,21 @@
+export const weather = {
+  realTitle: '実際の天気',
+  realHint: '出発空港の最新METAR',
+  clear: '快晴',
+  cloudy: '曇り',
+  rainy: '雨',
+  stormy: '嵐',
+  snowy: '雪',
+  foggy: '霧',
+  sky: {
+    thunderstorm: '雷雨',
+    snow: '雪',
+    rain: '雨',
+    drizzle: '霧雨',
+    fog: '霧',
+    overcast: '全天曇り',
+    cloudy: '曇り',
+    partlyCloudy: '一部曇り',
+    clear: '快晴',
+  },
+};

@@ -1,0 +1,18 @@
+export const navLog = {
+  title: '航法ログ',
+  subtitle: '{{departure}} → {{arrival}} · {{type}}',
+  fix: 'フィックス',
+  via: '経由',
+  altitude: '高度',
+  leg: '区間',
+  total: '合計',
+  wind: '風',
+  windValue: '{{value}} kt',
+  groundSpeed: 'GS',
+  time: '時間',
+  elapsed: 'ETE',
+  fuelLeft: '残燃料',
+  stillAir: '無風：時間と燃料に風は含まれていません。',
+  windNote: '風は予報の追い風（+）または向かい風（−）成分です。',
+  print: '印刷',
+};

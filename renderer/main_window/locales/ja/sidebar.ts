@@ -1,0 +1,4 @@
+export const sidebar = {
+  noGatesFound: 'スポットがありません',
+  noRunwaysFound: '滑走路がありません',
+};

@@ -1,0 +1,15 @@
+export const routeTab = {
+  tabApproach: '进近',
+  onlyRunway: '仅跑道 {{rwy}}',
+  noneApproaches: '没有可用的进近程序',
+  noneAvailable: '没有可用的 {{type}}',
+  transitionCount_one: '{{count}} 个过渡',
+  transitionCount_other: '{{count}} 个过渡',
+  runwayVariantCount_one: '{{count}} 条跑道',
+  runwayVariantCount_other: '{{count}} 条跑道',
+  variantCount_one: '{{count}} 个变体',
+  variantCount_other: '{{count}} 个变体',
+  allVariants: '全部',
+  radar: '雷达',
+  radarHint: '没有起始进近定位点，需要 ATC 雷达引导。',
+};

@@ -1,0 +1,47 @@
+export const explore = {
+  title: '探索',
+  gateFilter: {
+    label: '最小停机位',
+    any: '不限大小',
+    aircraft: '当前飞机，{{span}}',
+    option: '{{code}} 类，不超过 {{span}}',
+  },
+  gateSize: '最大停机位，翼展不超过 {{span}}',
+  gateSizeRoute: '较小一端的最大停机位，翼展不超过 {{span}}',
+  tabs: {
+    random: '随机',
+    routes: '航线',
+    weather: '天气',
+    online: '在线',
+    logbook: '以前的计划',
+  },
+  noRoutes: '没有合适的推荐航线。请调小最小停机位。',
+  online: {
+    networkOff: '选择一个网络，查看谁在线。',
+    none: '目前没有管制员在线。',
+  },
+  weather: {
+    error: '无法加载天气',
+    noneNow: '目前没有相关报告',
+    unknownStation: '未知气象站',
+    notInXPlane: 'X-Plane 尚未收录，可在 Gateway 上报告',
+    minutesAgo: '{{minutes}} 分钟前',
+    categories: {
+      snow: '降雪',
+      freezing: '积冰',
+      fog: '雾',
+      lowVisibility: '低能见度',
+      lowCeiling: '低云',
+      heavyPrecipitation: '大雨',
+      thunderstorm: '雷暴',
+      severe: '恶劣天气',
+      dustSand: '沙尘',
+      strongWind: '大风',
+      clear: '晴朗',
+    },
+  },
+  previous: {
+    none: '清除或替换的计划会保留在这里。',
+    remove: '从列表中移除',
+  },
+};

@@ -1,0 +1,18 @@
+export const aircraft = {
+  title: '飞机',
+  search: '搜索飞机…',
+  allTypes: '所有类型',
+  fixedWing: '固定翼',
+  helicopter: '直升机',
+  allEngines: '所有发动机',
+  jet: '喷气',
+  prop: '螺旋桨',
+  allCategories: '所有类别',
+  allManufacturers: '所有制造商',
+  count: '{{count}} 架飞机',
+  favorites: '{{count}} 架收藏',
+  showAll: '显示全部',
+  showFavoritesOnly: '仅显示收藏',
+  noFavorites: '还没有收藏',
+  noAircraft: '没有找到飞机',
+};

@@ -1,0 +1,21 @@
+export const weather = {
+  realTitle: '真实天气',
+  realHint: '出发机场的实时 METAR',
+  clear: '晴朗',
+  cloudy: '多云',
+  rainy: '下雨',
+  stormy: '暴风雨',
+  snowy: '下雪',
+  foggy: '有雾',
+  sky: {
+    thunderstorm: '雷暴',
+    snow: '雪',
+    rain: '雨',
+    drizzle: '毛毛雨',
+    fog: '雾',
+    overcast: '阴天',
+    cloudy: '多云',
+    partlyCloudy: '局部多云',
+    clear: '晴朗',
+  },
+};

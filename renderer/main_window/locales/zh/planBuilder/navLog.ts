@@ -1,0 +1,18 @@
+export const navLog = {
+  title: '导航日志',
+  subtitle: '{{departure}} → {{arrival}} · {{type}}',
+  fix: '定位点',
+  via: '经由',
+  altitude: '高度',
+  leg: '航段',
+  total: '合计',
+  wind: '风',
+  windValue: '{{value}} kt',
+  groundSpeed: 'GS',
+  time: '时间',
+  elapsed: 'ETE',
+  fuelLeft: '剩余燃油',
+  stillAir: '无风：时间和燃油未计入风的影响。',
+  windNote: '风为预报的顺风（+）或逆风（−）分量。',
+  print: '打印',
+};

@@ -1,0 +1,28 @@
+export const tracks = {
+  title: '北大西洋航迹',
+  hint: '选择一条航迹加入航线，或在地图上点击。',
+  eastbound: '向东',
+  westbound: '向西',
+  current: '当前有效',
+  upcoming: '即将生效',
+  lastPublished: '最近发布',
+  nextSet: {
+    eastbound: '这组航迹已失效。Gander 通常在 1300Z 左右发布下一组。在模拟器中仍可飞行。',
+    westbound: '这组航迹已失效。Shanwick 通常在 2100Z 左右发布下一组。在模拟器中仍可飞行。',
+  },
+  none: {
+    eastbound: '向东航迹尚未发布。Gander 通常在 1300Z 左右发布。',
+    westbound: '向西航迹尚未发布。Shanwick 通常在 2100Z 左右发布。',
+  },
+  unavailable: '无法获取航迹通报：{{reason}}',
+  tmi: 'TMI {{tmi}}',
+  remarks: '航迹通报备注',
+  auto: '自动',
+  track: '航迹 {{id}}',
+  levels: 'FL{{from}}–FL{{to}}',
+  levelList: 'FL {{levels}}',
+  pbcs: 'PBCS',
+  nar: 'NAR {{list}}',
+  eurRts: 'EUR RTS {{list}}',
+  levelWarning: '此航迹没有 FL{{cruise}}',
+};

@@ -1,0 +1,4 @@
+export const sidebar = {
+  noGatesFound: '没有停机位',
+  noRunwaysFound: '没有跑道',
+};

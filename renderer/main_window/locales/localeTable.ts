@@ -7,12 +7,6 @@ type Texts<Table> = {
   [Key in keyof Table]: Table[Key] extends string ? string : Texts<Table[Key]>;
 };
 
-/** A table to which the newest texts are still to come; the screen shows those in English. */
-export type DraftTable = Drafts<typeof en>;
-type Drafts<Table> = {
-  [Key in keyof Table]?: Table[Key] extends string ? string : Drafts<Table[Key]>;
-};
-
 /** A key whose text needs no values: what tables of options and tabs hold as their `labelKey`. */
 export type LabelKey = ParseKeysWithoutVariables;
 

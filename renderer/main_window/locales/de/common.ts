@@ -23,5 +23,4 @@ export const common = {
   copyFailed: 'Kopieren nicht möglich',
   openFailed: '{{target}} lässt sich nicht öffnen',
   online: 'online',
-  upcomingLayer: 'Diese Ebene kommt mit einer späteren Version von Corvane.',
 };

@@ -23,5 +23,4 @@ export const common = {
   copyFailed: "Couldn't copy it",
   openFailed: "Couldn't open {{target}}",
   online: 'online',
-  upcomingLayer: 'This layer comes with a later version of Corvane.',
 } as const;

@@ -23,5 +23,4 @@ export const common = {
   copyFailed: 'No se pudo copiar',
   openFailed: 'No se pudo abrir {{target}}',
   online: 'en línea',
-  upcomingLayer: 'Esta capa llegará con una versión posterior de Corvane.',
 };

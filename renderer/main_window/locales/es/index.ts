@@ -1,4 +1,4 @@
-import type { DraftTable } from '../localeTable';
+import type { LocaleTable } from '../localeTable';
 import { addonManager } from './addonManager';
 import { airportFilters } from './airportFilters';
 import { airportInfo } from './airportInfo';
@@ -50,7 +50,7 @@ import { units } from './units';
 import { update } from './update';
 import { weightBalance } from './weightBalance';
 
-const es: DraftTable = {
+const es: LocaleTable = {
   common,
   units,
   directions,

@@ -23,5 +23,4 @@ export const common = {
   copyFailed: 'Copie impossible',
   openFailed: 'Impossible d’ouvrir {{target}}',
   online: 'en ligne',
-  upcomingLayer: 'Cette couche arrivera avec une prochaine version de Corvane.',
 };

@@ -1,3 +1,5 @@
 export const navigation = {
   compass: 'Cap au compas',
+  trackAircraft: 'Suivre l’avion',
+  faceNorth: 'Glisser pour tourner la carte, cliquer pour l’orienter au nord',
 };

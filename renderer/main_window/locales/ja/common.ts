@@ -23,5 +23,4 @@ export const common = {
   copyFailed: 'コピーできませんでした',
   openFailed: '{{target}}を開けませんでした',
   online: 'オンライン',
-  upcomingLayer: 'このレイヤーはCorvaneの今後のバージョンで追加されます。',
 };

@@ -23,5 +23,4 @@ export const common = {
   copyFailed: 'Não foi possível copiar',
   openFailed: 'Não foi possível abrir {{target}}',
   online: 'online',
-  upcomingLayer: 'Esta camada chega em uma versão futura do Corvane.',
 };

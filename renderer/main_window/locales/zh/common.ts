@@ -23,5 +23,4 @@ export const common = {
   copyFailed: '无法复制',
   openFailed: '无法打开 {{target}}',
   online: '在线',
-  upcomingLayer: '此图层将在 Corvane 的后续版本中提供。',
 };

@@ -7,6 +7,7 @@ export const weather = {
   stormy: 'Sturm',
   snowy: 'Schnee',
   foggy: 'Nebel',
+  calm: 'Windstill',
   sky: {
     thunderstorm: 'Gewitter',
     snow: 'Schnee',

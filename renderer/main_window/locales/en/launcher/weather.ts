@@ -7,6 +7,7 @@ export const weather = {
   stormy: 'Stormy',
   snowy: 'Snowy',
   foggy: 'Foggy',
+  calm: 'Calm',
   sky: {
     thunderstorm: 'Thunderstorms',
     snow: 'Snow',

@@ -7,6 +7,7 @@ export const weather = {
   stormy: 'Tormenta',
   snowy: 'Nieve',
   foggy: 'Niebla',
+  calm: 'Viento en calma',
   sky: {
     thunderstorm: 'Tormentas',
     snow: 'Nieve',

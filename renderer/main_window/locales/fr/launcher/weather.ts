@@ -7,6 +7,7 @@ export const weather = {
   stormy: 'Tempête',
   snowy: 'Neige',
   foggy: 'Brouillard',
+  calm: 'Vent calme',
   sky: {
     thunderstorm: 'Orages',
     snow: 'Neige',

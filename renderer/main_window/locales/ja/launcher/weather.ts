@@ -7,6 +7,7 @@ export const weather = {
   stormy: '嵐',
   snowy: '雪',
   foggy: '霧',
+  calm: '無風',
   sky: {
     thunderstorm: '雷雨',
     snow: '雪',

@@ -7,6 +7,7 @@ export const weather = {
   stormy: 'Trovoada',
   snowy: 'Neve',
   foggy: 'Nevoeiro',
+  calm: 'Vento calmo',
   sky: {
     thunderstorm: 'Trovoadas',
     snow: 'Neve',

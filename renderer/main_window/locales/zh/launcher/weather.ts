@@ -7,6 +7,7 @@ export const weather = {
   stormy: '暴风雨',
   snowy: '下雪',
   foggy: '有雾',
+  calm: '静风',
   sky: {
     thunderstorm: '雷暴',
     snow: '雪',

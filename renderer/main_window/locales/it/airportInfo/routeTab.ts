@@ -1,0 +1,15 @@
+export const routeTab = {
+  tabApproach: 'Avvicin.',
+  onlyRunway: 'Solo pista {{rwy}}',
+  noneApproaches: 'Nessun avvicinamento disponibile',
+  noneAvailable: 'Non ci sono {{type}}',
+  transitionCount_one: '{{count}} transizione',
+  transitionCount_other: '{{count}} transizioni',
+  runwayVariantCount_one: '{{count}} pista',
+  runwayVariantCount_other: '{{count}} piste',
+  variantCount_one: '{{count}} variante',
+  variantCount_other: '{{count}} varianti',
+  allVariants: 'Tutte',
+  radar: 'Radar',
+  radarHint: 'Nessun fix di avvicinamento iniziale. Servono i vettori radar dell’ATC.',
+};

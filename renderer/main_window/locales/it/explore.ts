@@ -1,0 +1,47 @@
+export const explore = {
+  title: 'Esplora',
+  gateFilter: {
+    label: 'Piazzola minima',
+    any: 'Qualsiasi misura',
+    aircraft: 'Aereo attuale, {{span}}',
+    option: 'Codice {{code}}, fino a {{span}}',
+  },
+  gateSize: 'Piazzola più grande, apertura alare fino a {{span}}',
+  gateSizeRoute: 'Piazzola più grande nell’aeroporto minore, apertura alare fino a {{span}}',
+  tabs: {
+    random: 'A caso',
+    routes: 'Rotte',
+    weather: 'Meteo',
+    online: 'Online',
+    logbook: 'Piani precedenti',
+  },
+  noRoutes: 'Nessuna rotta proposta va bene. Prova con una piazzola minima più piccola.',
+  online: {
+    networkOff: 'Scegli una rete per vedere chi è online.',
+    none: 'Nessun controllore online al momento.',
+  },
+  weather: {
+    error: 'Impossibile caricare il meteo',
+    noneNow: 'Nessuna segnalazione al momento',
+    unknownStation: 'Stazione sconosciuta',
+    notInXPlane: 'Non ancora in X-Plane. Segnalalo sul Gateway',
+    minutesAgo: '{{minutes}} min fa',
+    categories: {
+      snow: 'Neve',
+      freezing: 'Ghiaccio',
+      fog: 'Nebbia',
+      lowVisibility: 'Scarsa vis.',
+      lowCeiling: 'Nubi basse',
+      heavyPrecipitation: 'Pioggia forte',
+      thunderstorm: 'Temporali',
+      severe: 'Severo',
+      dustSand: 'Polvere',
+      strongWind: 'Vento',
+      clear: 'Sereno',
+    },
+  },
+  previous: {
+    none: 'I piani che cancelli o sostituisci restano qui.',
+    remove: 'Rimuovi dall’elenco',
+  },
+};

@@ -1,0 +1,18 @@
+export const aircraft = {
+  title: 'Aereo',
+  search: 'Cerca un aereo…',
+  allTypes: 'Tutti i tipi',
+  fixedWing: 'Ala fissa',
+  helicopter: 'Elicottero',
+  allEngines: 'Tutti i motori',
+  jet: 'Jet',
+  prop: 'Elica',
+  allCategories: 'Tutte le categorie',
+  allManufacturers: 'Tutti i costruttori',
+  count: 'Aerei: {{count}}',
+  favorites: 'Preferiti: {{count}}',
+  showAll: 'Mostra tutti',
+  showFavoritesOnly: 'Mostra solo i preferiti',
+  noFavorites: 'Ancora nessun preferito',
+  noAircraft: 'Nessun aereo trovato',
+};

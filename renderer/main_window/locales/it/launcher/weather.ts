@@ -1,0 +1,22 @@
+export const weather = {
+  realTitle: 'Meteo reale',
+  realHint: 'METAR attuale dell’aeroporto di partenza',
+  clear: 'Sereno',
+  cloudy: 'Nuvoloso',
+  rainy: 'Pioggia',
+  stormy: 'Temporale',
+  snowy: 'Neve',
+  foggy: 'Nebbia',
+  calm: 'Calma di vento',
+  sky: {
+    thunderstorm: 'Temporali',
+    snow: 'Neve',
+    rain: 'Pioggia',
+    drizzle: 'Pioviggine',
+    fog: 'Nebbia',
+    overcast: 'Coperto',
+    cloudy: 'Nuvoloso',
+    partlyCloudy: 'Poco nuvoloso',
+    clear: 'Sereno',
+  },
+};

@@ -1,0 +1,13 @@
+export const mapContextMenu = {
+  elevation: 'Elevazione {{value}}',
+  startHere: 'Parti da qui',
+  copyCoordinates: 'Copia coordinate',
+  copyForIns: 'Copia per l’INS',
+  coordinatesCopied: 'Coordinate copiate',
+  copyFailed: 'Impossibile copiare le coordinate',
+  measureFromHere: 'Misura da qui',
+  removePoint: 'Rimuovi punto',
+  clearMeasurement: 'Cancella misura',
+  measureTotal: 'Totale {{value}}',
+  centerHere: 'Centra la mappa qui',
+};

@@ -1,0 +1,5 @@
+export const navigation = {
+  compass: 'Prua della bussola',
+  trackAircraft: 'Segui l’aereo',
+  faceNorth: 'Trascina per ruotare la mappa, fai clic per orientarla a nord',
+};

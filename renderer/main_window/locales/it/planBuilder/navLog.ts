@@ -1,0 +1,18 @@
+export const navLog = {
+  title: 'Log di navigazione',
+  subtitle: '{{departure}} → {{arrival}} · {{type}}',
+  fix: 'Fix',
+  via: 'Via',
+  altitude: 'Alt',
+  leg: 'Tratta',
+  total: 'Totale',
+  wind: 'Vento',
+  windValue: '{{value}} kt',
+  groundSpeed: 'GS',
+  time: 'Tempo',
+  elapsed: 'ETE',
+  fuelLeft: 'Carb. rim.',
+  stillAir: 'Aria calma: tempi e carburante senza vento.',
+  windNote: 'Il vento è la componente prevista in coda (+) o contraria (−).',
+  print: 'Stampa',
+};

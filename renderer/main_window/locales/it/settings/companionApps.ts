@@ -1,0 +1,35 @@
+export const companionApps = {
+  description: 'Programmi da avviare con X-Plane, come XPME o i client ATC.',
+  yours: 'Le tue app',
+  empty: 'Ancora nessuna app di supporto configurata.',
+  delayInline: 'ritardo {{seconds}}s',
+  addButton: 'Aggiungi app di supporto',
+  suggested: 'Suggerite',
+  add: 'Aggiungi',
+  edit: 'Modifica',
+  tryOut: 'Avvia ora',
+  fields: {
+    name: 'Nome',
+    exePath: 'Percorso dell’eseguibile',
+    args: 'Argomenti',
+    cwd: 'Cartella di lavoro (facoltativa)',
+  },
+  autoLaunch: 'Avvia insieme a X-Plane',
+  delayLabel: 'Anticipo su X-Plane (secondi)',
+  cancel: 'Annulla',
+  save: 'Salva',
+  statusPill: 'Avvio di {{names}}…',
+  spawnError: 'Impossibile avviare {{name}}: {{error}}',
+  unknownError: 'Errore sconosciuto',
+  error: {
+    fileMissing: 'L’eseguibile non è nel percorso impostato',
+    folderNotFound: 'La cartella di lavoro non esiste',
+    notAllowed:
+      'Il sistema ha rifiutato di avviare questa app. Controlla di poter eseguire il suo file.',
+    accessDenied:
+      'Windows ha rifiutato di avviare questa app. Controlla l’antivirus e le autorizzazioni della cartella.',
+    cancelled: 'La richiesta di autorizzazione è stata chiusa, quindi l’app non si è avviata',
+    timedOut: 'L’app non si è avviata entro due minuti',
+    spawnFailed: 'Impossibile avviare il processo',
+  },
+};

@@ -1,0 +1,20 @@
+export const flights = {
+  description: 'Registrazione dei voli, scia dietro l’aereo e rapporto di atterraggio.',
+  recordingSection: 'Registrazione',
+  recording: 'Registra i voli',
+  recordingDesc: 'Annota ogni volo, dal primo movimento al parcheggio.',
+  trail: 'Scia di volo',
+  trailDesc: 'Disegna la traccia registrata dietro l’aereo, colorata secondo l’altitudine.',
+  landingSection: 'Rapporto di atterraggio',
+  landingReport: 'Mostra il rapporto di atterraggio',
+  landingReportDesc:
+    'Rateo al contatto, g e giudizio sulla richiamata, sulla mappa dopo l’atterraggio.',
+  landingFlyTo: 'Zoom sul contatto',
+  landingFlyToDesc: 'Sposta la mappa sulla pista quando appare il rapporto di atterraggio.',
+  landingNotification: 'Notifica di atterraggio',
+  landingNotificationDesc: 'Una notifica del sistema quando atterri con l’app nascosta.',
+  credit: 'Fasce di giudizio dallo script LandingRate per FlyWithLua.',
+  storage: 'Archivio',
+  storageDesc: 'I voli sono salvati come file nella cartella dei dati di Corvane.',
+  openFolder: 'Apri cartella dei voli',
+};

@@ -1,0 +1,4 @@
+export const sidebar = {
+  noGatesFound: 'Nessuna piazzola trovata',
+  noRunwaysFound: 'Nessuna pista trovata',
+};

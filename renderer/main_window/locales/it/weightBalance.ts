@@ -1,0 +1,13 @@
+export const weightBalance = {
+  title: 'Peso e carburante',
+  empty: 'A vuoto',
+  fuel: 'Carburante',
+  payload: 'Carico pagante',
+  total: 'Totale',
+  max: 'Max',
+  over: '+{{amount}} di troppo',
+  allTanks: 'Tutti i serbatoi',
+  tankValue: '{{pct}}% ({{weight}})',
+  overallFuelValue: '{{pct}}% ({{weight}})',
+  done: 'Fatto',
+};

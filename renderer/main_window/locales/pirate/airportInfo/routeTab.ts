@@ -1,0 +1,15 @@
+export const routeTab = {
+  tabApproach: 'Approach',
+  onlyRunway: 'Runway {{rwy}} only',
+  noneApproaches: 'Nary an approach here',
+  noneAvailable: 'Nary any {{type}} here',
+  transitionCount_one: '{{count}} transition',
+  transitionCount_other: '{{count}} transitions',
+  runwayVariantCount_one: '{{count}} runway',
+  runwayVariantCount_other: '{{count}} runways',
+  variantCount_one: '{{count}} variant',
+  variantCount_other: '{{count}} variants',
+  allVariants: 'All',
+  radar: 'Radar',
+  radarHint: 'No initial approach fix. Ye need radar vectors from the harbourmaster (ATC).',
+};

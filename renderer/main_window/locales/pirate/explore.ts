@@ -1,0 +1,47 @@
+export const explore = {
+  title: 'Adventure',
+  gateFilter: {
+    label: 'Smallest berth',
+    any: 'Any size',
+    aircraft: 'Current aircraft, {{span}}',
+    option: 'Code {{code}}, up to {{span}}',
+  },
+  gateSize: 'Largest berth, wingspan up to {{span}}',
+  gateSizeRoute: 'Largest berth at the smaller port, wingspan up to {{span}}',
+  tabs: {
+    random: 'Roll the dice',
+    routes: 'Routes',
+    weather: 'Weather',
+    online: 'On watch',
+    logbook: 'Old plans',
+  },
+  noRoutes: "No suggested route fits. Try a smaller berth, cap'n.",
+  online: {
+    networkOff: 'Choose a network to see who be on watch.',
+    none: 'No harbourmaster awake right now.',
+  },
+  weather: {
+    error: "Couldn't load the weather",
+    noneNow: 'All quiet on the seven seas',
+    unknownStation: 'Unknown station',
+    notInXPlane: 'Not in X-Plane yet. File it on the Gateway',
+    minutesAgo: '{{minutes}} min ago',
+    categories: {
+      snow: 'Snow',
+      freezing: 'Icing',
+      fog: 'Fog',
+      lowVisibility: 'Low vis',
+      lowCeiling: 'Low ceiling',
+      heavyPrecipitation: 'Heavy rain',
+      thunderstorm: 'Storms',
+      severe: 'Foul',
+      dustSand: 'Dust',
+      strongWind: 'Wind',
+      clear: 'Clear',
+    },
+  },
+  previous: {
+    none: 'Plans ye clear or replace be kept in this chest.',
+    remove: 'Remove from the list',
+  },
+};

@@ -1,0 +1,5 @@
+export const flightInfoPanel = {
+  expand: 'Unfurl the flight panel',
+  collapse: 'Furl the flight panel',
+  clear: 'Clear the voyage plan',
+};

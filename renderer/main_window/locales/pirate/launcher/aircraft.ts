@@ -1,0 +1,18 @@
+export const aircraft = {
+  title: 'Aircraft',
+  search: 'Search the fleet...',
+  allTypes: 'All Types',
+  fixedWing: 'Fixed Wing',
+  helicopter: 'Helicopter',
+  allEngines: 'All Engines',
+  jet: 'Jet',
+  prop: 'Prop',
+  allCategories: 'All Categories',
+  allManufacturers: 'All Shipwrights',
+  count: '{{count}} aircraft in the fleet',
+  favorites: '{{count}} favorites',
+  showAll: 'Show all',
+  showFavoritesOnly: 'Show only yer favorites',
+  noFavorites: "No favorites yet, cap'n",
+  noAircraft: 'Nary an aircraft found',
+};

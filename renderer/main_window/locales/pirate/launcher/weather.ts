@@ -1,0 +1,22 @@
+export const weather = {
+  realTitle: 'Real weather',
+  realHint: 'Live METAR at the port ye leave',
+  clear: 'Clear',
+  cloudy: 'Cloudy',
+  rainy: 'Rainy',
+  stormy: 'Stormy',
+  snowy: 'Snowy',
+  foggy: 'Foggy',
+  calm: 'Becalmed',
+  sky: {
+    thunderstorm: "Thunder an' lightning",
+    snow: 'Snow',
+    rain: 'Rain',
+    drizzle: 'Drizzle',
+    fog: 'Fog',
+    overcast: 'Overcast',
+    cloudy: 'Cloudy',
+    partlyCloudy: 'Partly cloudy',
+    clear: 'Clear',
+  },
+};

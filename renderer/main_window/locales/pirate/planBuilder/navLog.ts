@@ -1,0 +1,18 @@
+export const navLog = {
+  title: 'Nav log',
+  subtitle: '{{departure}} → {{arrival}} · {{type}}',
+  fix: 'Fix',
+  via: 'Via',
+  altitude: 'Alt',
+  leg: 'Leg',
+  total: 'Total',
+  wind: 'Wind',
+  windValue: '{{value}} kt',
+  groundSpeed: 'GS',
+  time: 'Time',
+  elapsed: 'ETE',
+  fuelLeft: 'Fuel left',
+  stillAir: "Becalmed: no wind in the times an' fuel.",
+  windNote: 'Wind be the forecast tail (+) or head (−) component.',
+  print: 'Print',
+};

@@ -1,0 +1,6 @@
+export const procedures = {
+  noData: 'Nary a procedure here',
+  obstacle: 'OBSTACLE',
+  copter: 'COPTER',
+  rnav: 'RNAV',
+};

@@ -1,0 +1,28 @@
+export const simbrief = {
+  description: 'Import voyage plans from SimBrief.',
+  pilotId: 'Pilot ID or username',
+  pilotIdHelp: 'Yer SimBrief username (Navigraph alias) or numeric Pilot ID.',
+  pilotIdPlaceholder: 'username or 1234567',
+  pilotIdNote: 'Find yer Pilot ID on simbrief.com, under Account Settings.',
+  testSuccess: 'Found a voyage plan',
+  testSuccessFull: '{{message}}: {{origin}} → {{destination}} ({{aircraft}})',
+  needAccount: 'No SimBrief account, matey?',
+  freeService: 'SimBrief be a free flight planning service.',
+  linkLabel: 'simbrief.com',
+  fmsExportTargets: {
+    heading: 'FMS export targets',
+    description: "Save the SimBrief flight plan to yer aircraft's flight-plan folder.",
+    empty: 'No targets yet. Add one to send SimBrief plans straight to an add-on folder.',
+    add: 'Add target',
+    addTitle: 'Add export target',
+    editTitle: 'Edit export target',
+    dialogDescription:
+      "Choose the SimBrief format yer aircraft add-on expects an' the folder it reads from.",
+    format: 'Format',
+    label: 'Label',
+    folder: 'Target folder',
+    folderPlaceholder: '/X-Plane 12/Output/FMS plans',
+    pickFolderTitle: 'Pick export folder',
+    deleteTitle: 'Delete this export target?',
+  },
+};

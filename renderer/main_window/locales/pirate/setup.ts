@@ -1,0 +1,12 @@
+export const setup = {
+  title: 'Corvane',
+  subtitle: "Show us yer X-Plane installation, cap'n, an' we set sail",
+  missing: 'X-Plane be not where it was. Is its drive connected?',
+  stillMissing: "Still nary a sign o' it. Connect its drive, or choose another folder.",
+  wrongFolder:
+    '{{path}} be no X-Plane folder. Choose the one that the simulator itself is in, often named X-Plane 12.',
+  selectFolder: 'Select X-Plane Folder',
+  changeFolder: 'Change Folder',
+  failedToBrowse: "Couldn't open the folder picker",
+  failedToSave: "Couldn't save it",
+};

@@ -1,0 +1,4 @@
+export const sidebar = {
+  noGatesFound: 'Nary a berth in sight',
+  noRunwaysFound: 'Nary a runway in sight',
+};

@@ -1,0 +1,12 @@
+export const stands = {
+  operation: {
+    airline: 'Airline berth',
+    cargo: 'Cargo berth',
+    general_aviation: 'General aviation',
+    military: "Navy an' military",
+    none: 'Any crew',
+  },
+  sizeClass: 'Code {{code}}, wingspan to {{m}} m',
+  moreAirlines: '+{{count}} more',
+  clickToStart: 'Click to drop anchor here',
+};

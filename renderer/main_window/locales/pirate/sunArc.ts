@@ -1,0 +1,3 @@
+export const sunArc = {
+  local: 'local',
+};

@@ -1,0 +1,15 @@
+export const routeTab = {
+  tabApproach: 'Podejście',
+  onlyRunway: 'Tylko pas {{rwy}}',
+  noneApproaches: 'Brak podejść',
+  noneAvailable: 'Brak procedur {{type}}',
+  transitionCount_one: '{{count}} tranzycja',
+  transitionCount_other: 'Tranzycje: {{count}}',
+  runwayVariantCount_one: '{{count}} pas',
+  runwayVariantCount_other: 'Pasy: {{count}}',
+  variantCount_one: '{{count}} wariant',
+  variantCount_other: 'Warianty: {{count}}',
+  allVariants: 'Wszystkie',
+  radar: 'Radar',
+  radarHint: 'Bez fixu podejścia początkowego. Wymaga wektorowania ATC.',
+};

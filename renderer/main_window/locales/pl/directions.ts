@@ -1,0 +1,6 @@
+export const directions = {
+  n: 'N',
+  e: 'E',
+  s: 'S',
+  w: 'W',
+};

@@ -1,0 +1,47 @@
+export const explore = {
+  title: 'Odkrywaj',
+  gateFilter: {
+    label: 'Najmniejsze stanowisko',
+    any: 'Dowolny rozmiar',
+    aircraft: 'Obecny samolot, {{span}}',
+    option: 'Kod {{code}}, do {{span}}',
+  },
+  gateSize: 'Największe stanowisko, rozpiętość do {{span}}',
+  gateSizeRoute: 'Największe stanowisko na mniejszym z lotnisk, rozpiętość do {{span}}',
+  tabs: {
+    random: 'Losowo',
+    routes: 'Trasy',
+    weather: 'Pogoda',
+    online: 'Online',
+    logbook: 'Poprzednie plany',
+  },
+  noRoutes: 'Żadna proponowana trasa nie pasuje. Wybierz mniejsze stanowisko.',
+  online: {
+    networkOff: 'Wybierz sieć, aby zobaczyć, kto jest online.',
+    none: 'Żaden kontroler nie jest teraz online.',
+  },
+  weather: {
+    error: 'Nie udało się wczytać pogody',
+    noneNow: 'Teraz nic nie zgłoszono',
+    unknownStation: 'Nieznana stacja',
+    notInXPlane: 'Jeszcze nie ma w X-Plane. Zgłoś w Gateway',
+    minutesAgo: '{{minutes}} min temu',
+    categories: {
+      snow: 'Śnieg',
+      freezing: 'Oblodzenie',
+      fog: 'Mgła',
+      lowVisibility: 'Słaba widz.',
+      lowCeiling: 'Niski pułap',
+      heavyPrecipitation: 'Ulewa',
+      thunderstorm: 'Burze',
+      severe: 'Grad, szkwał',
+      dustSand: 'Pył',
+      strongWind: 'Wiatr',
+      clear: 'Bezchmurnie',
+    },
+  },
+  previous: {
+    none: 'Tu trafiają plany, które wyczyścisz lub zastąpisz.',
+    remove: 'Usuń z listy',
+  },
+};

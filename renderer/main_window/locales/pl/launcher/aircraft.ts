@@ -1,0 +1,18 @@
+export const aircraft = {
+  title: 'Samolot',
+  search: 'Szukaj samolotów…',
+  allTypes: 'Wszystkie typy',
+  fixedWing: 'Samoloty',
+  helicopter: 'Śmigłowce',
+  allEngines: 'Wszystkie silniki',
+  jet: 'Odrzutowe',
+  prop: 'Śmigłowe',
+  allCategories: 'Wszystkie kategorie',
+  allManufacturers: 'Wszyscy producenci',
+  count: 'Samoloty: {{count}}',
+  favorites: 'Ulubione: {{count}}',
+  showAll: 'Pokaż wszystkie',
+  showFavoritesOnly: 'Pokaż tylko ulubione',
+  noFavorites: 'Brak ulubionych',
+  noAircraft: 'Nie znaleziono samolotów',
+};

@@ -1,0 +1,22 @@
+export const weather = {
+  realTitle: 'Rzeczywista pogoda',
+  realHint: 'Bieżący METAR lotniska odlotu',
+  clear: 'Pogodnie',
+  cloudy: 'Chmury',
+  rainy: 'Deszcz',
+  stormy: 'Burza',
+  snowy: 'Śnieg',
+  foggy: 'Mgła',
+  calm: 'Cisza',
+  sky: {
+    thunderstorm: 'Burze',
+    snow: 'Śnieg',
+    rain: 'Deszcz',
+    drizzle: 'Mżawka',
+    fog: 'Mgła',
+    overcast: 'Pełne zachmurzenie',
+    cloudy: 'Pochmurno',
+    partlyCloudy: 'Częściowe zachmurzenie',
+    clear: 'Bezchmurnie',
+  },
+};

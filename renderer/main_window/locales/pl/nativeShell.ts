@@ -1,0 +1,41 @@
+export const nativeShell = {
+  menu: {
+    settings: 'Ustawienia…',
+    edit: 'Edycja',
+    window: 'Okno',
+    help: 'Pomoc',
+    website: 'Strona Corvane',
+    discord: 'Społeczność na Discordzie',
+    checkForUpdates: 'Sprawdź aktualizacje…',
+    recentAirports: 'Ostatnie lotniska',
+    file: 'Plik',
+    openFlightPlan: 'Otwórz plan lotu…',
+    importSimbrief: 'Importuj z SimBrief…',
+    launchXPlane: 'Uruchom X-Plane…',
+    findAirport: 'Znajdź lotnisko',
+    view: 'Widok',
+    zoomIn: 'Powiększ',
+    zoomOut: 'Pomniejsz',
+    zoomReset: 'Rozmiar rzeczywisty',
+    toggleSidebar: 'Pokaż lub ukryj panel boczny',
+    flightStripWindow: 'Okno Paska lotu',
+    flightStripLock: 'Zablokuj Pasek lotu',
+    toggleFullScreen: 'Pełny ekran',
+    close: 'Zamknij okno',
+    keyboardShortcuts: 'Skróty klawiszowe',
+    openLogs: 'Otwórz folder logów',
+  },
+  crash: {
+    title: 'Corvane przestał działać',
+    message:
+      'Okno uległo awarii znowu, krótko po ponownym wczytaniu. Wczytać je jeszcze raz czy zakończyć?',
+    reload: 'Wczytaj ponownie',
+    quit: 'Zakończ',
+  },
+  unresponsive: {
+    title: 'Corvane nie odpowiada',
+    message:
+      'Okno przestało odpowiadać. Możesz wczytać je ponownie, czekać dalej albo zakończyć program.',
+    wait: 'Czekaj dalej',
+  },
+};

@@ -1,0 +1,20 @@
+export const light = {
+  takeoff: 'Start',
+  now: 'Teraz',
+  tomorrow: 'Jutro',
+  planFor: 'Zaplanuj na',
+  scrubLabel: '{{time}}Z {{phase}}',
+  phase: {
+    day: 'Dzień',
+    twilight: 'Zmierzch',
+    night: 'Noc',
+  },
+  goal: {
+    daylight: 'Za dnia',
+    night: 'W nocy',
+    dawnDeparture: 'Start o świcie',
+    duskDeparture: 'Start o zachodzie',
+    dawnArrival: 'Lądowanie o świcie',
+    duskArrival: 'Lądowanie o zachodzie',
+  },
+};

@@ -1,0 +1,18 @@
+export const navLog = {
+  title: 'Nawigacyjny plan lotu',
+  subtitle: '{{departure}} → {{arrival}} · {{type}}',
+  fix: 'Fix',
+  via: 'Przez',
+  altitude: 'Wys.',
+  leg: 'Odcinek',
+  total: 'Razem',
+  wind: 'Wiatr',
+  windValue: '{{value}} kt',
+  groundSpeed: 'GS',
+  time: 'Czas',
+  elapsed: 'ETE',
+  fuelLeft: 'Pozostałe paliwo',
+  stillAir: 'Czasy i paliwo policzono bez wiatru.',
+  windNote: 'Wiatr to prognozowana składowa tylna (+) lub czołowa (−).',
+  print: 'Drukuj',
+};

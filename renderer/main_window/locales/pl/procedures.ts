@@ -1,0 +1,6 @@
+export const procedures = {
+  noData: 'Brak procedur',
+  obstacle: 'PRZESZKODY',
+  copter: 'ŚMIGŁOWCE',
+  rnav: 'RNAV',
+};

@@ -1,0 +1,20 @@
+export const flights = {
+  description: 'Zapis lotów, ślad za samolotem i raport z lądowania.',
+  recordingSection: 'Zapis',
+  recording: 'Zapisuj loty',
+  recordingDesc: 'Każdy lot od pierwszego ruchu do zaparkowania.',
+  trail: 'Ślad lotu',
+  trailDesc: 'Rysuj przebytą drogę za samolotem, w kolorach według wysokości.',
+  landingSection: 'Raport z lądowania',
+  landingReport: 'Pokazuj raport z lądowania',
+  landingReportDesc:
+    'Po lądowaniu na mapie: prędkość przyziemienia, przeciążenie i ocena wyrównania.',
+  landingFlyTo: 'Przybliż miejsce przyziemienia',
+  landingFlyToDesc: 'Przesuń mapę do pasa, gdy pojawi się raport z lądowania.',
+  landingNotification: 'Powiadomienie o lądowaniu',
+  landingNotificationDesc: 'Powiadomienie systemowe, gdy wylądujesz, a program jest ukryty.',
+  credit: 'Progi ocen ze skryptu LandingRate dla FlyWithLua.',
+  storage: 'Pliki',
+  storageDesc: 'Loty są zapisane jako pliki w folderze danych Corvane.',
+  openFolder: 'Otwórz folder lotów',
+};

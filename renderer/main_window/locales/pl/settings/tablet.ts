@@ -1,0 +1,23 @@
+export const tablet = {
+  description: 'Używaj Corvane w przeglądarce tabletu w tej samej sieci Wi-Fi.',
+  accessSection: 'Dostęp',
+  firewallNote: 'Gdy Windows zapyta, zezwól Corvane na dostęp w sieciach prywatnych.',
+  enable: 'Zezwól na dostęp z tabletu',
+  enableDesc: 'Uruchamia serwer w twojej sieci. Urządzenia paruje się kodem QR.',
+  port: 'Port',
+  portDesc: 'Zmień go tylko wtedy, gdy używa go inny program.',
+  portInvalid: 'Wpisz liczbę od {{min}} do {{max}}.',
+  startError: 'Nie udało się uruchomić serwera: {{error}}',
+  pairSection: 'Sparuj urządzenie',
+  pairDesc: 'Zeskanuj kod aparatem tabletu albo wpisz adres w jego przeglądarce.',
+  otherAddresses: 'Dostępny także pod: {{addresses}}',
+  noNetwork: 'Nie znaleziono adresu sieciowego. Podłącz komputer do Wi-Fi lub Ethernetu.',
+  copyLink: 'Kopiuj link',
+  copied: 'Skopiowano link',
+  resetPairing: 'Resetuj parowanie',
+  resetPairingConfirm:
+    'Wszystkie urządzenia zostaną rozłączone i będą musiały zeskanować nowy kod.',
+  devicesSection: 'Połączone urządzenia',
+  noDevices: 'Brak połączonych urządzeń',
+  disconnectAll: 'Rozłącz wszystkie',
+};

@@ -1,0 +1,4 @@
+export const sidebar = {
+  noGatesFound: 'Nie znaleziono stanowisk',
+  noRunwaysFound: 'Nie znaleziono pasów',
+};

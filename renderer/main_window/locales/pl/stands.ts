@@ -1,0 +1,12 @@
+export const stands = {
+  operation: {
+    airline: 'Stanowisko linii lotniczych',
+    cargo: 'Stanowisko cargo',
+    general_aviation: 'Lotnictwo ogólne',
+    military: 'Wojsko',
+    none: 'Dowolny operator',
+  },
+  sizeClass: 'Kod {{code}}, rozpiętość do {{m}} m',
+  moreAirlines: '+{{count}} więcej',
+  clickToStart: 'Kliknij, aby zacząć tutaj',
+};

@@ -1,0 +1,15 @@
+export const routeTab = {
+  tabApproach: 'Заход',
+  onlyRunway: 'Только ВПП {{rwy}}',
+  noneApproaches: 'Заходов нет',
+  noneAvailable: 'Нет процедур {{type}}',
+  transitionCount_one: '{{count}} переход',
+  transitionCount_other: 'Переходы: {{count}}',
+  runwayVariantCount_one: '{{count}} ВПП',
+  runwayVariantCount_other: 'ВПП: {{count}}',
+  variantCount_one: '{{count}} вариант',
+  variantCount_other: 'Варианты: {{count}}',
+  allVariants: 'Все',
+  radar: 'Радар',
+  radarHint: 'Нет начальной точки захода. Нужно векторение диспетчера.',
+};

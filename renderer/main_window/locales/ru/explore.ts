@@ -1,0 +1,47 @@
+export const explore = {
+  title: 'Обзор',
+  gateFilter: {
+    label: 'Стоянка не меньше',
+    any: 'Любой размер',
+    aircraft: 'Текущий самолёт, {{span}}',
+    option: 'Код {{code}}, до {{span}}',
+  },
+  gateSize: 'Самая большая стоянка, размах до {{span}}',
+  gateSizeRoute: 'Самая большая стоянка в меньшем из аэропортов, размах до {{span}}',
+  tabs: {
+    random: 'Случайно',
+    routes: 'Маршруты',
+    weather: 'Погода',
+    online: 'Онлайн',
+    logbook: 'Прежние планы',
+  },
+  noRoutes: 'Подходящих маршрутов нет. Выберите стоянку поменьше.',
+  online: {
+    networkOff: 'Выберите сеть, чтобы увидеть, кто онлайн.',
+    none: 'Сейчас диспетчеров онлайн нет.',
+  },
+  weather: {
+    error: 'Не удалось загрузить погоду',
+    noneNow: 'Сейчас ничего не сообщают',
+    unknownStation: 'Неизвестная станция',
+    notInXPlane: 'Ещё нет в X-Plane. Сообщить в Gateway',
+    minutesAgo: '{{minutes}} мин назад',
+    categories: {
+      snow: 'Снег',
+      freezing: 'Обледенение',
+      fog: 'Туман',
+      lowVisibility: 'Видимость',
+      lowCeiling: 'Низкая НГО',
+      heavyPrecipitation: 'Ливень',
+      thunderstorm: 'Грозы',
+      severe: 'Град, шквал',
+      dustSand: 'Пыль',
+      strongWind: 'Ветер',
+      clear: 'Ясно',
+    },
+  },
+  previous: {
+    none: 'Здесь хранятся планы, которые вы очистили или заменили.',
+    remove: 'Убрать из списка',
+  },
+};

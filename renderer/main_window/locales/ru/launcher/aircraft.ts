@@ -1,0 +1,18 @@
+export const aircraft = {
+  title: 'Самолёт',
+  search: 'Поиск самолётов…',
+  allTypes: 'Все типы',
+  fixedWing: 'Самолёты',
+  helicopter: 'Вертолёты',
+  allEngines: 'Все двигатели',
+  jet: 'Реактивные',
+  prop: 'Винтовые',
+  allCategories: 'Все категории',
+  allManufacturers: 'Все производители',
+  count: 'Самолёты: {{count}}',
+  favorites: 'Избранные: {{count}}',
+  showAll: 'Показать все',
+  showFavoritesOnly: 'Показать только избранные',
+  noFavorites: 'В избранном пусто',
+  noAircraft: 'Самолёты не найдены',
+};

@@ -1,0 +1,22 @@
+export const weather = {
+  realTitle: 'Реальная погода',
+  realHint: 'Текущий METAR аэропорта вылета',
+  clear: 'Ясно',
+  cloudy: 'Облачно',
+  rainy: 'Дождь',
+  stormy: 'Гроза',
+  snowy: 'Снег',
+  foggy: 'Туман',
+  calm: 'Штиль',
+  sky: {
+    thunderstorm: 'Грозы',
+    snow: 'Снег',
+    rain: 'Дождь',
+    drizzle: 'Морось',
+    fog: 'Туман',
+    overcast: 'Сплошная облачность',
+    cloudy: 'Облачно',
+    partlyCloudy: 'Переменная облачность',
+    clear: 'Ясно',
+  },
+};

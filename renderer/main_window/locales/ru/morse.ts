@@ -1,0 +1,5 @@
+export const morse = {
+  play: 'Прослушать позывной',
+  stop: 'Остановить',
+  pattern: '{{ident}} азбукой Морзе: {{pattern}}',
+};

@@ -1,0 +1,18 @@
+export const navLog = {
+  title: 'Штурманский журнал',
+  subtitle: '{{departure}} → {{arrival}} · {{type}}',
+  fix: 'Точка',
+  via: 'Через',
+  altitude: 'Выс.',
+  leg: 'Участок',
+  total: 'Всего',
+  wind: 'Ветер',
+  windValue: '{{value}} kt',
+  groundSpeed: 'GS',
+  time: 'Время',
+  elapsed: 'ETE',
+  fuelLeft: 'Остаток',
+  stillAir: 'Время и топливо рассчитаны без ветра.',
+  windNote: 'Ветер — попутная (+) или встречная (−) составляющая по прогнозу.',
+  print: 'Печать',
+};

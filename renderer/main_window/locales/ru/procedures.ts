@@ -1,0 +1,6 @@
+export const procedures = {
+  noData: 'Процедур нет',
+  obstacle: 'ПРЕПЯТСТВИЯ',
+  copter: 'ВЕРТОЛЁТЫ',
+  rnav: 'RNAV',
+};

@@ -1,0 +1,20 @@
+export const flights = {
+  description: 'Запись полётов, след за самолётом и отчёт о посадке.',
+  recordingSection: 'Запись',
+  recording: 'Записывать полёты',
+  recordingDesc: 'Каждый полёт от первого движения до стоянки.',
+  trail: 'След полёта',
+  trailDesc: 'Рисовать за самолётом пройденный путь в цветах высоты.',
+  landingSection: 'Отчёт о посадке',
+  landingReport: 'Показывать отчёт о посадке',
+  landingReportDesc:
+    'После посадки на карте: вертикальная на касании, перегрузка и оценка выравнивания.',
+  landingFlyTo: 'Приближать место касания',
+  landingFlyToDesc: 'Сдвигать карту к ВПП, когда появляется отчёт о посадке.',
+  landingNotification: 'Уведомление о посадке',
+  landingNotificationDesc: 'Системное уведомление, если вы сели, а программа скрыта.',
+  credit: 'Границы оценок из скрипта LandingRate для FlyWithLua.',
+  storage: 'Хранение',
+  storageDesc: 'Полёты хранятся файлами в папке данных Corvane.',
+  openFolder: 'Открыть папку полётов',
+};

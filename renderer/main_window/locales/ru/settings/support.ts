@@ -1,0 +1,22 @@
+export const support = {
+  description: 'Сообщите о проблеме, вступите в сообщество и выберите, чем делиться.',
+  reportProblem: 'Сообщить о проблеме',
+  reportDescription:
+    'К сообщению прилагаются состояние программы и последние действия: так проще найти причину.',
+  messagePlaceholder: 'Что случилось?',
+  emailLabel: 'Эл. почта',
+  emailPlaceholder: 'pilot@example.com (для ответа)',
+  sendReport: 'Отправить',
+  sendSuccess: 'Спасибо! Сообщение отправлено.',
+  sendError: 'Не удалось отправить сообщение. Попробуйте ещё раз.',
+  community: 'Сообщество',
+  discord: 'Discord',
+  privacy: 'Конфиденциальность',
+  usageData: 'Делиться анонимными данными об использовании',
+  usageDataDescription: 'Какие функции используются, версия программы и система. Действует сразу.',
+  crashReportId: 'ID отчётов о сбоях',
+  crashReportIdDescription:
+    'Укажите этот ID, когда сообщаете о проблеме в Discord, чтобы мы нашли ваши отчёты о сбоях.',
+  copyCrashReportId: 'Копировать ID',
+  crashReportIdCopied: 'ID скопирован',
+};

@@ -1,0 +1,4 @@
+export const sidebar = {
+  noGatesFound: 'Стоянки не найдены',
+  noRunwaysFound: 'ВПП не найдены',
+};

@@ -1,4 +1,5 @@
 import type { LonLat } from '@common/geo/position';
+import { t } from 'i18next';
 import {
   type ErrorEvent,
   Map as MapLibreMap,
@@ -48,6 +49,11 @@ export function createMap({ container, theme, maxPitch, scaleBar }: MapOptions):
       maxTileCacheZoomLevels: 10,
       cancelPendingTileRequestsWhileZooming: false,
       refreshExpiredTiles: false,
+      locale: {
+        'NavigationControl.ZoomIn': t('profile.zoomIn'),
+        'NavigationControl.ZoomOut': t('profile.zoomOut'),
+        'NavigationControl.ResetBearing': t('navigation.faceNorth'),
+      },
     }),
   );
   rememberBaseStyle(map, style);

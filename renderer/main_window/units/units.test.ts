@@ -11,6 +11,7 @@ import {
   formatShortDate,
   formatZuluHours,
 } from './formatTime';
+import { parseAmount } from './parseAmount';
 import { createUnitFormatters } from './unitFormatters';
 
 beforeAll(async () => {
@@ -127,4 +128,16 @@ test.each([
 
   expect(`${formatGrouped(12_345.67, 1)} ft`).toBe(text);
   expect(formatShortDate('2025-03-05')).toBe(date);
+});
+
+test.each([
+  [' 12,5 ', 12.5],
+  ['12,500', 12_500],
+  ['0', 0],
+  ['', null],
+  ['-3', null],
+  ['fast', null],
+  ['1,2,3', null],
+])('"%s" is read as %s', (text, value) => {
+  expect(parseAmount(text)).toBe(value);
 });

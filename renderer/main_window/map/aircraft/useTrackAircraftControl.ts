@@ -3,6 +3,7 @@ import { MapControlButton } from '@app/map/MapControlButton';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import { useEffect, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
 import { togglePlaneTracker } from './togglePlaneTracker';
 
 /** Crosshairs, with a dot in the button's corner while the aircraft is tracked. */
@@ -17,6 +18,7 @@ const CROSSHAIRS = `
 
 /** The map's button that shows the own aircraft. */
 export function useTrackAircraftControl(): void {
+  const { t } = useTranslation();
   const map = useMap();
   const isConnected = useXPlaneStateStore((state) => state.connected);
   const isActive = useMapStore((state) => state.showPlaneTracker) && isConnected;
@@ -33,6 +35,10 @@ export function useTrackAircraftControl(): void {
   }, [map]);
 
   useEffect(() => {
-    control.current?.setState({ visible: true, active: isActive, title: 'Track aircraft' });
-  }, [isActive]);
+    control.current?.setState({
+      visible: true,
+      active: isActive,
+      title: t('navigation.trackAircraft'),
+    });
+  }, [isActive, t]);
 }

@@ -137,7 +137,7 @@ test('what the pilot does not change stays as it was recorded', async () => {
   };
   expect(await screen.findAllByText('Sold plane, OLD1')).not.toEqual([]);
   type('Departure', 'ekzpx');
-  type('Block time (min)', '90.6');
+  type('Block time (min)', '90,6');
   type('Air time (min)', '-5');
   type('Date and time', '');
   fireEvent.click(screen.getByRole('button', { name: 'Save' }));

@@ -1,23 +1,11 @@
 import { DEFAULT_UNITS } from '@app/units/unitSettings';
 import { expect, test } from 'vitest';
 import { builtinPerformance } from '../../performance/performanceProfile';
-import { parseFormNumber, profileFormFromProfile, profileFromForm } from './profileForm';
+import { profileFormFromProfile, profileFromForm } from './profileForm';
 
 const target = { aircraftType: 'A320', name: '', usableFuelLbs: null };
 const a320 = builtinPerformance('A320')?.profile ?? null;
 const form = profileFormFromProfile(a320, target, DEFAULT_UNITS);
-
-test.each([
-  [' 12,5 ', 12.5],
-  ['12,500', 12_500],
-  ['0', 0],
-  ['', null],
-  ['-3', null],
-  ['fast', null],
-  ['1,2,3', null],
-])('"%s" is read as %s', (text, value) => {
-  expect(parseFormNumber(text)).toBe(value);
-});
 
 test('a profile comes back from the form in whole units, with what the form leaves out', () => {
   const base = a320 && { ...a320, extraFuelLbs: 300, taxiFuelLbs: 0 };

@@ -6,6 +6,7 @@ import {
   verticalSpeedToFpm,
   weightToLbs,
 } from '@app/units/convert';
+import { parseAmount } from '@app/units/parseAmount';
 import type { UnitSettings } from '@app/units/unitSettings';
 import {
   type AircraftPerformanceProfile,
@@ -49,19 +50,7 @@ export type ProfileFormReading =
   | { profile: null; error: 'type' | 'figures' };
 
 const TYPE_DESIGNATOR = /^[A-Z0-9]{2,4}$/;
-/** Such as 12,500: nobody gives fuel or speed in thousandths. */
-const GROUPED_FIGURE = /^[1-9]\d{0,2}(,\d{3})+$/;
 const EMPTY_STAGE: StageForm = { speed: '', verticalSpeed: '', fuelFlow: '' };
-
-/** The figure in a text, with a decimal point or comma; null for an empty text and for any other. */
-export function parseFormNumber(text: string): number | null {
-  const trimmed = text.trim();
-  const figure = GROUPED_FIGURE.test(trimmed)
-    ? trimmed.replaceAll(',', '')
-    : trimmed.replace(',', '.');
-  const value = figure === '' ? Number.NaN : Number(figure);
-  return Number.isFinite(value) && value >= 0 ? value : null;
-}
 
 export function profileFormFromProfile(
   profile: AircraftPerformanceProfile | null,
@@ -129,17 +118,17 @@ export function profileFromForm(
     form.descent.verticalSpeed,
     form.descent.fuelFlow,
   ];
-  if (figures.some((text) => !parseFormNumber(text))) return { profile: null, error: 'figures' };
+  if (figures.some((text) => !parseAmount(text))) return { profile: null, error: 'figures' };
 
-  const weight = (text: string) => weightToLbs(parseFormNumber(text) ?? 0, units.weight);
+  const weight = (text: string) => weightToLbs(parseAmount(text) ?? 0, units.weight);
   const stage = ({ speed, fuelFlow }: StageForm): StageFigures => ({
-    speedKt: speedToKnots(parseFormNumber(speed) ?? 0, units.speed),
+    speedKt: speedToKnots(parseAmount(speed) ?? 0, units.speed),
     fuelFlowLbsPerHour: weight(fuelFlow),
   });
   const verticalStage = (texts: StageForm): VerticalStageFigures => ({
     ...stage(texts),
     verticalSpeedFpm: verticalSpeedToFpm(
-      parseFormNumber(texts.verticalSpeed) ?? 0,
+      parseAmount(texts.verticalSpeed) ?? 0,
       units.verticalSpeed,
     ),
   });

@@ -4,6 +4,7 @@ import { IconButton } from '@app/ui/IconButton';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import { Folder, Star } from 'lucide-react';
 import { memo } from 'react';
+import { useTranslation } from 'react-i18next';
 import { AircraftBadges } from './AircraftBadges';
 import { AircraftPicture } from './AircraftPicture';
 import { makerOf } from './arrangeAircraft';
@@ -24,6 +25,7 @@ export const AircraftCard = memo(function AircraftCard({
   isSelected,
   isFavorite,
 }: AircraftCardProps) {
+  const { t } = useTranslation();
   const { toggleFavorite } = useLaunchStore.getState();
   const { name, path, studio, author, manufacturer, version } = aircraft;
   const makers = [name, studio.trim(), author.trim()].filter(Boolean).join(', ');
@@ -70,7 +72,9 @@ export const AircraftCard = memo(function AircraftCard({
       </button>
       <IconButton
         size="icon-xs"
-        label={isFavorite ? 'Remove from favorites' : 'Add to favorites'}
+        label={t(
+          isFavorite ? 'airportInfo.actions.removeFavorite' : 'airportInfo.actions.addFavorite',
+        )}
         className="absolute top-1.5 right-1.5"
         onClick={() => toggleFavorite(path)}
       >

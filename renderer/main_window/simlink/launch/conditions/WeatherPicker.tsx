@@ -80,7 +80,7 @@ export function WeatherPicker({ icao, onEditWeather }: WeatherPickerProps) {
       <WideTile
         icon={SlidersHorizontal}
         title={t('launcher.weatherModal.customTitle')}
-        detail={isCustom ? weatherSummary(config) : t('launcher.weatherModal.customHint')}
+        detail={isCustom ? weatherSummary(config, t) : t('launcher.weatherModal.customHint')}
         aria-pressed={isCustom}
         onClick={onEditWeather}
       >

@@ -1,15 +1,15 @@
-import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
+import { DEFAULT_LIVERY, useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { Alert, AlertDescription } from '@app/ui/Alert';
 import { Button } from '@app/ui/Button';
+import { onFirstClick } from '@app/ui/onFirstClick';
 import { Spinner } from '@app/ui/Spinner';
 import { PlaneTakeoff, TriangleAlert } from 'lucide-react';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { giveUpLaunch } from '../action/launchUnderWay';
 import { focusAircraftSearch } from '../aircraft/aircraftSearch';
-import { chosenLiveryIndex, liveryTitle } from '../aircraft/liveries';
 import { hasAirSpeed, isAirStart, startsCold } from '../buildFlightInit';
 import { DepartureSummary } from './DepartureSummary';
 
@@ -26,8 +26,7 @@ export function LaunchControls(props: LaunchControlsProps) {
   const { start, isXPlaneRunning, onLaunch } = props;
   const { t } = useTranslation();
   const aircraft = useLaunchStore((state) => state.selectedAircraft);
-  const chosenLivery = useLaunchStore((state) => state.selectedLivery);
-  const livery = aircraft?.liveries[chosenLiveryIndex(aircraft, chosenLivery)];
+  const livery = useLaunchStore((state) => state.selectedLivery);
   const isCold = useLaunchStore((state) => startsCold(state, start));
   const isLaunching = useLaunchStore((state) => state.isLaunching);
   const launchStep = useLaunchStore((state) => state.launchStep);
@@ -44,7 +43,7 @@ export function LaunchControls(props: LaunchControlsProps) {
           <span className="line-clamp-2">{aircraft?.name ?? '—'}</span>
         </SummaryRow>
         <SummaryRow label={t('launcher.config.livery')}>
-          {livery ? liveryTitle(livery, t) : '—'}
+          {livery === DEFAULT_LIVERY ? t('launcher.liveries.default') : livery}
         </SummaryRow>
         <SummaryRow label={t('launcher.config.departure')}>
           <DepartureSummary start={start} />
@@ -64,7 +63,8 @@ export function LaunchControls(props: LaunchControlsProps) {
           size="lg"
           className="flex-1"
           disabled={isLaunching || obstacles.length > 0}
-          onClick={onLaunch}
+          // The dialog may be on its way out by the second click, with the flight launched.
+          onClick={onFirstClick(onLaunch)}
         >
           {isLaunching ? <Spinner /> : <PlaneTakeoff />}
           {label}

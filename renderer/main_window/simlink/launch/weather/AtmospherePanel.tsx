@@ -1,5 +1,6 @@
 import { type CustomWeather, STANDARD_PRESSURE_HPA } from '@app/stores/launch/launchWeather';
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@app/ui/Select';
+import { formatGrouped } from '@app/units/formatNumber';
 import { useUnits } from '@app/units/useUnits';
 import { WEATHER_EVOLUTIONS } from '@common/sim/flightInit';
 import { unitConstants } from '@common/units/unitConstants';
@@ -87,7 +88,7 @@ function Visibility({ weather: { visibility_km }, onUpdate }: AtmospherePanelPro
       text={
         unit === 'km'
           ? visibilityLabel(visibility_km)
-          : `${(visibility_km * MILES_PER_KM).toFixed(1)} SM`
+          : `${formatGrouped(visibility_km * MILES_PER_KM, 1)} SM`
       }
     />
   );
@@ -203,7 +204,7 @@ function Waves({ weather, onUpdate }: AtmospherePanelProps) {
         step={0.1}
         value={wave_height_m}
         onChange={(metres) => onUpdate({ wave_height_m: metres })}
-        text={`${wave_height_m.toFixed(1)} m`}
+        text={`${formatGrouped(wave_height_m, 1)} m`}
       />
       <SliderRow
         label={`${waves}: ${t('launcher.weatherDialog.waveDirection')}`}

@@ -98,7 +98,7 @@ export function WindLayerEditor({ layer, index, onUpdate, onRemove }: LayerEdito
         step={1}
         value={speed_kts}
         onChange={(knots) => onUpdate({ speed_kts: knots })}
-        text={`${speed_kts} kts`}
+        text={`${speed_kts} ${t('units.kts')}`}
       />
       <SliderRow
         label={t('launcher.weatherDialog.gusts')}
@@ -106,7 +106,9 @@ export function WindLayerEditor({ layer, index, onUpdate, onRemove }: LayerEdito
         step={1}
         value={gust_kts}
         onChange={(knots) => onUpdate({ gust_kts: knots })}
-        text={gust_kts > 0 ? `+${gust_kts} kts` : t('launcher.weatherDialog.precipNone')}
+        text={
+          gust_kts > 0 ? `+${gust_kts} ${t('units.kts')}` : t('launcher.weatherDialog.precipNone')
+        }
       />
       <SliderRow
         label={t('launcher.weatherDialog.shear')}

@@ -1,6 +1,7 @@
 import type { WindLayer } from '@app/stores/launch/launchWeather';
 import { cn } from '@app/ui/cn';
 import { Wind } from 'lucide-react';
+import { useTranslation } from 'react-i18next';
 import { altitudeToChartY, CHART } from './altitudeScale';
 import type { LayerShapeProps } from './CloudShape';
 import { courseText } from './courseText';
@@ -12,6 +13,7 @@ export function WindShape({
   onUpdate,
   onSelect,
 }: LayerShapeProps<WindLayer>) {
+  const { t } = useTranslation();
   const { altitude_ft, direction_deg, speed_kts, gust_kts } = layer;
   const y = altitudeToChartY(altitude_ft);
   return (
@@ -51,7 +53,7 @@ export function WindShape({
         <path d="M0 5V-5M-3 -2L0 -5L3 -2" fill="none" strokeWidth={1.5} />
       </g>
       <text x={50} y={y - 6} className="fill-foreground">
-        {courseText(direction_deg)} @ {speed_kts} kts
+        {courseText(direction_deg)} @ {speed_kts} {t('units.kts')}
         {gust_kts > 0 && ` G${speed_kts + gust_kts}`}
       </text>
     </g>

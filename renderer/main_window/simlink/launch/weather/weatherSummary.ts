@@ -1,10 +1,12 @@
 import type { LaunchWeatherConfig } from '@app/stores/launch/launchWeather';
+import type { TFunction } from 'i18next';
 
 export const visibilityLabel = (km: number): string =>
   km < 1 ? `${Math.round(km * 1000)} m` : `${km} km`;
 
 /** How far one sees, and the wind on the ground. */
-export function weatherSummary({ custom }: LaunchWeatherConfig): string {
+export function weatherSummary({ custom }: LaunchWeatherConfig, t: TFunction): string {
   const [{ speed_kts: speed } = { speed_kts: 0 }] = custom.wind;
-  return `${visibilityLabel(custom.visibility_km)} · ${speed === 0 ? 'Calm' : `${speed} kts`}`;
+  const wind = speed === 0 ? t('launcher.weather.calm') : `${speed} ${t('units.kts')}`;
+  return `${visibilityLabel(custom.visibility_km)} · ${wind}`;
 }

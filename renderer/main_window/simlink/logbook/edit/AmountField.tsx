@@ -1,4 +1,5 @@
 import { Input } from '@app/ui/Input';
+import { parseAmount } from '@app/units/parseAmount';
 import { useState } from 'react';
 import { Field } from './Field';
 
@@ -17,7 +18,7 @@ export function AmountField({ label, value, decimals = 0, onChange }: AmountFiel
   const [draft, setDraft] = useState<string | null>(null);
   const change = (text: string) => {
     setDraft(text);
-    onChange(Math.max(0, Number(Number(text).toFixed(decimals)) || 0));
+    onChange(Number((parseAmount(text) ?? 0).toFixed(decimals)));
   };
   return (
     <Field label={label}>
@@ -25,9 +26,8 @@ export function AmountField({ label, value, decimals = 0, onChange }: AmountFiel
         <Input
           id={id}
           size="sm"
-          type="number"
-          min={0}
-          step={10 ** -decimals}
+          // A number field would take 11,5 for 115.
+          inputMode="decimal"
           value={draft ?? shown}
           onFocus={(event) => event.target.select()}
           onChange={(event) => change(event.target.value)}

@@ -14,7 +14,7 @@ export const assistant = {
     set_procedures: 'Verfahren gewählt',
     set_payload: 'Nutzlast festgelegt',
     set_custom_weather: 'Eigenes Wetter festgelegt',
-    launch_flight: 'Flug gestartet',
+    launch_flight: 'Flug in X-Plane gestartet',
     start_anywhere: 'Startposition auf der Karte gesetzt',
     import_simbrief: 'SimBrief-Plan importiert',
     send_simbrief_to_fms: 'Plan ans FMS gesendet',

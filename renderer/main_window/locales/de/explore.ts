@@ -7,7 +7,7 @@ export const explore = {
     option: 'Code {{code}}, bis {{span}}',
   },
   gateSize: 'Größte Parkposition, Spannweite bis {{span}}',
-  gateSizeRoute: 'Größte Parkposition am kleineren Ende, Spannweite bis {{span}}',
+  gateSizeRoute: 'Größte Parkposition am kleineren Flughafen, Spannweite bis {{span}}',
   tabs: {
     random: 'Zufall',
     routes: 'Routen',

@@ -1,8 +1,8 @@
 export const flightPlanBar = {
   clear: 'Flugplan von der Karte löschen',
   cleared: 'Flugplan gelöscht',
-  hide: 'Flugplanstreifen ausblenden',
-  show: 'Flugplanstreifen einblenden',
+  hide: 'Flugplanleiste ausblenden',
+  show: 'Flugplanleiste einblenden',
   jumpToDeparture: 'Zum Abflug springen',
   jumpToArrival: 'Zur Ankunft springen',
   scrollBack: 'Zurückblättern',

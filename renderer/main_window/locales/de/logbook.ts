@@ -2,7 +2,7 @@ export const logbook = {
   title: 'Flugbuch',
   tabs: {
     flights: 'Flüge',
-    launches: 'Gestartete Flüge',
+    launches: 'X-Plane-Starts',
   },
   addFlight: 'Flug eintragen',
   editFlight: 'Flug bearbeiten',
@@ -43,8 +43,8 @@ export const logbook = {
   showOnMap: 'Auf der Karte zeigen',
   replay: 'Abspielen',
   copyImage: 'Als Bild kopieren',
-  imageCopied: 'Landekarte in die Zwischenablage kopiert',
-  imageCopyFailed: 'Die Landekarte konnte nicht kopiert werden',
+  imageCopied: 'Landung als Bild in die Zwischenablage kopiert',
+  imageCopyFailed: 'Die Landung konnte nicht als Bild kopiert werden',
   delete: 'Flug löschen',
   confirmDelete: 'Diesen Flug löschen?',
   confirmDeleteHint:

@@ -13,7 +13,7 @@ export const networkPopup = {
   remaining: 'noch {{distance}}',
   noFlightPlan: 'Kein Flugplan aufgegeben',
   altitude: 'Höhe',
-  filedAltitude: 'Aufgegebene Höhe',
+  filedAltitude: 'Höhe im Flugplan',
   groundSpeed: 'Geschw. über Grund',
   heading: 'Steuerkurs',
   alternate: 'Ausweichflughafen',

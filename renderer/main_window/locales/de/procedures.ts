@@ -1,6 +1,6 @@
 export const procedures = {
   noData: 'Keine Verfahren verfügbar',
-  obstacle: 'OBSTACLE',
-  copter: 'COPTER',
+  obstacle: 'HINDERNIS',
+  copter: 'HELI',
   rnav: 'RNAV',
 };

@@ -19,7 +19,7 @@ export const profile = {
   stepClimb: 'S/C',
   stepDescent: 'S/D',
   safeAltitude: 'Mindesthöhe',
-  legSafe: 'Teilstrecke',
+  legSafe: 'Min. Teilstrecke',
   total: 'Gesamt',
   zoomIn: 'Vergrößern',
   zoomOut: 'Verkleinern',

@@ -35,7 +35,7 @@ export const simbriefDialog = {
     colWind: 'Wind',
     colGsMach: 'GS / Mach',
     colEta: 'ETA',
-    colElapsed: 'Vergangen',
+    colElapsed: 'Zeit',
     colFuelRem: 'Restkraftst.',
     position: 'Position',
     temperature: 'Temperatur',

@@ -72,7 +72,7 @@ export const toolbar = {
   pinCoords: '{{lat}}°, {{lon}}°',
   pinDropAndFly: 'Dorthin springen',
   pinModes: {
-    title: 'Startart',
+    title: 'Startposition',
     ground: 'Boden',
     air: 'Luft',
     carrier: 'Flugzeugträger',

@@ -7,7 +7,7 @@ export const explore = {
     option: 'Código {{code}}, hasta {{span}}',
   },
   gateSize: 'Puesto más grande, envergadura hasta {{span}}',
-  gateSizeRoute: 'Puesto más grande del extremo menor, envergadura hasta {{span}}',
+  gateSizeRoute: 'Puesto más grande del aeropuerto menor, envergadura hasta {{span}}',
   tabs: {
     random: 'Al azar',
     routes: 'Rutas',

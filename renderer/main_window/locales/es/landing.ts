@@ -34,6 +34,6 @@ export const landing = {
   indicatedRate: 'V/S de X-Plane en el contacto',
   bounceContacts: 'Contactos tras rebote: {{rates}} fpm',
   showOnMap: 'Mostrar en el mapa',
-  dismiss: 'Descartar',
+  dismiss: 'Cerrar',
   cardFooter: 'Registrado con Corvane',
 };

@@ -13,7 +13,7 @@ export const networkPopup = {
   remaining: 'Quedan {{distance}}',
   noFlightPlan: 'Sin plan de vuelo presentado',
   altitude: 'Altitud',
-  filedAltitude: 'Altitud presentada',
+  filedAltitude: 'Altitud del plan',
   groundSpeed: 'Velocidad sobre el suelo',
   heading: 'Rumbo',
   alternate: 'Alternativo',

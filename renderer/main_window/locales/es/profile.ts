@@ -19,7 +19,7 @@ export const profile = {
   stepClimb: 'S/C',
   stepDescent: 'S/D',
   safeAltitude: 'Mín. segura',
-  legSafe: 'Segura del tramo',
+  legSafe: 'Mín. del tramo',
   total: 'Total',
   zoomIn: 'Acercar',
   zoomOut: 'Alejar',

@@ -6,7 +6,7 @@ export const taxiGuidance = {
   direction: 'Dirección de rodaje',
   on: 'Por',
   now: 'Ahora',
-  hold: 'Espera',
+  hold: 'Alto',
   // biome-ignore lint/suspicious/noThenProperty: nobody awaits a table of texts
   then: 'Luego: {{instruction}}',
   continue: 'Continúa',

@@ -16,7 +16,7 @@ export const explorePanel = {
     chooseNetwork: 'Choisissez d’abord un réseau',
     weather: 'Météo à destination',
     roll: 'Trouver un vol',
-    reroll: 'Relancer',
+    reroll: 'Autre vol',
     noMatch: 'Aucun aéroport ne correspond. Élargissez la plage ou retirez un filtre.',
     useAsArrival: 'Prendre comme arrivée',
   },

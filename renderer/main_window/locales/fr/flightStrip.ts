@@ -8,7 +8,7 @@ export const flightStrip = {
   hdg: 'HDG',
   trk: 'TRK',
   crs: 'CRS',
-  wind: 'WIND',
+  wind: 'VENT',
   oat: 'OAT',
   com1: 'COM1',
   stby: 'STBY',

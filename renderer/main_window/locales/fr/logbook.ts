@@ -42,8 +42,8 @@ export const logbook = {
   showOnMap: 'Montrer sur la carte',
   replay: 'Rejouer',
   copyImage: 'Copier en image',
-  imageCopied: 'Carte d’atterrissage copiée dans le presse-papiers',
-  imageCopyFailed: 'Impossible de copier la carte d’atterrissage',
+  imageCopied: 'Image de l’atterrissage copiée dans le presse-papiers',
+  imageCopyFailed: 'Impossible de copier l’image de l’atterrissage',
   delete: 'Supprimer le vol',
   confirmDelete: 'Supprimer ce vol ?',
   confirmDeleteHint:

@@ -13,7 +13,7 @@ export const networkPopup = {
   remaining: 'encore {{distance}}',
   noFlightPlan: 'Aucun plan de vol déposé',
   altitude: 'Altitude',
-  filedAltitude: 'Altitude déposée',
+  filedAltitude: 'Altitude du plan',
   groundSpeed: 'Vitesse sol',
   heading: 'Cap',
   alternate: 'Dégagement',

@@ -1,6 +1,6 @@
 export const procedures = {
   noData: 'Aucune procédure disponible',
   obstacle: 'OBSTACLE',
-  copter: 'COPTER',
+  copter: 'HÉLICO',
   rnav: 'RNAV',
 };

@@ -19,7 +19,7 @@ export const profile = {
   stepClimb: 'S/C',
   stepDescent: 'S/D',
   safeAltitude: 'Alt. minimale',
-  legSafe: 'Min. de branche',
+  legSafe: 'Alt. min. branche',
   total: 'Total',
   zoomIn: 'Zoom avant',
   zoomOut: 'Zoom arrière',

@@ -1,9 +1,9 @@
 export const replay = {
-  title: 'Relecture',
+  title: 'Replay',
   play: 'Lire',
   pause: 'Pause',
   speed: '{{speed}}×',
   speedTooltip: 'Changer la vitesse de lecture',
   follow: 'Suivre l’avion',
-  stop: 'Arrêter la relecture',
+  stop: 'Arrêter le replay',
 };

@@ -6,7 +6,7 @@ export const taxiGuidance = {
   direction: 'Direction du roulage',
   on: 'Sur',
   now: 'Maintenant',
-  hold: 'Maintenez',
+  hold: 'Stop',
   // biome-ignore lint/suspicious/noThenProperty: nobody awaits a table of texts
   then: 'Puis {{instruction}}',
   continue: 'Tout droit',

@@ -34,7 +34,7 @@ export const explore = {
       lowCeiling: 'Nubi basse',
       heavyPrecipitation: 'Pioggia forte',
       thunderstorm: 'Temporali',
-      severe: 'Severo',
+      severe: 'Estremo',
       dustSand: 'Polvere',
       strongWind: 'Vento',
       clear: 'Sereno',

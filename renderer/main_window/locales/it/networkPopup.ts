@@ -13,7 +13,7 @@ export const networkPopup = {
   remaining: '{{distance}} rimanenti',
   noFlightPlan: 'Nessun piano di volo presentato',
   altitude: 'Altitudine',
-  filedAltitude: 'Altitudine presentata',
+  filedAltitude: 'Altitudine del piano',
   groundSpeed: 'Velocità al suolo',
   heading: 'Prua',
   alternate: 'Alternato',

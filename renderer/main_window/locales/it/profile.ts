@@ -19,7 +19,7 @@ export const profile = {
   stepClimb: 'S/C',
   stepDescent: 'S/D',
   safeAltitude: 'Min. sicura',
-  legSafe: 'Sicura tratta',
+  legSafe: 'Min. tratta',
   total: 'Totale',
   zoomIn: 'Ingrandisci',
   zoomOut: 'Riduci',

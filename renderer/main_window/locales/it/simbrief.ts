@@ -35,7 +35,7 @@ export const simbrief = {
   },
   export: {
     success: '{{filename}} salvato in {{label}}',
-    failure: 'Impossibile esportare {{label}}: {{reason}}',
+    failure: 'Impossibile esportare verso {{label}}: {{reason}}',
     bulkSummary: 'Inviati {{ok}} di {{total}}',
   },
 };

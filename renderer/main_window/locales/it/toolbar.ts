@@ -8,7 +8,7 @@ export const toolbar = {
     localSuffix: 'L',
     sourceSim: 'Ora del simulatore',
     sourceSystem: 'Ora del sistema',
-    sourceSilent: 'X-Plane tace e la sua ora è ferma',
+    sourceSilent: 'X-Plane non risponde e la sua ora è ferma',
     badgeSim: 'SIM',
     badgeSystem: 'RT',
     switchToLocal: 'Fai clic per passare all’ora locale',

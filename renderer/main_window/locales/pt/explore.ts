@@ -7,7 +7,7 @@ export const explore = {
     option: 'Código {{code}}, até {{span}}',
   },
   gateSize: 'Maior posição, envergadura até {{span}}',
-  gateSizeRoute: 'Maior posição na ponta menor, envergadura até {{span}}',
+  gateSizeRoute: 'Maior posição no aeroporto menor, envergadura até {{span}}',
   tabs: {
     random: 'Ao acaso',
     routes: 'Rotas',

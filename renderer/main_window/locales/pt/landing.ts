@@ -34,6 +34,6 @@ export const landing = {
   indicatedRate: 'V/S do X-Plane no contato',
   bounceContacts: 'Toques após o quique: {{rates}} fpm',
   showOnMap: 'Mostrar no mapa',
-  dismiss: 'Dispensar',
+  dismiss: 'Fechar',
   cardFooter: 'Registrado com o Corvane',
 };

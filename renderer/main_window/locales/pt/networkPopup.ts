@@ -13,7 +13,7 @@ export const networkPopup = {
   remaining: 'Faltam {{distance}}',
   noFlightPlan: 'Nenhum plano de voo apresentado',
   altitude: 'Altitude',
-  filedAltitude: 'Altitude apresentada',
+  filedAltitude: 'Altitude do plano',
   groundSpeed: 'Velocidade no solo',
   heading: 'Proa',
   alternate: 'Alternativa',

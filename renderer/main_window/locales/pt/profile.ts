@@ -19,7 +19,7 @@ export const profile = {
   stepClimb: 'S/C',
   stepDescent: 'S/D',
   safeAltitude: 'Mín. segura',
-  legSafe: 'Segura da perna',
+  legSafe: 'Mín. da perna',
   total: 'Total',
   zoomIn: 'Ampliar',
   zoomOut: 'Reduzir',

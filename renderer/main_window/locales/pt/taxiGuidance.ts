@@ -6,7 +6,7 @@ export const taxiGuidance = {
   direction: 'Direção do táxi',
   on: 'Na',
   now: 'Agora',
-  hold: 'Aguarde',
+  hold: 'Pare',
   // biome-ignore lint/suspicious/noThenProperty: nobody awaits a table of texts
   then: 'Depois: {{instruction}}',
   continue: 'Continue',

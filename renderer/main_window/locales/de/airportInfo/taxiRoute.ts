@@ -13,7 +13,7 @@ export const taxiRoute = {
   exportSuccess: 'Rollweg gespeichert',
   summary: 'über {{taxiways}}, {{distance}}',
   shortTakeOffFrom: 'ab {{taxiway}}, {{length}} Piste',
-  shortTakeOff: 'ab einer Einmündung, {{length}} Piste',
+  shortTakeOff: 'ab einer Intersection, {{length}} Piste',
   noRoute: 'Keine Rollbahn verbindet diese Parkposition mit Piste {{runway}}',
   pointsPlaced: 'Punkte: {{count}}',
 };

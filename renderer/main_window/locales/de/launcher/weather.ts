@@ -4,7 +4,7 @@ export const weather = {
   clear: 'Klar',
   cloudy: 'Bewölkt',
   rainy: 'Regen',
-  stormy: 'Sturm',
+  stormy: 'Gewitter',
   snowy: 'Schnee',
   foggy: 'Nebel',
   calm: 'Windstill',

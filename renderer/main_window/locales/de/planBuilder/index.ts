@@ -41,7 +41,7 @@ export const planBuilder = {
   windSuggest: 'Wind {{wind}} spricht für {{runway}}',
   useRunway: 'Wählen',
   sections: {
-    enroute: 'Strecke',
+    enroute: 'Route',
     light: 'Tageslicht',
   },
   routePlaceholder:
@@ -67,7 +67,7 @@ export const planBuilder = {
   linkAirac:
     'Diese Route stammt aus einem Link mit AIRAC {{link}}. Deiner ist {{yours}}, daher können Fixes oder Luftstraßen abweichen.',
   adjusted: 'Angepasst',
-  routeFromPilot: 'Aus dem aufgegebenen Plan eines Piloten',
+  routeFromPilot: 'Aus dem Flugplan eines Piloten',
   adjustments: {
     speedLevel_one: '{{count}} Angabe zu Geschwindigkeit und Höhe entfernt',
     speedLevel_other: '{{count}} Angaben zu Geschwindigkeit und Höhe entfernt',

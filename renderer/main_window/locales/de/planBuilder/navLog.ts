@@ -4,7 +4,7 @@ export const navLog = {
   fix: 'Fix',
   via: 'Über',
   altitude: 'Höhe',
-  leg: 'Teil',
+  leg: 'Strecke',
   total: 'Gesamt',
   wind: 'Wind',
   windValue: '{{value}} kt',

@@ -7,7 +7,7 @@ export const launcher = {
   webApiPortReset: 'Auf {{port}} zurücksetzen',
   webApiPortRestart:
     'Starte X-Plane nach dem Ändern neu. Wenn du X-Plane selbst startest, gib --web_server_port={{port}} mit.',
-  behavior: 'Verhalten beim Starten',
+  behavior: 'Beim Starten von X-Plane',
   env: 'Umgebungsvariablen',
   envDescription: 'X-Plane bekommt sie beim Starten mit, außer über Steam unter macOS und Linux.',
   envNamePlaceholder: 'NAME',

@@ -12,7 +12,7 @@ export const xplane = {
   addAndSwitch: 'Hinzufügen & wechseln',
   add: 'Hinzufügen',
   cancel: 'Abbrechen',
-  closeOnLaunch: 'Nach dem Starten schließen',
+  closeOnLaunch: 'Nach dem Start von X-Plane schließen',
   closeOnLaunchDescription: 'Schließt Corvane, sobald X-Plane startet.',
   closeOnLaunchEndsRecording: 'Solange es geschlossen ist, werden keine Flüge aufgezeichnet.',
   launchArgs: 'Startargumente',

@@ -8,7 +8,7 @@ export const scenery = {
   freeReorder: 'Mover entre niveles',
   discardOrder: 'Descartar',
   saveOrder: 'Guardar',
-  autoSort: 'Ordenar solo',
+  autoSort: 'Autoordenar',
   drag: 'Mover {{name}}',
   globalAirports: 'Aeropuertos predeterminados (Global)',
   badge: {
@@ -23,7 +23,7 @@ export const scenery = {
   category: {
     set: 'Elegir categoría',
     reset: 'Volver a la detectada',
-    byYou: 'Categoría elegida por ti; «Ordenar solo» la usa',
+    byYou: 'Categoría elegida por ti; «Autoordenar» la usa',
   },
   conflicts: {
     title: 'Compartido con otros paquetes',

@@ -13,8 +13,8 @@ export const light = {
     daylight: 'Luz de día',
     night: 'Noche',
     dawnDeparture: 'Despegue al amanecer',
-    duskDeparture: 'Despegue al anochecer',
+    duskDeparture: 'Despegue al ocaso',
     dawnArrival: 'Aterrizaje al amanecer',
-    duskArrival: 'Aterrizaje al anochecer',
+    duskArrival: 'Aterrizaje al ocaso',
   },
 };

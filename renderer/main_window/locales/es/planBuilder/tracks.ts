@@ -8,9 +8,9 @@ export const tracks = {
   lastPublished: 'Último publicado',
   nextSet: {
     eastbound:
-      'Este conjunto ha terminado. Gander suele publicar el siguiente hacia las 1300Z. En el simulador aún puedes volarlo.',
+      'Este conjunto ha terminado. Gander suele publicar el siguiente hacia las 1300Z. En el simulador aún puedes usarlo.',
     westbound:
-      'Este conjunto ha terminado. Shanwick suele publicar el siguiente hacia las 2100Z. En el simulador aún puedes volarlo.',
+      'Este conjunto ha terminado. Shanwick suele publicar el siguiente hacia las 2100Z. En el simulador aún puedes usarlo.',
   },
   none: {
     eastbound:

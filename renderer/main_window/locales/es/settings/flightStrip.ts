@@ -49,7 +49,7 @@ export const flightStrip = {
   extrasDescription: 'Tu avión a la izquierda de la barra, y las líneas sobre y bajo cada valor.',
   fieldAircraft: 'Avión',
   fieldAircraftDescription: 'Tipo y matrícula.',
-  fieldTargets: 'Objetivos del piloto automático',
+  fieldTargets: 'Valores del piloto automático',
   fieldTargetsDescription:
     'Velocidad, altitud, velocidad vertical y rumbo seleccionados sobre cada valor.',
   fieldDetails: 'Línea de detalles',

@@ -4,7 +4,7 @@ export const weather = {
   clear: 'Ciel clair',
   cloudy: 'Nuageux',
   rainy: 'Pluie',
-  stormy: 'Tempête',
+  stormy: 'Orage',
   snowy: 'Neige',
   foggy: 'Brouillard',
   calm: 'Vent calme',

@@ -45,14 +45,14 @@ export const planBuilder = {
     light: 'Lumière du jour',
   },
   routePlaceholder:
-    'Voies aériennes et repères, par exemple SUGOL UL620 KEKIX. Laissez vide pour voler en direct.',
+    'Voies aériennes et repères, par exemple SUGOL UL620 KEKIX. Laissez vide pour une route directe.',
   copy: 'Copier',
   clear: 'Effacer',
   routeCleared: 'Route effacée',
   autoRoute: 'Route auto',
   autoRouting: 'Recherche de route…',
   autoRouteFailed:
-    'Aucune route par voies aériennes entre ces aéroports. Volez en direct ou saisissez une route.',
+    'Aucune route par voies aériennes entre ces aéroports. Essayez une route directe ou saisissez-en une.',
   pickEndpoints: 'Choisissez un départ et une arrivée pour commencer.',
   resolving: 'Vérification de la route…',
   directRoute: 'Direct, sans repère en route',

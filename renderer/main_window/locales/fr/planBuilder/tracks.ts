@@ -8,9 +8,9 @@ export const tracks = {
   lastPublished: 'Derniers publiés',
   nextSet: {
     eastbound:
-      'Ces tracks ont expiré. Gander publie en général les suivants vers 1300Z. Dans le simulateur, vous pouvez encore les voler.',
+      'Ces tracks ont expiré. Gander publie en général les suivants vers 1300Z. Dans le simulateur, vous pouvez encore les suivre.',
     westbound:
-      'Ces tracks ont expiré. Shanwick publie en général les suivants vers 2100Z. Dans le simulateur, vous pouvez encore les voler.',
+      'Ces tracks ont expiré. Shanwick publie en général les suivants vers 2100Z. Dans le simulateur, vous pouvez encore les suivre.',
   },
   none: {
     eastbound:

@@ -8,7 +8,7 @@ export const scenery = {
   freeReorder: 'Sposta fra i gruppi',
   discardOrder: 'Scarta',
   saveOrder: 'Salva',
-  autoSort: 'Ordina da sé',
+  autoSort: 'Ordine automatico',
   drag: 'Sposta {{name}}',
   globalAirports: 'Aeroporti predefiniti (Global)',
   badge: {
@@ -23,7 +23,7 @@ export const scenery = {
   category: {
     set: 'Imposta categoria',
     reset: 'Torna a quella rilevata',
-    byYou: 'Categoria impostata da te; «Ordina da sé» la usa',
+    byYou: 'Categoria impostata da te; «Ordine automatico» la usa',
   },
   conflicts: {
     title: 'In comune con altri pacchetti',

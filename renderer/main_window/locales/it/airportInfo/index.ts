@@ -21,7 +21,7 @@ export const airportInfo = {
   localTime: 'Ora locale a {{icao}}',
   tabs: {
     info: 'Info',
-    start: 'Partenza',
+    start: 'Posizione',
     proc: 'Proc.',
     gates: 'Piazzole',
     runways: 'Piste',
@@ -63,7 +63,7 @@ export const airportInfo = {
   atcSectorFreqs_other: '{{count}} frequenze',
   tune: {
     simOffline: 'X-Plane non è in esecuzione',
-    active: 'ATT',
+    active: 'ACT',
     standby: 'STBY',
     toast: {
       activeSet: '{{radio}} attiva: {{freq}}',

@@ -6,7 +6,7 @@ export const taxiRoute = {
   selectRunway: 'Scegli pista',
   noNetwork: 'Nessun dato di rullaggio',
   drawManually: 'Disegna a mano',
-  autoRoute: 'Rotta automatica',
+  autoRoute: 'Calcola percorso',
   undo: 'Annulla ultimo',
   clearAll: 'Cancella',
   export: 'Salva rullaggio',

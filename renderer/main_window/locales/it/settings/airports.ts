@@ -3,7 +3,7 @@ export const airports = {
   startup: 'Avvio',
   autoNav: {
     label: 'Apri l’aeroporto base all’avvio',
-    description: 'Apri il tuo aeroporto base quando Corvane si avvia.',
+    description: 'Apre il tuo aeroporto base quando Corvane si avvia.',
   },
   favorites: {
     title: 'Preferiti',

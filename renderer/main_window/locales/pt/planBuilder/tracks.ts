@@ -8,9 +8,9 @@ export const tracks = {
   lastPublished: 'Último publicado',
   nextSet: {
     eastbound:
-      'Este conjunto terminou. Gander costuma publicar o próximo por volta das 1300Z. No simulador você ainda pode voá-lo.',
+      'Este conjunto terminou. Gander costuma publicar o próximo por volta das 1300Z. No simulador você ainda pode usá-lo.',
     westbound:
-      'Este conjunto terminou. Shanwick costuma publicar o próximo por volta das 2100Z. No simulador você ainda pode voá-lo.',
+      'Este conjunto terminou. Shanwick costuma publicar o próximo por volta das 2100Z. No simulador você ainda pode usá-lo.',
   },
   none: {
     eastbound:

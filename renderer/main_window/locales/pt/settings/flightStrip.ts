@@ -50,7 +50,7 @@ export const flightStrip = {
   extrasDescription: 'Seu avião à esquerda da barra, e as linhas acima e abaixo de cada valor.',
   fieldAircraft: 'Avião',
   fieldAircraftDescription: 'Tipo e matrícula.',
-  fieldTargets: 'Alvos do piloto automático',
+  fieldTargets: 'Valores do piloto automático',
   fieldTargetsDescription:
     'Velocidade, altitude, velocidade vertical e proa selecionadas acima de cada valor.',
   fieldDetails: 'Linha de detalhes',

@@ -8,7 +8,7 @@ export const flights = {
   landingSection: 'Relatório de pouso',
   landingReport: 'Mostrar o relatório de pouso',
   landingReportDesc: 'Razão de descida no toque, g e nota do arredondamento no mapa após o pouso.',
-  landingFlyTo: 'Aproximar do toque',
+  landingFlyTo: 'Zoom no ponto de toque',
   landingFlyToDesc: 'Move a câmera para a pista quando o relatório de pouso aparece.',
   landingNotification: 'Notificação de pouso',
   landingNotificationDesc: 'Avisa pelo sistema quando você pousa com o aplicativo oculto.',

@@ -84,7 +84,7 @@ export const planBuilder = {
     airwayEndsAtCoordinate: 'An airway must end at a fix, not a coordinate',
     trackPartial: 'A track designator is filed only for the whole track; file its points instead',
     airwayWrongWay: 'This airway is one-way and the route flies it the wrong way',
-    airwayLevel: 'This airway is only for {{levels}}, not for the cruise level',
+    airwayLevel: 'This airway is only valid {{levels}}, not for the cruise level',
     procedureName: 'A SID or STAR name; the planner takes those from the pickers',
   },
   levelsBetween: '{{min}} to {{max}}',

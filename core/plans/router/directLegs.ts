@@ -1,9 +1,9 @@
 import { cross, dot, unitVector, type Vector } from '@common/geo/greatCircle';
 import { createNodeGrid, type GridNode } from './nodeGrid';
-import type { RouteEnds } from './procedureJoins';
+import { type RouteEnds, SAME_FIX_NM } from './procedureJoins';
 import { penaltyOfLeg } from './restrictedAirspace';
 import type { VisitEdge } from './routeEdges';
-import { nmBetween, positionOf, type RouteGraph, type RouteNode } from './routeGraph';
+import { isWithin, nmBetween, positionOf, type RouteGraph, type RouteNode } from './routeGraph';
 
 /** Tells which direct legs lead from a node toward a goal. */
 export type VisitDirectLegs = (from: RouteNode, goal: RouteNode, visitEdge: VisitEdge) => void;
@@ -25,13 +25,19 @@ const COORDINATE_FIX = /^(?:\d{4}[NSEW]|\d\d[NSEW]\d\d)$/;
  */
 export function createDirectLegs(
   graph: RouteGraph,
-  { start, end, exits }: RouteEnds,
+  { start, end, exits, entries }: RouteEnds,
 ): VisitDirectLegs {
   const fixes = new Set([...graph.enroute, ...graph.edges.joined]);
   for (const [node, ident] of graph.idents.entries()) {
     if (COORDINATE_FIX.test(ident)) fixes.add(node);
   }
   for (const node of [start, ...exits.keys()]) fixes.delete(node);
+  // An airport without procedures needs no fix off the way to it. One at the goal itself is named.
+  const goalPlace = positionOf(graph, end);
+  const isNamed = [...fixes].some((node) =>
+    isWithin(SAME_FIX_NM, positionOf(graph, node), goalPlace),
+  );
+  if (entries.size === 0 && !isNamed) fixes.add(end);
   const visitAround = createNodeGrid(graph, fixes);
 
   return (from, goal, visitEdge) => {

@@ -18,7 +18,7 @@ const CONNECTOR_FACTOR = 2;
 /** On a short flight a SID or a STAR can lead far off the way: the route then does without it. */
 const PROCEDURE_WORTH_NM = 30;
 /** The fix of a procedure and that of the airways may be placed a little differently. */
-const SAME_FIX_NM = 1;
+export const SAME_FIX_NM = 1;
 
 /** The ends of a route in the graph, and the procedures by which it can leave the one for the other. */
 export interface RouteEnds {

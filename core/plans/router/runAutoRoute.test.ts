@@ -22,7 +22,7 @@ import { createRouteSearch } from './runAutoRoute';
  *     WESTA --- MIDDL --- EASTA <- VOR    GAPPA --- GAPPB
  *
  * and 40° farther west, with two fixes in the ocean between, ISLEB --- ISLEA. Farther south, the way
- * from BENDA to BENDC bends a little.
+ * from BENDA to BENDC bends a little. Farther still, ASIDE lies off the way from AHEAD to an airport.
  */
 const LEGS = [
   'UL9 245-660 WESTA-MIDDL',
@@ -37,6 +37,8 @@ const LEGS = [
   'UC1 245-660 BENDA-BENDB',
   'UC1 245-660 BENDB-BENDC',
   'UR1 245-660 ISLEB-ISLEA',
+  'UH1 245-660 AHEAD-AHEAE',
+  'UH2 245-660 ASIDE-ASIDF',
 ];
 
 function segment(leg: string): AirwaySegment {
@@ -74,6 +76,10 @@ describe('the automatic router', () => {
       waypoint('BENDA', 45, 8),
       waypoint('BENDB', 45.12, 10),
       waypoint('BENDC', 45, 12),
+      waypoint('AHEAD', 40, 0.3),
+      waypoint('AHEAE', 40, -0.3),
+      waypoint('ASIDE', 41.1, 7.5),
+      waypoint('ASIDF', 41.2, 7.5),
       waypoint('5015N', 50, -15),
       waypoint('50N30', 50, -30),
       waypoint('ISLEA', 50, -40),
@@ -164,6 +170,15 @@ describe('the automatic router', () => {
       distanceNm: expect.closeTo(27, 0),
     });
     expect(find({ arrival: WEST })).toEqual({ result: null, trace: [] });
+  });
+
+  it('goes straight on to an airport where the fixes near it lie off the way', () => {
+    const departure = { ...airport('HOME', 0), latitude: 40 };
+    const arrival = { ...airport('AWAY', 8), latitude: 40 };
+    expect(routeText({ departure, arrival })).toBe('AHEAD');
+    // A chosen STAR begins there.
+    const routeTo = { latitude: 41.1, longitude: 7.499 };
+    expect(routeText({ departure, arrival, routeTo })).toBe('AHEAD DCT ASIDE');
   });
 
   it('crosses oceans by their fixes, and names whole coordinates where they have none', () => {

@@ -41,6 +41,7 @@ test.each([
   ['27015KT M0400', '<0400m', 400],
   ['27015KT P5000', '5000m', 5000],
   ['27015KT 4000M', '4000m', 4000],
+  ['27015KT 0300NDV', '0300m', 300],
   ['27015KT CAVOK', 'CAVOK', 9999],
   ['0800 27015KT', null, null],
 ])('%s has a visibility of %s', (body, label, metres) => {

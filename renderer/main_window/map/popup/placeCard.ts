@@ -12,18 +12,18 @@ const CREDITS_PX = 36;
 export function placeCard(map: MapLibreMap, popup: Popup): void {
   const heightPx = popup.getElement()?.offsetHeight ?? 0;
   const { clientWidth, clientHeight } = map.getContainer();
-  const { top = 0, bottom: panels = 0, ...sides } = map.getPadding();
+  const { top = 0, bottom: panels = 0, left = 0, right = 0 } = map.getPadding();
   const bottom = panels + CREDITS_PX;
   const { x, y } = map.project(popup.getLngLat());
   const end = clientHeight - bottom;
   const hasRoom = Math.max(y - top, end - y) >= heightPx + GAP_PX;
-  popup.setPadding({ ...sides, top, bottom });
+  popup.setPadding({ left, right, top, bottom });
   if (hasRoom) {
     popup.options.anchor = undefined;
     popup.setOffset(GAP_PX);
     return;
   }
-  const isOnRight = x < clientWidth / 2;
+  const isOnRight = x < (left + clientWidth - right) / 2;
   popup.options.anchor = isOnRight ? 'left' : 'right';
   const middle = clamp(y, top + heightPx / 2, Math.max(top, end - heightPx / 2));
   popup.setOffset([isOnRight ? GAP_PX : -GAP_PX, middle - y]);

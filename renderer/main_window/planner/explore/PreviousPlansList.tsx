@@ -3,7 +3,6 @@ import { EmptyState } from '@app/ui/EmptyState';
 import { IconButton } from '@app/ui/IconButton';
 import { onFirstClick } from '@app/ui/onFirstClick';
 import { History, MoveRight, X } from 'lucide-react';
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { PreviousPlan } from '../planBuilderState';
 import { formatFlightLevel } from '../profile/verticalProfile';
@@ -16,7 +15,6 @@ export function PreviousPlansList({ onRestored }: { onRestored: () => void }) {
   const plans = usePlanBuilderStore((state) => state.previousPlans);
   const restorePreviousPlan = usePlanBuilderStore((state) => state.restorePreviousPlan);
   const removePreviousPlan = usePlanBuilderStore((state) => state.removePreviousPlan);
-  const [openedAt] = useState(Date.now);
   if (plans.length === 0) return <EmptyState icon={History} title={t('explore.previous.none')} />;
   return (
     <ExploreList>
@@ -24,7 +22,6 @@ export function PreviousPlansList({ onRestored }: { onRestored: () => void }) {
         <li key={plan.savedAt} className="group relative">
           <PlanRow
             plan={plan}
-            now={openedAt}
             onPick={() => {
               restorePreviousPlan(plan.savedAt);
               onRestored();
@@ -47,11 +44,10 @@ export function PreviousPlansList({ onRestored }: { onRestored: () => void }) {
 
 interface PlanRowProps {
   plan: PreviousPlan;
-  now: number;
   onPick: () => void;
 }
 
-function PlanRow({ plan, now, onPick }: PlanRowProps) {
+function PlanRow({ plan, onPick }: PlanRowProps) {
   const { i18n } = useTranslation();
   const summary = previousPlanSummary(plan);
   return (
@@ -59,7 +55,7 @@ function PlanRow({ plan, now, onPick }: PlanRowProps) {
       <ExploreRowLine
         end={
           <span className="text-xs text-muted-foreground">
-            {formatRelativeTime(new Date(plan.savedAt), i18n.language, now)}
+            {formatRelativeTime(new Date(plan.savedAt), i18n.language)}
           </span>
         }
       >

@@ -97,7 +97,9 @@ function RouteChart({ rows, marks, compact = false, onHover, className }: RouteC
   const isClosest = spanNm <= minViewSpanNm(totalNm) + SAME_SPAN_NM;
 
   return (
-    <div className={cn('relative flex h-full min-h-25 flex-col', className)}>
+    <div
+      className={cn('relative flex h-full flex-col', compact ? 'min-h-20' : 'min-h-25', className)}
+    >
       <div
         ref={ref}
         data-testid="profile-plot"

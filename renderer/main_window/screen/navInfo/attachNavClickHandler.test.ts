@@ -52,10 +52,10 @@ test.each<[string, string, object, object]>([
     { kind: 'VOR', frequency: '116.30 MHz', altitudeLabel: 'FL180', routeIndex: 2 },
   ],
   [
-    'a VOR whose frequency is not known',
+    'a VOR whose frequency and north are not known',
     'flightplan-waypoints',
-    { id: 'FFM', navType: 3, frequency: 0, navaidType: 'VORTAC', index: 2 },
-    { kind: 'VORTAC', frequency: undefined },
+    { id: 'FFM', navType: 3, frequency: 0, navaidType: 'VORTAC', index: 2, magneticVariation: 0 },
+    { kind: 'VORTAC', frequency: undefined, magneticVariation: undefined },
   ],
   [
     'the top of climb',

@@ -47,14 +47,16 @@ function detailsOf(layerId: string, feature: FeatureProperties): Pick<NavInfo, '
   return waypointDetails(feature);
 }
 
+/** Without one of its own, a station counts its radials from the north of the compass. */
+const ownVariation = ({ magneticVariation }: FeatureProperties) => magneticVariation || undefined;
+
 const inMhz = (frequency: string | undefined) => frequency && `${frequency} MHz`;
 
 function navaidDetails(feature: FeatureProperties) {
-  const { type = 'VOR', freqDisplay, elevation, magneticVariation } = feature;
+  const { type = 'VOR', freqDisplay, elevation } = feature;
   return {
     kind: type,
-    // Of other stations none is known.
-    magneticVariation: magneticVariation || undefined,
+    magneticVariation: ownVariation(feature),
     frequency: type === 'NDB' ? freqDisplay : inMhz(freqDisplay),
     elevationFt: elevation,
   };
@@ -65,7 +67,7 @@ function localizerDetails({ type = 'ILS', freqDisplay, runway, bearing }: Featur
 }
 
 function waypointDetails(feature: FeatureProperties) {
-  const { navType, navaidType, frequency = 0, magneticVariation, altitudeLabel, index } = feature;
+  const { navType, navaidType, frequency = 0, altitudeLabel, index } = feature;
   const planned = { altitudeLabel, routeIndex: index };
   if (navType === PLAN_NDB) {
     return {
@@ -78,7 +80,7 @@ function waypointDetails(feature: FeatureProperties) {
     return {
       ...planned,
       kind: navaidType ?? 'VOR',
-      magneticVariation,
+      magneticVariation: ownVariation(feature),
       frequency: frequency > 0 ? inMhz(frequency.toFixed(2)) : undefined,
     };
   }

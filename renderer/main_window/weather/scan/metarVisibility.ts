@@ -9,8 +9,8 @@ export interface MetarVisibility {
 /** The first visibility among the words of a report that follow its time. */
 export function parseMetarVisibility(body: readonly string[]): MetarVisibility | null {
   for (const [index, token] of body.entries()) {
-    // Four digits right after the time are something else, gone wrong.
-    const [, sign, metres] = (index > 0 && /^([MP]?)(\d{4})M?$/.exec(token)) || [];
+    // Four digits right after the time are something else, gone wrong. NDV: the same in all directions.
+    const [, sign, metres] = (index > 0 && /^([MP]?)(\d{4})(?:M|NDV)?$/.exec(token)) || [];
     if (metres) return { metres: Number(metres), label: `${sign === 'M' ? '<' : ''}${metres}m` };
     const inMiles = visibilityInMiles(token, body[index - 1]);
     if (inMiles) return inMiles;

@@ -29,6 +29,8 @@ const MARK_LINE = 'stroke-2 [stroke-dasharray:4_3]';
 const THIN_MARK_LINE = 'stroke-1 [stroke-dasharray:3_3]';
 /** The buttons for the zoom stand there, above the right end of the plot; a label keeps clear. */
 const BUTTONS_PX = 54;
+/** Where the climb ends this close to the descent, their labels stand to either side. */
+const MARK_LABEL_PX = 28;
 
 /** All of the chart that stays while the pointer moves over it. */
 export const ProfileDrawing = memo(function ProfileDrawing({
@@ -52,19 +54,30 @@ export const ProfileDrawing = memo(function ProfileDrawing({
     }),
     [rows, scales],
   );
+  const cruisePx =
+    tocDistance === null || todDistance === null ? Infinity : x(todDistance) - x(tocDistance);
+  const isCruiseNarrow = cruisePx > 0 && cruisePx < MARK_LABEL_PX;
   const marks = [
-    { at: tocDistance, label: t('profile.toc'), color: 'text-success', line: MARK_LINE },
+    {
+      at: tocDistance,
+      label: t('profile.toc'),
+      color: 'text-success',
+      line: MARK_LINE,
+      anchor: isCruiseNarrow ? ('end' as const) : ('middle' as const),
+    },
     {
       at: todDistance === tocDistance ? null : todDistance,
       label: t('profile.tod'),
       color: 'text-warning',
       line: MARK_LINE,
+      anchor: isCruiseNarrow ? ('start' as const) : ('middle' as const),
     },
     ...stepClimbs.map(({ distance, descent }) => ({
       at: distance,
       label: t(descent ? 'profile.stepDescent' : 'profile.stepClimb'),
       color: 'text-info',
       line: THIN_MARK_LINE,
+      anchor: 'middle' as const,
     })),
   ].flatMap(({ at, ...mark }) =>
     at === null || at < view.from || at > view.to ? [] : [{ ...mark, at, markX: x(at) }],
@@ -109,12 +122,12 @@ export const ProfileDrawing = memo(function ProfileDrawing({
         <path d={paths.flight.line} className="stroke-primary stroke-2" strokeLinejoin="round" />
       </g>
 
-      {marks.map(({ at, label, markX, color }) => (
+      {marks.map(({ at, label, markX, color, anchor }) => (
         <text
           key={`${label} ${at}`}
           x={Math.min(markX, right - BUTTONS_PX)}
           y={top - 6}
-          textAnchor="middle"
+          textAnchor={anchor}
           className={`fill-current font-semibold ${color}`}
         >
           {label}

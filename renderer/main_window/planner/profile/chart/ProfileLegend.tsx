@@ -34,8 +34,8 @@ export function ProfileLegend({
   return (
     <div
       className={cn(
-        'flex shrink-0 flex-wrap items-center justify-center overflow-hidden text-2xs text-muted-foreground',
-        compact ? 'h-4 gap-x-3' : 'gap-x-4 pt-1',
+        'shrink-0 flex-wrap items-center justify-center overflow-hidden text-2xs text-muted-foreground',
+        compact ? 'hidden h-4 gap-x-3 @xs:flex' : 'flex gap-x-4 pt-1',
       )}
     >
       {lines.map(

@@ -33,6 +33,8 @@ function setup() {
     setTerrain(next: object | null) {
       terrain = next;
       steps.push(next ? 'mountains' : 'flat');
+      // The height under the cursor comes and goes with the mountains.
+      useMapStore.getState().setCursorElevation({ supported: next !== null, valueM: null });
     },
   });
   const stop = setupGlobeProjection(map);

@@ -18,8 +18,12 @@ export function setupGlobeProjection(map: MapLibreMap): () => void {
     const belongsOnGlobe = map.getZoom() <= GLOBE_MAX_ZOOM;
     if (!map.isMoving() && belongsOnGlobe !== isGlobe(map)) showGlobe(map, belongsOnGlobe);
   };
+  let wasWanted = isTerrainWanted();
   const followSwitches = () => {
-    if (isStyleReady(map) && !isGlobe(map)) raiseTerrain(map, isTerrainWanted());
+    // Laying the mountains flat changes the store too, and must not raise them again.
+    if (isTerrainWanted() === wasWanted) return;
+    wasWanted = !wasWanted;
+    if (isStyleReady(map) && !isGlobe(map)) raiseTerrain(map, wasWanted);
   };
   showGlobe(map, true);
   const subscriptions = [

@@ -4,6 +4,7 @@ import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type {
   AddLayerObject,
   ExpressionSpecification,
+  HillshadeLayerSpecification,
   Map as MapLibreMap,
   RasterDEMSourceSpecification,
 } from 'maplibre-gl';
@@ -14,9 +15,10 @@ import { mapFontStack } from './mapFontStack';
 export const TERRAIN_SOURCE_ID = 'terrain-dem';
 const HILLSHADE_SOURCE_ID = 'terrain-hillshade-dem';
 const CONTOUR_SOURCE_ID = 'terrain-contours';
-export const HILLSHADE_LAYER_ID = 'terrain-hillshade';
+const HILLSHADE_LAYER_ID = 'terrain-hillshade';
 
 const CONTOUR_LABELS_ID = 'terrain-contour-labels';
+const ATTRIBUTION = '<a href="https://mapterhorn.com/attribution" target="_blank">Mapterhorn</a>';
 
 /** Metres from one contour line to the next, and to the next that is drawn stronger, by zoom. */
 const CONTOUR_STEPS_M = { 11: [200, 1000], 12: [100, 500], 13: [50, 200], 14: [20, 100] };
@@ -85,6 +87,7 @@ export function showTerrainLayers(map: MapLibreMap, isShown: boolean): void {
       });
     }
     for (const layer of LAYERS) placeLayer(map, layer);
+    lightSlopes(map, slopeLights.get(map) ?? {});
     const kind = baseStyleKind(useSettingsStore.getState().map.mapStyleUrl);
     for (const [name, value] of Object.entries(kind === 'dark' ? ON_DARK : ON_LIGHT)) {
       map.setPaintProperty(CONTOUR_LABELS_ID, name as keyof typeof ON_DARK, value);
@@ -92,6 +95,19 @@ export function showTerrainLayers(map: MapLibreMap, isShown: boolean): void {
   }
   const ids = LAYERS.map(({ id }) => id);
   setLayersVisible(map, ids, isShown);
+}
+
+type SlopeLight = NonNullable<HillshadeLayerSpecification['paint']>;
+/** Slopes that are switched on later are lit like all the rest. */
+const slopeLights = new WeakMap<MapLibreMap, SlopeLight>();
+
+/** Sets from where and how strongly the shades of the mountains are lit, whether they are shown or not. */
+export function lightSlopes(map: MapLibreMap, light: SlopeLight): void {
+  slopeLights.set(map, light);
+  if (!map.getLayer(HILLSHADE_LAYER_ID)) return;
+  for (const [name, value] of Object.entries(light)) {
+    map.setPaintProperty(HILLSHADE_LAYER_ID, name as keyof SlopeLight, value);
+  }
 }
 
 /** Terrain and hillshade each want a source of their own; they share its tiles all the same. */
@@ -103,6 +119,7 @@ export function addElevations(map: MapLibreMap, sourceId: string): void {
     tiles: [getDemSource().sharedDemProtocolUrl],
     tileSize: 256,
     maxzoom: TERRAIN_MAX_ZOOM,
+    attribution: ATTRIBUTION,
   };
   map.addSource(sourceId, source);
 }

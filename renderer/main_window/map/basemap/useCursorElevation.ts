@@ -1,5 +1,6 @@
 import { useMap } from '@app/map/MapContext';
 import { useMapStore } from '@app/stores/useMapStore';
+import { useSilentOverlayStore } from '@app/stores/useSilentOverlayStore';
 import type { Map as MapLibreMap, PointLike } from 'maplibre-gl';
 import { useEffect } from 'react';
 
@@ -15,7 +16,13 @@ function followCursor(map: MapLibreMap): () => void {
   const update = () => {
     const supported = Boolean(map.getTerrain());
     const height = supported && cursor ? map.queryTerrainElevation(map.unproject(cursor)) : null;
-    setCursorElevation({ supported, valueM: Number.isFinite(height) ? height : null });
+    // Where the map lacks elevations it answers the sea's level.
+    const isMissing =
+      height === 0 && useSilentOverlayStore.getState().silentOverlays.includes('terrain');
+    setCursorElevation({
+      supported,
+      valueM: Number.isFinite(height) && !isMissing ? height : null,
+    });
   };
   update();
   const subscriptions = [

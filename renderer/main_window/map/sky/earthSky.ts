@@ -1,6 +1,6 @@
 import { type BaseStyleKind, baseStyleKind } from '@app/map/basemap/baseStyleKind';
 import { GLOBE_MAX_ZOOM } from '@app/map/basemap/globeProjection';
-import { HILLSHADE_LAYER_ID } from '@app/map/basemap/terrainLayers';
+import { lightSlopes } from '@app/map/basemap/terrainLayers';
 import { byZoom } from '@app/map/layers/byZoom';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { ExpressionSpecification, Map as MapLibreMap } from 'maplibre-gl';
@@ -83,14 +83,11 @@ function paintHillshade(
   highlight: string,
   anchor: 'map' | 'viewport',
 ): void {
-  if (!map.getLayer(HILLSHADE_LAYER_ID)) return;
   const strength = SLOPES[currentKind()];
-  for (const [name, value] of [
-    ['hillshade-illumination-anchor', anchor],
-    ['hillshade-illumination-direction', direction],
-    ['hillshade-highlight-color', highlight + strength.highlight],
-    ['hillshade-shadow-color', `#000000${strength.shadow}`],
-  ] as const) {
-    map.setPaintProperty(HILLSHADE_LAYER_ID, name, value);
-  }
+  lightSlopes(map, {
+    'hillshade-illumination-anchor': anchor,
+    'hillshade-illumination-direction': direction,
+    'hillshade-highlight-color': highlight + strength.highlight,
+    'hillshade-shadow-color': `#000000${strength.shadow}`,
+  });
 }

@@ -5,7 +5,7 @@ import type { CloudSource } from './cloudSatellites';
  * The coldest clouds have greys that mild ground has too. These are read as ground, or the edge of
  * each cloud, which is as warm, would be taken for its coldest top.
  */
-const isAmbiguous = (celsius: number) => celsius > -78 && celsius < -69;
+const isAmbiguous = (celsius: number) => celsius > -78 && celsius < -70;
 
 /** Colours that differ by less than this share a temperature. */
 const STEP_BITS = 3;

@@ -9,14 +9,20 @@ const PROTOCOL = 'sat-clouds';
 
 let worker: Worker | undefined;
 let lastId = -1;
-const pending = new Map<number, PromiseWithResolvers<ImageBitmap> & { address: TileAddress }>();
+type PendingTile = PromiseWithResolvers<ImageBitmap> & { address: TileAddress };
+const pending = new Map<number, PendingTile>();
 const answers = new Map<CloudSource, boolean>();
 let incomplete: TileAddress[] = [];
 
-/** The tiles that lack what a silent satellite sees, for another try. */
+/** The tiles that failed, or lack what a silent satellite sees, for another try. */
 export function takeIncompleteTiles(): TileAddress[] {
   const tiles = incomplete;
   incomplete = [];
+  if (tiles.length === 0) {
+    // Whichever satellite was silent, the map has since moved away from what it sees.
+    answers.clear();
+    reportWeatherService('cloudLayerEnabled', true);
+  }
   return tiles;
 }
 
@@ -27,9 +33,7 @@ function getCloudTileWorker(): Worker {
   worker.onmessage = ({ data }: MessageEvent<CloudTileReply>) => takeReply(data);
   worker.onerror = ({ message }) => {
     rendererLogger.weather.warn('Satellite cloud worker error:', message);
-    for (const { reject } of pending.values()) {
-      reject(new Error(message || 'Satellite cloud worker error'));
-    }
+    for (const tile of pending.values()) failTile(tile, message || 'Satellite cloud worker error');
     pending.clear();
   };
   return worker;
@@ -41,13 +45,19 @@ function takeReply(reply: CloudTileReply): void {
   const tile = pending.get(reply.id);
   pending.delete(reply.id);
   if ('error' in reply) {
-    tile?.reject(new Error(reply.error || 'Satellite cloud tile failed'));
+    if (tile) failTile(tile, reply.error || 'Satellite cloud tile failed');
   } else if (tile) {
     tile.resolve(reply.bitmap);
     for (const [source, isAnswered] of reply.answers) answers.set(source, isAnswered);
     if (reply.answers.some(([, isAnswered]) => !isAnswered)) incomplete.push(tile.address);
     reportWeatherService('cloudLayerEnabled', ![...answers.values()].includes(false));
   } else reply.bitmap.close();
+}
+
+function failTile({ reject, address }: PendingTile, reason: string): void {
+  reject(new Error(reason));
+  incomplete.push(address);
+  reportWeatherService('cloudLayerEnabled', false);
 }
 
 /** The clouds over a tile, made aside from the page. */

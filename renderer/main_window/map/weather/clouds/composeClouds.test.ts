@@ -7,6 +7,8 @@ const [GOES_EAST, GOES_WEST, HIMAWARI, METEOSAT] = CLOUD_SATELLITES;
 const PACIFIC = { z: 6, x: 7, y: 31 };
 const BLACK = 0;
 const COLD = 0xff0000;
+/** −70 °C: the darkest red, next to the greys of the coldest tops. */
+const COLDEST_RED = 0x1a0000;
 
 function pictureOf(satellite = GOES_WEST, color: number | null = BLACK) {
   if (!satellite) throw new Error('No such satellite');
@@ -27,12 +29,15 @@ const opacityAt = (clouds: Uint8ClampedArray, x: number, y: number) =>
 test('cold clouds are white, and mild ground is clear even in greys that the coldest tops share', () => {
   const { image, paint } = pictureOf();
   paint(100, 100, COLD);
+  paint(101, 100, COLDEST_RED);
   paint(103, 100, 0x4c4c4c); // The top of a storm, within the colours of its cloud.
   paint(110, 100, 0x4c4c4c); // 28 °C
   paint(120, 100, 0xb4b4b4); // −12 °C: the edge of a cloud, not its coldest top.
   const clouds = composeClouds(PACIFIC, [image]);
-  const [cold, top, ground, edge] = [100, 103, 110, 120].map((x) => opacityAt(clouds, x, 100));
-  expect([cold, top, ground]).toEqual([1, 1, 0]);
+  const [cold, colder, top, ground, edge] = [100, 101, 103, 110, 120].map((x) =>
+    opacityAt(clouds, x, 100),
+  );
+  expect([cold, colder, top, ground]).toEqual([1, 1, 1, 0]);
   expect(edge).toBeGreaterThan(0.3);
   expect(edge).toBeLessThan(0.6);
 });

@@ -23,7 +23,8 @@ export function playGroundWeather(
   weather: GroundWeather,
   airport: Position,
 ): () => void {
-  const [veil, effects] = [addCanvasOverMap(map), addCanvasOverMap(map)];
+  // Each goes right above the map, and so under the one before: the veil lies lowest.
+  const [effects, veil] = [addCanvasOverMap(map), addCanvasOverMap(map)];
   let drawScene: ReturnType<typeof createWeatherScene> | null = null;
   let isMoving = map.isMoving();
   let frame = 0;

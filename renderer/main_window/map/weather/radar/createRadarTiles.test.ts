@@ -10,7 +10,9 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-function setup(answer = () => new Response('picture')) {
+const picture = () => new Response('picture', { headers: { 'Content-Type': 'image/png' } });
+
+function setup(answer = picture) {
   const asked: string[] = [];
   const tiles = createRadarTiles(async (address) => {
     asked.push(String(address));
@@ -43,9 +45,7 @@ test('tiles are fetched ahead within what the service allows, and leave some for
 test('a service that was asked too often is left alone, and then asked again', async () => {
   let isBusy = true;
   const { asked, tiles } = setup(() =>
-    isBusy
-      ? new Response('', { status: 429, headers: { 'Retry-After': '20' } })
-      : new Response('picture'),
+    isBusy ? new Response('', { status: 429, headers: { 'Retry-After': '20' } }) : picture(),
   );
   const tile = tiles.get('now', signal);
   await vi.advanceTimersByTimeAsync(15_000);
@@ -58,9 +58,11 @@ test('a service that was asked too often is left alone, and then asked again', a
 });
 
 test('a tile that fails is asked for again when it is next wanted', async () => {
-  let status = 503;
-  const { tiles } = setup(() => new Response('', { status }));
+  let answer = () => new Response('', { status: 503 });
+  const { tiles } = setup(() => answer());
   await expect(tiles.get('now', signal)).rejects.toThrow('503');
-  status = 200;
+  answer = () => new Response('Sign in', { headers: { 'Content-Type': 'text/html' } });
+  await expect(tiles.get('now', signal)).rejects.toThrow('text/html');
+  answer = picture;
   await expect(tiles.get('now', signal)).resolves.toBeDefined();
 });

@@ -7,7 +7,8 @@ const TILES_PER_MINUTE = { now: 95, ahead: 80 };
 /** Fetched ahead at the same time, so that the service never sees a rush. */
 const AHEAD_AT_ONCE = 4;
 const TIMEOUT_MS = 15_000;
-const KEPT_TILES = 500;
+/** A large screen shows 40 at once, of each of 13 frames, and the pilot looks around. */
+const KEPT_TILES = 1500;
 const TOO_MANY_REQUESTS = 429;
 
 interface WantedTile extends PromiseWithResolvers<ArrayBuffer> {
@@ -67,7 +68,11 @@ export function createRadarTiles(fetchTile: typeof fetch = (...request) => fetch
   /** Null when the service wants to be left alone for a while: the tile is then to be asked for again. */
   async function load(address: string): Promise<ArrayBuffer | null> {
     const response = await fetchTile(address, { signal: AbortSignal.timeout(TIMEOUT_MS) });
-    if (response.ok) return response.arrayBuffer();
+    if (response.ok) {
+      const type = response.headers.get('Content-Type') ?? '';
+      if (!type.startsWith('image/')) throw new Error(`Radar tile of type ${type}`);
+      return response.arrayBuffer();
+    }
     if (response.status !== TOO_MANY_REQUESTS) throw new Error(`Radar tile ${response.status}`);
     const pauseMs = 1000 * Number(response.headers.get('Retry-After')) || MINUTE_MS;
     pausedUntilMs = Date.now() + pauseMs;

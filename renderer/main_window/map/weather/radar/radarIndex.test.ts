@@ -26,7 +26,13 @@ test.each([
 
 test.each([
   ['refuses', {}, 503, 'warn'],
-  ['sends something else', { host: 'http://tiles.example', radar: {} }, 200, 'error'],
+  [
+    'sends something else',
+    { host: 'http://tiles.example', radar: { past: [frame(1)] } },
+    200,
+    'error',
+  ],
+  ['has no frames', { host, radar: { past: [] } }, 200, 'error'],
 ] as const)('a service that %s has no index', async (_case, body, status, level) => {
   const log = vi.spyOn(console, level).mockReturnValue();
   answerWith(body, status);

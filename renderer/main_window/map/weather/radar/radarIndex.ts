@@ -1,4 +1,5 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
+import { keepValid } from '@common/feeds/keepValid';
 import { MAP_SERVICES } from '@common/settings/mapStyles';
 import { z } from 'zod';
 
@@ -9,11 +10,15 @@ const frame = z.object({
 });
 export type RadarFrame = z.infer<typeof frame>;
 
-/** The service may leave out either list. */
-const frames = z.array(frame).default([]);
+/** The service may leave out either list, but not both. */
+const frames = keepValid(frame, (dropped) =>
+  rendererLogger.weather.warn('Radar frames left out:', dropped),
+).default([]);
 const indexSchema = z.object({
   host: z.url({ protocol: /^https$/ }),
-  radar: z.object({ past: frames, nowcast: frames }),
+  radar: z
+    .object({ past: frames, nowcast: frames })
+    .refine(({ past, nowcast }) => past.length + nowcast.length > 0, 'no frames'),
 });
 
 export interface RadarIndex {

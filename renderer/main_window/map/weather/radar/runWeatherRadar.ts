@@ -28,6 +28,7 @@ export function runWeatherRadar(map: MapLibreMap): () => void {
   const layers = createRadarLayers(map);
   let index: RadarIndex = { host: '', frames: [], latestIndex: 0 };
   let shownUrl = '';
+  let fetchedPaths: readonly string[] = [];
   let stopWaiting: (() => void) | undefined;
 
   const tileUrl = ({ path }: RadarFrame) => `${index.host}${path}/512/{z}/{x}/{y}/2/1_1.png`;
@@ -65,6 +66,7 @@ export function runWeatherRadar(map: MapLibreMap): () => void {
   /** The latest first: they are played soonest. */
   const fetchAhead = () => {
     const tilePaths = tilesInView(map);
+    fetchedPaths = tilePaths;
     tiles.fetchAhead(index.frames.toReversed().flatMap((frame) => addressesOf(frame, tilePaths)));
   };
 
@@ -90,7 +92,9 @@ export function runWeatherRadar(map: MapLibreMap): () => void {
   const playing = setInterval(play, STEP_MS);
   const moves = map.on('moveend', (event) => {
     // While it follows an aircraft, the map comes to rest several times a second.
-    if (!isFollowMove(event)) fetchAhead();
+    const isElsewhere =
+      !isFollowMove(event) || tilesInView(map).some((path) => !fetchedPaths.includes(path));
+    if (isElsewhere) fetchAhead();
   });
   const stopWatching = useWeatherRadarStore.subscribe(showFrame);
   return () => {

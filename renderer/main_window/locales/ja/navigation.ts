@@ -1,5 +1,5 @@
 export const navigation = {
   compass: 'コンパスの方位',
-  trackAircraft: '自機を追跡',
+  trackAircraft: '自機を追従',
   faceNorth: 'ドラッグで地図を回転、クリックで北を上に',
 };

@@ -16,7 +16,7 @@ export const common = {
   undo: 'Undo',
   add: 'Add',
   remove: 'Remove',
-  showAll: 'Show all hands',
+  showAll: 'Show all',
   showLess: 'Show less',
   noResults: 'Nary a thing found',
   copiedToClipboard: 'Copied to yer clipboard!',

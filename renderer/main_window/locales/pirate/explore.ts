@@ -22,7 +22,7 @@ export const explore = {
   },
   weather: {
     error: "Couldn't load the weather",
-    noneNow: 'All quiet on the seven seas',
+    noneNow: "Nothin' reported on the seven seas",
     unknownStation: 'Unknown station',
     notInXPlane: 'Not in X-Plane yet. File it on the Gateway',
     minutesAgo: '{{minutes}} min ago',

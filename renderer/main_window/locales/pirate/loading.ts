@@ -4,7 +4,7 @@ export const loading = {
   failed: "Loadin' failed",
   initializing: "Wakin' the crew...",
   pathNotConfigured: 'X-Plane path not configured',
-  configurationRequired: 'Yer orders be needed',
+  configurationRequired: 'Configuration be required',
   configureXPlanePath: 'Show us the path to X-Plane',
   verifying: "Lookin' fer changes...",
   upToDate: "All be shipshape an' up to date",

@@ -40,7 +40,7 @@ export const logbook = {
   landings: 'Landfalls',
   points: 'Track points',
   showOnMap: 'Show on the map',
-  replay: 'Tell it again',
+  replay: 'Replay the tale',
   copyImage: 'Copy as image',
   imageCopied: 'Landfall card copied to yer clipboard',
   imageCopyFailed: "Couldn't copy the landfall card",

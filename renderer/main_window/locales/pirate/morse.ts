@@ -1,5 +1,5 @@
 export const morse = {
   play: 'Hear the ident',
-  stop: 'Hush',
+  stop: 'Stop',
   pattern: '{{ident}} in Morse: {{pattern}}',
 };

@@ -28,7 +28,7 @@ export const nativeShell = {
   crash: {
     title: 'Corvane ran aground',
     message:
-      'The window crashed again shortly after reloading. Reload it once more, or abandon ship?',
+      "The window crashed again shortly after reloading. Reload it once more, or quit an' abandon ship?",
     reload: 'Reload',
     quit: 'Quit',
   },

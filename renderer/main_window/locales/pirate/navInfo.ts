@@ -9,5 +9,5 @@ export const navInfo = {
   bearing: 'Bearing',
   radial: 'Radial',
   distance: 'Distance',
-  noPlane: 'Yer aircraft be off the map',
+  noPlane: "No aircraft position, cap'n",
 };

@@ -156,7 +156,7 @@ export const simbriefDialog = {
     onMap: 'On the map',
     openPdf: 'Open full OFP (PDF)',
     sendToFms: 'Send to FMS',
-    sendAll: 'Send all hands',
+    sendAll: 'Send all',
     noTargets: "No export targets yet, cap'n",
     noMatches: "None o' yer targets match this plan",
     setupTargets: 'Set up export targets…',

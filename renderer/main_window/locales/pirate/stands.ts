@@ -8,5 +8,5 @@ export const stands = {
   },
   sizeClass: 'Code {{code}}, wingspan to {{m}} m',
   moreAirlines: '+{{count}} more',
-  clickToStart: 'Click to drop anchor here',
+  clickToStart: "Click to start here, cap'n",
 };

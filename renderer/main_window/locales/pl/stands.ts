@@ -7,6 +7,6 @@ export const stands = {
     none: 'Dowolny operator',
   },
   sizeClass: 'Kod {{code}}, rozpiętość do {{m}} m',
-  moreAirlines: '+{{count}} więcej',
+  moreAirlines: 'i jeszcze {{count}}',
   clickToStart: 'Kliknij, aby zacząć tutaj',
 };

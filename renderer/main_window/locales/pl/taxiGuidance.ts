@@ -10,7 +10,7 @@ export const taxiGuidance = {
   // biome-ignore lint/suspicious/noThenProperty: nobody awaits a table of texts
   then: 'Potem: {{instruction}}',
   continue: 'Prosto',
-  continueOnto: 'Prosto w {{name}}',
+  continueOnto: 'Prosto po {{name}}',
   bearLeft: 'Lekko w lewo',
   bearLeftOnto: 'Lekko w lewo w {{name}}',
   bearRight: 'Lekko w prawo',

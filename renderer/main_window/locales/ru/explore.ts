@@ -30,7 +30,7 @@ export const explore = {
       snow: 'Снег',
       freezing: 'Обледенение',
       fog: 'Туман',
-      lowVisibility: 'Видимость',
+      lowVisibility: 'Плохая видимость',
       lowCeiling: 'Низкая НГО',
       heavyPrecipitation: 'Ливень',
       thunderstorm: 'Грозы',

@@ -11,7 +11,7 @@ export const explorePanel = {
       domestic: 'По стране',
       international: 'За рубеж',
     },
-    customOnly: 'Только сторонние сцены',
+    customOnly: 'Только со сторонними сценами',
     onlineOnly: 'Только аэропорты онлайн',
     chooseNetwork: 'Сначала выберите сеть',
     weather: 'Погода в месте прилёта',

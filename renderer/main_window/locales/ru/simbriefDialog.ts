@@ -9,7 +9,7 @@ export const simbriefDialog = {
     goToAirportLayoutAria: 'Показать планировку {{icao}}',
   },
   stats: {
-    cruise: 'Крейсер',
+    cruise: 'Высота',
     blockFuel: 'Топливо на борту',
     takeoffWeight: 'Взлётная масса',
     percentOfMax: '{{value}} % от максимума',

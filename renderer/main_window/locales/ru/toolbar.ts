@@ -24,7 +24,7 @@ export const toolbar = {
   loadPlan: 'Загрузить файл .fms',
   layers: 'Слои',
   launch: 'Запуск',
-  logbook: 'Книжка',
+  logbook: 'Лётная книжка',
   tooltips: {
     addons: 'Самолёты, плагины и сцены',
     flightPlan: 'Составить, загрузить или импортировать план полёта',
@@ -83,10 +83,10 @@ export const toolbar = {
     speedRequired: 'Введите скорость больше нуля.',
     position: 'Место на палубе',
     approach: 'Посадочная прямая',
-    cat_catapult_1: 'Кат. 1',
-    cat_catapult_2: 'Кат. 2',
-    cat_catapult_3: 'Кат. 3',
-    cat_catapult_4: 'Кат. 4',
+    cat_catapult_1: 'Катап. 1',
+    cat_catapult_2: 'Катап. 2',
+    cat_catapult_3: 'Катап. 3',
+    cat_catapult_4: 'Катап. 4',
     cat_deck: 'Палуба',
   },
 };

@@ -5,6 +5,6 @@ export const flightPlanBar = {
   show: '显示飞行计划条',
   jumpToDeparture: '跳到出发地',
   jumpToArrival: '跳到到达地',
-  scrollBack: '向前滚动',
-  scrollForward: '向后滚动',
+  scrollBack: '向左滚动',
+  scrollForward: '向右滚动',
 };

@@ -24,7 +24,7 @@ export const taxiGuidance = {
   sharpRight: '向右急转',
   sharpRightOnto: '向右急转进入 {{name}}',
   crossRunway: '穿越跑道 {{runway}}',
-  holdShort: '在外等待',
+  holdShort: '在跑道外等待',
   holdShortRunway: '在跑道 {{runway}} 外等待',
   arrive: '到达',
   arriveStand: '到达停机位 {{name}}',

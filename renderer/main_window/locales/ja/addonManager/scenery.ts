@@ -16,7 +16,7 @@ export const scenery = {
     defaultAirports: '標準',
     libraries: 'ライブラリ',
     other: 'その他',
-    overlays: 'Overlay',
+    overlays: 'オーバーレイ',
     mesh: 'メッシュ',
     airportMesh: '空港メッシュ',
   },

@@ -27,7 +27,7 @@ export const planBuilder = {
   clearAirport: '空港を消去',
   runway: '滑走路',
   runwayPlaceholder: '滑走路',
-  anyRunway: 'すべての滑走路',
+  anyRunway: '滑走路の指定なし',
   anyShort: '指定なし',
   sid: 'SID',
   star: 'STAR',

@@ -7,8 +7,8 @@ export const launcher = {
   title: "Riggin'",
   launch: 'Set sail in X-Plane',
   launching: "Settin' sail...",
-  changeFlight: 'Change Course',
-  changingFlight: "Changin' course...",
+  changeFlight: 'Change Voyage',
+  changingFlight: "Changin' voyage...",
   waiting: {
     companion: "Wakin' {{name}}",
     delay: "Givin' {{names}} {{seconds}} s before X-Plane",
@@ -36,9 +36,9 @@ export const launcher = {
   spawnErrorStarting:
     "X-Plane still be hoistin' its sails. Wait until it has loaded, then change the flight here.",
   spawnErrorApiUnreachable:
-    'X-Plane be running, but Corvane cannot reach it on port {{port}}. Another program boarded that port when X-Plane started, and X-Plane will not retry until it is restarted. Close that program, then restart X-Plane.',
+    'X-Plane be running, but Corvane cannot reach it on port {{port}}. Another program took that port when X-Plane started, and X-Plane will not retry until it is restarted. Close that program, then restart X-Plane.',
   spawnErrorApiHeldBy:
-    'X-Plane be running, but Corvane cannot reach it on port {{port}}. {{name}} has boarded that port, so X-Plane started without its web API and will not retry until it is restarted. Close {{name}}, then restart X-Plane.',
+    'X-Plane be running, but Corvane cannot reach it on port {{port}}. {{name}} is using that port, so X-Plane started without its web API and will not retry until it is restarted. Close {{name}}, then restart X-Plane.',
   spawnErrorApiHeldByXPlane:
     'X-Plane be running, but Corvane cannot reach it on port {{port}}. Another X-Plane process holds that port, or X-Plane is set to refuse incoming traffic. End any extra X-Plane process, check Settings → Network in X-Plane, then restart X-Plane.',
   spawnErrorPathNotConfigured:
@@ -47,7 +47,7 @@ export const launcher = {
     "The riggin' be incomplete. Pick an aircraft and a port to leave, then try again.",
   changeFlightRejected: 'X-Plane did not accept the flight: {{message}}',
   changeFlightConnectionLost:
-    "Lost sight o' X-Plane while it was loading the flight ({{reason}}). Check X-Plane: the flight may have loaded anyway.",
+    'Lost the connection to X-Plane while it was loading the flight ({{reason}}). Check X-Plane: the flight may have loaded anyway.',
   aircraft,
   liveries: {
     title: 'Colours',

@@ -20,7 +20,7 @@ export const planBuilder = {
   editCruise: 'Set cruise altitude in feet',
   fuel: 'Block fuel',
   aircraft: 'Aircraft',
-  adjustCruise: 'Trim',
+  adjustCruise: 'Adjust',
   pickAirport: 'Pick a port',
   searchPlaceholder: 'ICAO or name',
   noAirports: 'Nary a port matches',
@@ -65,7 +65,7 @@ export const planBuilder = {
   removeToken: 'Throw {{token}} overboard',
   linkAirac:
     'This route came from a link made with AIRAC {{link}}. Yers be {{yours}}, so some fixes or sky lanes may differ.',
-  adjusted: 'Trimmed',
+  adjusted: 'Adjusted',
   routeFromPilot: "From another captain's filed plan",
   adjustments: {
     speedLevel_one: "{{count}} speed an' level note thrown overboard",
@@ -127,7 +127,7 @@ export const planBuilder = {
   setStart: 'Start at departure',
   save: 'Save to X-Plane',
   saveTo: 'Save fer {{target}}',
-  saveFor: 'Save fer some booty',
+  saveFor: 'Save fer an add-on',
   defaultFormat: 'Default',
   saveAs: {
     menu: 'Save as…',

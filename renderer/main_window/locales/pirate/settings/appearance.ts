@@ -42,7 +42,7 @@ export const appearance = {
   desktopDescription: 'How Corvane behaves as a window on this computer.',
   keepRunningOnClose: 'Keep running when the window be closed',
   keepRunningOnCloseDescription: "The app stays in the Dock an' reopens instantly. Quit with ⌘Q.",
-  attention: "Ring the ship's bell in the background",
+  attention: 'Hail me in the background',
   attentionDescription: 'Flash the app icon when X-Plane connects or an update be ready.',
   recentAirportsMenu: 'Recent ports in the app menu',
   recentAirportsMenuDescriptionMac: 'Right-click the Dock icon fer recent ports.',

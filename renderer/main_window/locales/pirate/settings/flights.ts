@@ -13,7 +13,7 @@ export const flights = {
   landingNotification: 'Landfall notification',
   landingNotificationDesc: 'Notify through the system when ye land while the app be hidden.',
   credit: 'Rating bands from the LandingRate script for FlyWithLua.',
-  storage: 'The hold',
+  storage: 'Storage',
   storageDesc: 'Flights be stored as files in the Corvane data folder.',
   openFolder: 'Open flights folder',
 };

@@ -65,7 +65,7 @@ export const launcher = {
     overweight: '{{amount}} ponad maksimum',
     spare: '{{amount}} zapasu',
     emptyHint: 'Sam samolot, bez paliwa, ludzi i ładunku',
-    payloadHint: 'Pilot, pasażerowie i ładunek',
+    payloadHint: 'Pilot, pasażerowie i cargo',
     fuel: 'Paliwo',
     fuelHint: 'Paliwo w zbiornikach przy rozruchu silników',
     startState: 'Stan początkowy',

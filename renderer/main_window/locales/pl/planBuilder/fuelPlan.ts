@@ -9,7 +9,7 @@ export const fuelPlan = {
   cruise: 'Przelot',
   descent: 'Zniżanie',
   trip: 'Na przelot',
-  contingency: 'Na odcinek {{percent}}%',
+  contingency: 'Rez. na odcinek {{percent}}%',
   alternate: 'Do zapasowego {{icao}}',
   reserve: 'Rezerwa ostateczna',
   extra: 'Dodatkowe',

@@ -126,7 +126,7 @@ export const planBuilder = {
   light,
   profileShort: 'Profil',
   showOnMap: 'Pokaż na mapie',
-  setStart: 'Pozycja odlotu',
+  setStart: 'Ustaw na odlocie',
   save: 'Zapisz w X-Plane',
   saveTo: 'Zapisz dla {{target}}',
   saveFor: 'Zapisz dla dodatku',

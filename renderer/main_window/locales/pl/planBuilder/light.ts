@@ -6,7 +6,7 @@ export const light = {
   scrubLabel: '{{time}}Z {{phase}}',
   phase: {
     day: 'Dzień',
-    twilight: 'Zmierzch',
+    twilight: 'Półmrok',
     night: 'Noc',
   },
   goal: {

@@ -22,7 +22,7 @@ export const flightStrip = {
   wheelAdjustDescription:
     'Przewijaj nad wartością autopilota, COM1 lub wysokościomierza, aby ją ustawić.',
   dragReadout: 'Przeciągnij, aby zmienić kolejność',
-  fieldAttitude: 'Położenie',
+  fieldAttitude: 'Pochylenie i przechylenie',
   fieldAttitudeDescription: 'Mały sztuczny horyzont.',
   fieldSpeed: 'Prędkość',
   fieldSpeedDescription: 'Prędkość przyrządowa.',

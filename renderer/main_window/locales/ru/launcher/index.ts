@@ -81,7 +81,7 @@ export const launcher = {
   },
   conditions: {
     untilSunset: '{{h}} ч {{m}} мин до заката',
-    untilSunrise: '{{h}} ч {{m}} мин до рассвета',
+    untilSunrise: '{{h}} ч {{m}} мин до восхода',
   },
   time: {
     live: 'Сейчас',
@@ -89,7 +89,7 @@ export const launcher = {
     custom: 'Своё',
   },
   timePresets: {
-    sunrise: 'Рассвет',
+    sunrise: 'Восход',
     sunset: 'Закат',
   },
   weather,

@@ -6,7 +6,7 @@ export const fuelPlan = {
     'Введите данные {{type}} из руководства или импортируйте файл .lnmperf, и планировщик рассчитает топливо.',
   editProfile: 'Изменить профиль',
   climb: 'Набор',
-  cruise: 'Крейсер',
+  cruise: 'На эшелоне',
   descent: 'Снижение',
   trip: 'Рейсовое',
   contingency: 'Компенсационный {{percent}} %',

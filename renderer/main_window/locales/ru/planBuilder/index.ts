@@ -16,7 +16,7 @@ export const planBuilder = {
   arrival: 'Прилёт',
   distance: 'Расстояние',
   ete: 'Время',
-  cruiseShort: 'Крейсер',
+  cruiseShort: 'Высота',
   editCruise: 'Задать крейсерскую высоту в футах',
   fuel: 'Топливо',
   aircraft: 'Самолёт',

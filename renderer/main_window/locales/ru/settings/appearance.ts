@@ -34,7 +34,7 @@ export const appearance = {
   networkTraffic: 'Трафик онлайн',
   networkTrafficColor: 'Цвет',
   networkTrafficColorDesc: 'VATSIM зелёным, IVAO синим или всё одним цветом.',
-  networkTrafficColorNetwork: 'По сети',
+  networkTrafficColorNetwork: 'По сетям',
   networkTrafficColorGreen: 'Зелёный',
   networkTrafficColorBlue: 'Синий',
   desktop: 'Окно программы',

@@ -23,7 +23,7 @@ export const flightStrip = {
   wheelAdjustDescription:
     'Крутите колесо над значением автопилота, COM1 или высотомера, чтобы задать его.',
   dragReadout: 'Перетащите, чтобы изменить порядок',
-  fieldAttitude: 'Положение',
+  fieldAttitude: 'Крен и тангаж',
   fieldAttitudeDescription: 'Маленький авиагоризонт.',
   fieldSpeed: 'Скорость',
   fieldSpeedDescription: 'Приборная скорость.',

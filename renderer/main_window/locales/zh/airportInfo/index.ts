@@ -66,7 +66,7 @@ export const airportInfo = {
     active: 'ACT',
     standby: 'STBY',
     toast: {
-      activeSet: '{{radio}} 使用频率：{{freq}}',
+      activeSet: '{{radio}} 主用频率：{{freq}}',
       standbySet: '{{radio}} 备用频率：{{freq}}',
       failed: '无法设置 {{radio}} 频率',
     },

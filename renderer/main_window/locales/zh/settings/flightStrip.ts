@@ -38,7 +38,7 @@ export const flightStrip = {
   fieldWindDescription: '风向和风速。',
   fieldWindDetails: '外界温度',
   fieldCom1: 'COM1 无线电',
-  fieldCom1Description: '使用中的频率。',
+  fieldCom1Description: '主用频率。',
   fieldCom1Details: '备用频率',
   fieldQnh: 'QNH',
   fieldQnhDescription: '高度表拨正值（hPa）。',

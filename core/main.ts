@@ -55,6 +55,10 @@ if (!app.isPackaged) {
   const port = process.env.CORVANE_DEBUG_PORT ?? '9222';
   app.commandLine.appendSwitch('remote-debugging-port', port);
 }
+// A page would let its garbage pile up while the computer has memory left, which X-Plane can use.
+if (!app.commandLine.hasSwitch('js-flags')) {
+  app.commandLine.appendSwitch('js-flags', '--max-semi-space-size=8 --heap-growing-percent=70');
+}
 
 // The system can hand over links, and other starts of the program, before the shell is ready.
 const windows = untilQuit(setUpWindows(foundation));

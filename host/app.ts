@@ -52,6 +52,8 @@ class App extends EventEmitter implements Api {
   readonly commandLine = {
     appendSwitch: (name: string, value?: string) =>
       void this.#switches.push(value === undefined ? `--${name}` : `--${name}=${value}`),
+    hasSwitch: (name: string) =>
+      this.#switches.some((one) => one === `--${name}` || one.startsWith(`--${name}=`)),
   } as Electron.CommandLine;
 
   constructor() {

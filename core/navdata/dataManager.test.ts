@@ -136,7 +136,14 @@ describe('data of an X-Plane folder', () => {
       2, 2, 1,
     ]);
     expect(next.logger.lines.join('\n')).toContain('Cache init: valid, 2 airports, 2 navaids');
+    // Read when first asked for.
+    expect([status.atc, status.holds, status.aptMeta]).toEqual([null, null, null]);
     expect(await next.call('nav:getATCForAirport', 'KSEA', 47, -122)).toHaveLength(1);
+    expect(await next.call('nav:getStatus')).toMatchObject({
+      atc: { count: 1 },
+      holds: { count: 1 },
+      aptMeta: { count: 1 },
+    });
   });
 
   it('opens airports by the identifier that the file gives them', async () => {

@@ -7,6 +7,8 @@ export const airportProceduresQuery = (icao: string | null) =>
     queryKey: queryKeys.airportProcedures(icao),
     queryFn: icao ? () => navAPI.getAirportProcedures(icao) : skipToken,
     staleTime: 10 * 60_000,
+    // Those of a large airport take a megabyte and more, and are read again in a moment.
+    gcTime: 60_000,
   });
 
 export const useAirportProcedures = (icao: string | null) => useQuery(airportProceduresQuery(icao));

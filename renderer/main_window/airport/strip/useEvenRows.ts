@@ -1,5 +1,7 @@
 import { type RefObject, useEffect, useRef } from 'react';
 
+const STRIP_BORDERS_PX = 2;
+
 /** Lets what doesn't fit in one row break into rows of about the same length. */
 export function useEvenRows(): RefObject<HTMLDivElement | null> {
   const rows = useRef<HTMLDivElement>(null);
@@ -11,12 +13,19 @@ export function useEvenRows(): RefObject<HTMLDivElement | null> {
       // The strip may be enlarged, and the room for it is not.
       const scale = element.getBoundingClientRect().width / element.offsetWidth || 1;
       const widthOf = (one: Element) => one.getBoundingClientRect().width / scale;
-      const width = evenRowWidth([...element.children].map(widthOf), widthOf(room));
+      const roomWidth = widthOf(room) - STRIP_BORDERS_PX;
+      const width = evenRowWidth([...element.children].map(widthOf), roomWidth);
       element.style.maxWidth = width === null ? '' : `${Math.ceil(width) + 1}px`;
     };
     const sizes = new ResizeObserver(arrange);
     sizes.observe(room);
-    const parts = new MutationObserver(arrange);
+    // Other units make a part wider or narrower.
+    const watchParts = () => {
+      for (const part of element.children) sizes.observe(part);
+      arrange();
+    };
+    watchParts();
+    const parts = new MutationObserver(watchParts);
     parts.observe(element, { childList: true });
     return () => {
       sizes.disconnect();

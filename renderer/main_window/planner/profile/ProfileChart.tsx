@@ -115,7 +115,7 @@ function RouteChart({ rows, marks, compact = false, onHover, className }: RouteC
             aria-label={t('profile.title')}
             width={size.width}
             height={size.height}
-            className="absolute inset-0 text-[10px]"
+            className="absolute inset-0 overflow-visible text-[10px]"
           >
             <ProfileDrawing
               rows={rows}

@@ -48,7 +48,7 @@ function ReplayBar({ replay }: { replay: FlightReplay }) {
   return (
     <Panel
       data-map-dock="bottom"
-      className="pointer-events-auto w-120 min-w-0 animate-appear gap-1 px-2 py-1.5 [--appear-from:0_8px] [anchor-name:--under-messages]"
+      className="@container pointer-events-auto w-120 min-w-0 animate-appear gap-1 px-2 py-1.5 [--appear-from:0_8px] [anchor-name:--under-messages]"
     >
       <div className="flex items-center gap-1">
         <IconButton
@@ -76,13 +76,13 @@ function ReplayBar({ replay }: { replay: FlightReplay }) {
         >
           <Crosshair />
         </IconButton>
-        <span className="ml-2 text-sm whitespace-nowrap text-muted-foreground">
+        <span className="ml-2 hidden text-sm whitespace-nowrap text-muted-foreground @[17rem]:inline">
           <span className="text-foreground">{formatClockDuration(elapsedMs / 1000)}</span>
           {' / '}
           {formatClockDuration((endMs - startMs) / 1000)}
         </span>
         {position && (
-          <span className="ml-auto flex gap-3 text-sm whitespace-nowrap">
+          <span className="ml-auto hidden gap-3 text-sm whitespace-nowrap @[26rem]:flex">
             <span>
               {formatGrouped(position.altitudeFt)} {t('units.ft')}
             </span>
@@ -91,7 +91,12 @@ function ReplayBar({ replay }: { replay: FlightReplay }) {
             </span>
           </span>
         )}
-        <IconButton size="icon-xs" className="ml-1" label={t('replay.stop')} onClick={stopReplay}>
+        <IconButton
+          size="icon-xs"
+          className="ml-auto @[26rem]:ml-1"
+          label={t('replay.stop')}
+          onClick={stopReplay}
+        >
           <X />
         </IconButton>
       </div>

@@ -5,7 +5,12 @@ import { degToRad, EARTH_RADIUS_M } from '@common/geo/greatCircle';
 import type { Feature, FeatureCollection, LineString, Point, Polygon } from 'geojson';
 import type { ExpressionSpecification } from 'maplibre-gl';
 import { runwayDesignator } from '../model/runwayDesignator';
-import { displacedThresholdBars, type Ring, runwayEndHeading } from '../model/runwayGeometry';
+import {
+  displacedThresholdBars,
+  endIndexes,
+  type Ring,
+  runwayEndHeading,
+} from '../model/runwayGeometry';
 import { runwayMarks } from '../model/runwayMarks';
 import { type AirportDrawing, type AirportStyleLayer, airportDrawing } from './airportDrawing';
 import { airportLayerZoom } from './airportLayerZoom';
@@ -13,7 +18,6 @@ import { airportLayerZoom } from './airportLayerZoom';
 const MARKINGS = 'airport-runway-markings';
 const NUMBERS = 'airport-runway-numbers';
 const PAINT = '#FFFFFF';
-const BOTH_ENDS = [0, 1] as const;
 
 const NEAREST_ZOOM = 19;
 const NEAREST_TILES = 2 ** NEAREST_ZOOM;
@@ -99,9 +103,9 @@ const markingFeatures = (
   features: runways.flatMap((runway) => {
     const { bars, centerlines } = displacedThresholdBars(runway);
     return [
-      ...BOTH_ENDS.flatMap((end) => runwayMarks(runway, end)).map(({ type, ring }) =>
-        polygon(type, ring),
-      ),
+      ...endIndexes
+        .flatMap((end) => runwayMarks(runway, end))
+        .map(({ type, ring }) => polygon(type, ring)),
       ...bars.map((ring) => polygon('threshold', ring)),
       ...centerlines.map(
         (coordinates): MarkingFeature => ({
@@ -133,7 +137,7 @@ const designatorFeatures = (
 ): FeatureCollection<Point, DesignatorProperties> => ({
   type: 'FeatureCollection',
   features: runways.flatMap((runway) =>
-    BOTH_ENDS.map((end) => {
+    endIndexes.map((end) => {
       const { text, position, sizeM } = runwayDesignator(runway, end);
       return {
         type: 'Feature',

@@ -1,6 +1,7 @@
 import type { AirportRunway } from '@common/airports/airportData';
 import { clamp } from '@common/math/clamp';
 import { airportLayerZoom } from '../layers/airportLayerZoom';
+import { endIndexes } from '../model/runwayGeometry';
 import { FLASH_BARS } from './approachLights';
 import { glowSprite } from './glowSprite';
 import type { FlashingLights } from './playFlashes';
@@ -16,7 +17,7 @@ const TRAIL = [
 /** A flash that runs along all approach lights towards their runways. */
 export function approachSweep(runways: readonly AirportRunway[]): FlashingLights {
   const lights = runways.flatMap((runway) =>
-    ([0, 1] as const).flatMap((end) => runwayApproachLights(runway, end)),
+    endIndexes.flatMap((end) => runwayApproachLights(runway, end)),
   );
   const bars = Map.groupBy(lights, ({ flashBar }) => flashBar);
   const sprite = glowSprite(
@@ -25,11 +26,13 @@ export function approachSweep(runways: readonly AirportRunway[]): FlashingLights
     [0.64, 'rgb(255 255 255 / 0.25)'],
     [1, 'rgb(255 255 255 / 0)'],
   );
+  const isSeenAt = (zoom: number) => zoom >= airportLayerZoom.runwayEnds;
   return {
     cycleMs: FLASH_BARS * STEP_MS,
     nextChangeMs: (timeMs) => (Math.floor(timeMs / STEP_MS) + 1) * STEP_MS,
+    positionsAt: (zoom) => (isSeenAt(zoom) ? lights.map(({ position }) => position) : []),
     litAt(timeMs, zoom) {
-      if (zoom < airportLayerZoom.runwayEnds) return [];
+      if (!isSeenAt(zoom)) return [];
       const scale = clamp((zoom - 13) / 4, 0.3, 2);
       const step = Math.floor(timeMs / STEP_MS);
       return TRAIL.flatMap(({ radiusPx, opacity }, behind) => {

@@ -1,7 +1,8 @@
 import type { AirportData } from '@common/airports/airportData';
-import { toLonLat } from '@common/geo/position';
+import { type LonLat, toLonLat } from '@common/geo/position';
 import { clamp } from '@common/math/clamp';
 import { airportLayerZoom } from '../layers/airportLayerZoom';
+import { endIndexes } from '../model/runwayGeometry';
 import { glowSprite } from './glowSprite';
 import type { Flash, FlashingLights } from './playFlashes';
 import { reilLights } from './runwayLights';
@@ -36,29 +37,29 @@ export function beaconAndReilFlashes(
   const white = glow('255 250 235');
   const green = glow('80 255 120');
   const reilPositions = runways.flatMap((runway) =>
-    ([0, 1] as const).flatMap((end) => reilLights(runway, end).map(({ position }) => position)),
+    endIndexes.flatMap((end) => reilLights(runway, end).map(({ position }) => position)),
   );
+  const beaconAt = (zoom: number) =>
+    beacon && zoom >= airportLayerZoom.beacon ? [toLonLat(beacon)] : [];
+  const reilAt = (zoom: number) => (zoom >= airportLayerZoom.lighting ? reilPositions : []);
   return {
     cycleMs: BEACON.periodMs,
     nextChangeMs: (timeMs) => Math.min(nextChange(BEACON, timeMs), nextChange(REIL, timeMs)),
+    positionsAt: (zoom) => [...beaconAt(zoom), ...reilAt(zoom)],
     litAt(timeMs, zoom) {
       const scale = clamp(2 ** (zoom - 15), 0.6, 3);
-      const flashes: Flash[] = [];
-      if (beacon && zoom >= airportLayerZoom.beacon && isLit(BEACON, timeMs)) {
-        const isGreen = Math.floor(timeMs / BEACON.periodMs) % 2 === 1;
-        flashes.push({
-          position: toLonLat(beacon),
-          sprite: isGreen ? green : white,
-          radiusPx: BEACON_PX * scale,
-          opacity: intensity,
-        });
-      }
-      if (zoom >= airportLayerZoom.lighting && isLit(REIL, timeMs)) {
-        for (const position of reilPositions) {
-          flashes.push({ position, sprite: white, radiusPx: REIL_PX * scale, opacity: intensity });
-        }
-      }
-      return flashes;
+      const flash =
+        (sprite: HTMLCanvasElement, radiusPx: number) =>
+        (position: LonLat): Flash => {
+          return { position, sprite, radiusPx: radiusPx * scale, opacity: intensity };
+        };
+      const isGreen = Math.floor(timeMs / BEACON.periodMs) % 2 === 1;
+      return [
+        ...(isLit(BEACON, timeMs) ? beaconAt(zoom) : []).map(
+          flash(isGreen ? green : white, BEACON_PX),
+        ),
+        ...(isLit(REIL, timeMs) ? reilAt(zoom) : []).map(flash(white, REIL_PX)),
+      ];
     },
   };
 }

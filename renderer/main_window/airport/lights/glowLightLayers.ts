@@ -51,12 +51,12 @@ export function glowLightLayers({
   return [
     circles(id, {
       'circle-color': lightColor,
-      'circle-radius': radius([16, 6.5], [18, 13], [20, 26]),
+      'circle-radius': radius([minzoom, 2.2], [16, 5.5], [18, 12], [20, 24]),
       'circle-blur': 1,
     }),
     circles(`${id}-core`, {
       'circle-color': airportLightColors.white,
-      'circle-radius': radius([16, 1.1], [18, 2.2], [20, 4.5]),
+      'circle-radius': radius([minzoom, 0.6], [16, 1.1], [18, 2.2], [20, 4.5]),
       'circle-blur': 0.4,
     }),
   ];

@@ -11,6 +11,8 @@ export interface Flash {
 }
 
 export interface FlashingLights {
+  /** Where lights flash that can be seen from this height, lit or not. */
+  positionsAt: (zoom: number) => readonly LonLat[];
   litAt: (timeMs: number, zoom: number) => readonly Flash[];
   /** The next moment at which others are lit. */
   nextChangeMs: (timeMs: number) => number;
@@ -34,6 +36,14 @@ export function playFlashes(map: MapLibreMap, lights: FlashingLights): () => voi
   let isDrawn = false;
   let lastSeenMs = 0;
 
+  /** Where a light is on the canvas, if any of its glow is. */
+  const placeOf = (position: LonLat, radiusPx = 0) => {
+    const { x, y } = map.project(position);
+    const isInView =
+      x > -radiusPx && y > -radiusPx && x < canvas.width + radiusPx && y < canvas.height + radiusPx;
+    return isInView ? { x, y } : null;
+  };
+
   const draw = () => {
     clearTimeout(timer);
     if (isDrawn) context.clearRect(0, 0, canvas.width, canvas.height);
@@ -41,20 +51,21 @@ export function playFlashes(map: MapLibreMap, lights: FlashingLights): () => voi
     if (document.hidden || lessMotion.matches) return;
 
     const now = Date.now();
-    for (const { position, sprite, radiusPx, opacity } of lights.litAt(now, map.getZoom())) {
-      const { x, y } = map.project(position);
-      const isInView =
-        x > -radiusPx &&
-        y > -radiusPx &&
-        x < canvas.width + radiusPx &&
-        y < canvas.height + radiusPx;
-      if (!isInView) continue;
+    const zoom = map.getZoom();
+    for (const { position, sprite, radiusPx, opacity } of lights.litAt(now, zoom)) {
+      const place = placeOf(position, radiusPx);
+      if (!place) continue;
+      const [left, top] = [place.x - radiusPx, place.y - radiusPx];
       context.globalAlpha = opacity;
-      context.drawImage(sprite, x - radiusPx, y - radiusPx, 2 * radiusPx, 2 * radiusPx);
+      context.drawImage(sprite, left, top, 2 * radiusPx, 2 * radiusPx);
       isDrawn = true;
     }
     if (isDrawn) lastSeenMs = now;
-    if (now - lastSeenMs > lights.cycleMs) return;
+    if (now - lastSeenMs > lights.cycleMs) {
+      // A busy computer can miss a flash.
+      if (!lights.positionsAt(zoom).some((position) => placeOf(position))) return;
+      lastSeenMs = now;
+    }
     timer = setTimeout(draw, Math.max(SHORTEST_WAIT_MS, lights.nextChangeMs(now) - now));
   };
 

@@ -1,7 +1,12 @@
 import type { AirportRunway } from '@common/airports/airportData';
 import { destinationLonLat } from '@common/geo/greatCircle';
 import { type LonLat, toLonLat } from '@common/geo/position';
-import { type EndIndex, runwayEndHeading, runwayThresholdPoint } from '../model/runwayGeometry';
+import {
+  type EndIndex,
+  endIndexes,
+  runwayEndHeading,
+  runwayThresholdPoint,
+} from '../model/runwayGeometry';
 import { straightLine } from '../model/straightLine';
 import type { AirfieldLight } from './airfieldLight';
 import { type ApproachLight, approachLights } from './approachLights';
@@ -22,14 +27,12 @@ const EDGE_AMBER_M = 600;
 const CENTERLINE_RED_M = 300;
 const CENTERLINE_AMBER_M = 900;
 
-const BOTH_ENDS = [0, 1] as const;
-
 export function runwayLights(runway: AirportRunway): AirfieldLight[] {
   return [
     ...edgeLights(runway),
     ...thresholdLights(runway),
     ...centerlineLights(runway),
-    ...BOTH_ENDS.flatMap((end) => [
+    ...endIndexes.flatMap((end) => [
       ...runwayApproachLights(runway, end),
       ...touchdownLights(runway, end),
       ...reilLights(runway, end),
@@ -81,7 +84,7 @@ function thresholdLights(runway: AirportRunway): AirfieldLight[] {
     return rowAcross.map((across) => ({ ...look, position: beside(center, heading, across) }));
   };
   return [
-    ...BOTH_ENDS.flatMap((end) =>
+    ...endIndexes.flatMap((end) =>
       row(end, runwayThresholdPoint(runway, end), { type: 'threshold', color: 'green' }),
     ),
     ...row(0, toLonLat(runway.ends[0]), { type: 'end', color: 'red' }),

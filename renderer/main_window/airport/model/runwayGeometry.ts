@@ -8,7 +8,8 @@ export const THRESHOLD_STRIPE_WIDTH_M = 1.8;
 
 /** A closed ring: its last position is its first. */
 export type Ring = LonLat[];
-export type EndIndex = 0 | 1;
+export const endIndexes = [0, 1] as const;
+export type EndIndex = (typeof endIndexes)[number];
 type AnyRunway = AirportRunway | AirportWaterRunway;
 
 /** From the first end to the second. */
@@ -106,8 +107,6 @@ export function displacedThresholdBars(runway: AirportRunway): DisplacedThreshol
     ]),
   };
 }
-
-const endIndexes = [0, 1] as const;
 
 /** Which marks are painted at a runway end. */
 export interface RunwayMarkingSet {

@@ -13,7 +13,10 @@ let prefersLessMotion = false;
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 5_000_000 });
-  vi.stubGlobal('matchMedia', () => ({ matches: prefersLessMotion }));
+  const motionQuery = Object.defineProperty(new EventTarget(), 'matches', {
+    get: () => prefersLessMotion,
+  });
+  vi.stubGlobal('matchMedia', () => motionQuery);
   const getContext = function (this: HTMLCanvasElement) {
     return {
       canvas: this,

@@ -83,10 +83,12 @@ export function playFlashes(map: MapLibreMap, lights: FlashingLights): () => voi
   fillMap();
   const subscriptions = [map.on('move', wake), map.on('resize', fillMap)];
   document.addEventListener('visibilitychange', wake);
+  lessMotion.addEventListener('change', wake);
   return () => {
     clearTimeout(timer);
     for (const subscription of subscriptions) subscription.unsubscribe();
     document.removeEventListener('visibilitychange', wake);
+    lessMotion.removeEventListener('change', wake);
     canvas.remove();
   };
 }

@@ -72,6 +72,7 @@ describe('runway marks', () => {
     expect(left.fromM).toBeGreaterThan(stripesEnd);
     expect(left.toM).toBeLessThan(lengthM - right.toM);
     for (const { type, along } of others) {
+      expect(along[1], `${type} runs into the other end's`).toBeLessThan(lengthM / 2 + 0.5);
       expect(along[0] > left.toM || along[1] < left.fromM, `${type} ${along}`).toBe(true);
     }
   });

@@ -96,7 +96,7 @@ export function runwayMarks(runway: AirportRunway, end: EndIndex): RunwayMark[] 
     ...(painted.thresholdStripes ? thresholdStripes(width) : []),
     ...(painted.aimingPoint ? [aimingPoint(width)] : []),
     ...(painted.touchdownZone ? touchdownZone(width) : []),
-  ].filter(({ alongM }) => alongM <= middleM);
+  ].filter(({ alongM, lengthM }) => alongM + lengthM / 2 <= middleM);
   const heading = runwayEndHeading(runway, end);
   return marks.flatMap(({ type, alongM, acrossM, lengthM, widthM }) => {
     const [longitude, latitude] = pastThreshold(runway, end, alongM - lengthM / 2);

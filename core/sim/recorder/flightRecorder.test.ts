@@ -1,3 +1,4 @@
+import { setImmediate as nextTurn } from 'node:timers/promises';
 import type { AircraftHint } from '@common/sim/flights';
 import { expect, test, vi } from 'vitest';
 import { FLEET, regent90, tern180 } from '../../../dev/simulator/world/fleet';
@@ -305,6 +306,15 @@ test('the simulator names the aircraft, and a launch what it leaves out', async 
   expect(await nameOfNext(null)).toEqual(launched);
   expect(await nameOfNext(regent)).toEqual({ ...regent, livery: 'Red' });
   expect(await nameOfNext(tern)).toEqual(tern);
+
+  // An answer that comes after the flight names nothing.
+  sim.load(fromRunway(CIRCUIT));
+  sim.recorder.setEnabled(false);
+  sim.recorder.setEnabled(true);
+  sim.fly(60);
+  sim.recorder.setEnabled(false);
+  await nextTurn();
+  expect(sim.events.at(-1)?.type).toBe('flightEnded');
 });
 
 test('a flight that is deleted is recorded no further', () => {

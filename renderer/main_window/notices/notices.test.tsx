@@ -64,7 +64,9 @@ test('the question about usage data follows the simulation notice, and only its 
   show(<FirstRunNotices />);
   await screen.findByText('simulationNotice.title');
   expect(screen.queryByText('analytics.consent.title')).toBeNull();
-  fireEvent.click(screen.getByRole('button', { name: 'simulationNotice.accept' }));
+  const accept = screen.getByRole('button', { name: 'simulationNotice.accept' });
+  expect(document.activeElement).toBe(accept);
+  fireEvent.click(accept);
   await screen.findByText('analytics.consent.title');
   cleanup();
   queries.clear();

@@ -124,6 +124,9 @@ test('stands are found by name, badge and airline, and picked with the number of
   expect(app().startPosition).toMatchObject({ name: 'A1', heading: 90, index: 8, xplaneIndex: 0 });
   search('nowhere');
   expect(screen.getByText('No gates matching "nowhere"')).toBeTruthy();
+  fireEvent.click(screen.getByRole('button', { name: 'Clear search' }));
+  expect(rows()).toHaveLength(9);
+  expect(document.activeElement).toBe(screen.getByRole('searchbox'));
 
   openKind(/Runways/);
   expect(useGateSearchStore.getState().matches).toBeNull();

@@ -1,6 +1,7 @@
 import { IconButton } from '@app/ui/IconButton';
 import { Input } from '@app/ui/Input';
 import { Search, X } from 'lucide-react';
+import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 
 interface StartSearchBoxProps {
@@ -10,8 +11,15 @@ interface StartSearchBoxProps {
 
 export function StartSearchBox({ text, onChange }: StartSearchBoxProps) {
   const { t } = useTranslation();
+  const field = useRef<HTMLInputElement>(null);
+  const clear = () => {
+    // The button goes with the text, and would take the focus along.
+    field.current?.focus();
+    onChange('');
+  };
   return (
     <Input
+      ref={field}
       size="sm"
       role="searchbox"
       data-row-stop
@@ -27,7 +35,7 @@ export function StartSearchBox({ text, onChange }: StartSearchBoxProps) {
             size="icon-xs"
             className="-mr-2 size-6"
             label={t('toolbar.clearSearch')}
-            onClick={() => onChange('')}
+            onClick={clear}
           >
             <X />
           </IconButton>

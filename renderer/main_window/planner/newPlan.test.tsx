@@ -36,8 +36,11 @@ const APT_DAT = [
 
 const procedures = (...texts: string[]): Procedure[] => texts.map((text) => procedure(text));
 const PROCEDURES = {
-  sids: procedures('SID OUT1A 07: ONE OUT', 'SID OUT2B 25: TWO OUT'),
-  stars: procedures('STAR IN1C 07: IN GATE', 'STAR IN2D 25: IN DOOR'),
+  sids: procedures(
+    ...['SID OUT1A 07: ONE OUT', 'SID OUT2B 25: TWO OUT'],
+    ...['SID FAR1A 07: ONE FAR', 'SID MID1A 07: ONE MID'],
+  ),
+  stars: procedures('STAR IN1C 07: IN GATE', 'STAR IN2D 25: IN DOOR', 'STAR AWAY1C 07: AWAY GATE'),
   approaches: procedures('APPROACH I07 - GATE: GATE RW07', 'APPROACH I25 - DOOR: DOOR RW25'),
 };
 
@@ -309,6 +312,42 @@ test('a new level or aircraft finds an automatic route anew, and no other', asyn
   act(() => builder().setCruiseAltitude(24_000));
   await settle();
   expect(autoRoute).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  { kind: 'sid', name: 'FAR1A', route: 'OUT UL9 IN', found: [{ routeFrom: testPlace('FAR') }] },
+  { kind: 'star', name: 'AWAY1C', route: 'OUT UL9 IN', found: [{ routeTo: testPlace('AWAY') }] },
+  { kind: 'sid', name: 'MID1A', route: 'OUT UL9 IN', found: [] },
+  { kind: 'sid', name: 'FAR1A', route: 'OUT IN', found: [] },
+] as const)(
+  '$name, chosen by hand, renews an automatic route that misses it: $route',
+  async (one) => {
+    showBuilder();
+    await planFlight();
+    act(() => builder().setRouteText(one.route));
+    await settle();
+    autoRoute.mockClear();
+    act(() => builder().setProcedureChoice(one.kind, { name: one.name, transition: null }));
+    await settle();
+    expect(autoRoute.mock.calls).toMatchObject(one.found.map((request) => [request]));
+    const { departure, arrival } = builder();
+    expect((one.kind === 'sid' ? departure?.sid : arrival?.star)?.name).toBe(one.name);
+  },
+);
+
+test('a SID that the pilot takes away again stays away', async () => {
+  showBuilder();
+  await planFlight();
+  act(() => {
+    builder().setProcedureChoice('sid', { name: 'FAR1A', transition: null });
+    builder().setProcedureChoice('star', { name: 'AWAY1C', transition: null });
+  });
+  await settle();
+  expect(autoRoute).toHaveBeenCalledTimes(2);
+  act(() => builder().setProcedureChoice('sid', undefined));
+  await settle();
+  expect(autoRoute).toHaveBeenCalledTimes(2);
+  expect(builder().departure?.sid).toBeUndefined();
 });
 
 test('a suggested level follows the aircraft of the simulator, and a chosen one stays', async () => {

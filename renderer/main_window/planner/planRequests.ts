@@ -172,7 +172,7 @@ function autoRouteRequest(
 }
 
 /** The known variants, without those of a choice that has changed since. */
-function chosenProcedures({
+export function chosenProcedures({
   procedures: { sid, star, approach },
   departure,
   arrival,

@@ -8,6 +8,7 @@ import type { RouteJoins } from '../planBuilderState';
 import type { MarkVisit } from '../useBuilderVisitTracking';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { natTrackFromRoute, natTrackLevelChoice, trackAllowsLevel } from './natTracks';
+import { ownJoinIds } from './ownJoinIds';
 import { isAutoRouted } from './routeTokens';
 import type { LevelSuggestion } from './useLevelSuggestion';
 
@@ -26,7 +27,10 @@ export interface RouteSearches {
   handlePickTrack: (track?: string) => Promise<void>;
 }
 
-/** Finds routes when the pilot asks for one, picks a track, or changes the level of an automatic one. */
+/**
+ * Finds routes when the pilot asks for one, picks a track, or changes the level or the procedures of
+ * an automatic one.
+ */
 export function useRouteSearches({
   isOpen,
   joins,
@@ -58,6 +62,28 @@ export function useRouteSearches({
       { action: 'auto_route', cause: 'no_route' },
       t('planBuilder.autoRouteFailed'),
     );
+
+  const joinIds = ownJoinIds(plan);
+  /** Those that the last search knew. */
+  const searchedFor = useRef<string[]>([]);
+  const noteSearch = useEffectEvent(() => {
+    if (plan.autoRouting) searchedFor.current = joinIds;
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what counts is how a search began
+  useEffect(noteSearch, [plan.autoRouting]);
+
+  const followProcedures = useEffectEvent(async () => {
+    const isAtRest = isOpen && plan.status === 'ready' && !plan.autoRouting;
+    if (!isAtRest || !isAutoRouted(plan)) return;
+    const passed = plan.result?.plan.waypoints.map(({ id }) => id) ?? [];
+    const met = new Set([...passed, ...searchedFor.current]);
+    if (joinIds.every((id) => met.has(id))) return;
+    markVisit({ route: 'auto' });
+    const track = natTrackFromRoute(plan.routeText) ?? undefined;
+    if ((await plan.autoRoute(joins, track)) === false) showNoRoute();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also what was chosen during a search counts
+  useEffect(() => void followProcedures(), [joinIds.join(), plan.status, plan.autoRouting]);
 
   const handleAutoRoute = async () => {
     const success = await plan.autoRoute(joins);

@@ -19,7 +19,7 @@ const GLOWING_KINDS = [
   { type: 'threshold', minzoom: lighting },
   { type: 'end', minzoom: lighting },
   { type: 'centerline', minzoom: lighting + 1, scale: 0.7 },
-  { type: 'tdz', minzoom: lighting + 1, scale: 0.5 },
+  { type: 'tdz', minzoom: lighting + 1, scale: 0.7 },
   { type: 'reil', minzoom: lighting, scale: 1.2 },
 ] as const;
 

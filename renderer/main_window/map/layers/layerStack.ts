@@ -64,6 +64,7 @@ export const LAYER_STACK: readonly StackLine[] = [
     'airport-runway-dthr-lines',
   ),
   airport('linearFeatures', 'airport-linear-features'),
+  airport('approachLights', 'airport-approach-lights'),
   airport(
     'runwayLights',
     'airport-runway-edge-lights',
@@ -74,7 +75,6 @@ export const LAYER_STACK: readonly StackLine[] = [
     'airport-runway-reil-lights',
     'airport-taxiway-light',
   ),
-  airport('approachLights', 'airport-approach-lights'),
 
   above('taxi-route-'),
   above('route-line'),

@@ -1,9 +1,7 @@
-import { MAP_SERVICES } from '@common/settings/mapStyles';
 import contour from 'maplibre-contour';
 import { addProtocol } from 'maplibre-gl';
-
-export const TERRAIN_TILE_URL = `${MAP_SERVICES.terrain}/{z}/{x}/{y}.webp`;
-export const TERRAIN_MAX_ZOOM = 10;
+import { TERRAIN_MAX_ZOOM, TERRAIN_TILE_URL } from './elevationTile';
+import { startElevationWorker } from './elevationWorker';
 
 let demSource: InstanceType<typeof contour.DemSource> | undefined;
 
@@ -14,7 +12,10 @@ export function getDemSource() {
       url: TERRAIN_TILE_URL,
       encoding: 'terrarium',
       maxzoom: TERRAIN_MAX_ZOOM,
+      worker: false,
     });
+    // The library's own worker never lets go of a picture that it has read.
+    demSource.manager = startElevationWorker();
     demSource.setupMaplibre({ addProtocol });
   }
   return demSource;

@@ -5,7 +5,6 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { setupGlobeProjection } from './globeProjection';
 
 vi.mock('./demSource', () => ({
-  TERRAIN_MAX_ZOOM: 10,
   getDemSource: () => ({ sharedDemProtocolUrl: 'dem://{z}/{x}/{y}' }),
 }));
 

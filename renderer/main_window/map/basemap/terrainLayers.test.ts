@@ -3,7 +3,6 @@ import { expect, test, vi } from 'vitest';
 import { lightSlopes, showTerrainLayers } from './terrainLayers';
 
 vi.mock('./demSource', () => ({
-  TERRAIN_MAX_ZOOM: 10,
   getDemSource: () => ({
     sharedDemProtocolUrl: 'dem://tile',
     contourProtocolUrl: () => 'lines://tile',

@@ -9,7 +9,8 @@ import type {
   RasterDEMSourceSpecification,
 } from 'maplibre-gl';
 import { baseStyleKind } from './baseStyleKind';
-import { getDemSource, TERRAIN_MAX_ZOOM } from './demSource';
+import { getDemSource } from './demSource';
+import { TERRAIN_MAX_ZOOM } from './elevationTile';
 import { mapFontStack } from './mapFontStack';
 
 export const TERRAIN_SOURCE_ID = 'terrain-dem';

@@ -43,7 +43,7 @@ export function useRouteTerrain() {
   const route = useMemo(() => routeText(waypoints ?? []), [waypoints]);
   const { data: terrain, isFetching } = useQuery({
     queryKey: ['routeTerrain', route],
-    queryFn: legs.length > 0 ? () => lookUpTerrain(route, legs) : skipToken,
+    queryFn: legs.length > 0 ? ({ signal }) => lookUpTerrain(route, legs, signal) : skipToken,
     staleTime: ({ state }) => (hasGaps(state.data) ? 0 : Number.POSITIVE_INFINITY),
     refetchInterval: ({ state }) =>
       hasGaps(state.data) && state.dataUpdateCount <= RETRIES ? RETRY_MS : false,
@@ -65,15 +65,22 @@ const routeText = (points: readonly Position[]): string =>
     .map(({ latitude, longitude }) => `${latitude.toFixed(4)},${longitude.toFixed(4)}`)
     .join('|');
 
-function lookUpTerrain(route: string, legs: readonly RouteLeg[]): Promise<RouteTerrain> {
+/** Ends when its route is no longer on the map: a plan changes some times until it stands. */
+function lookUpTerrain(
+  route: string,
+  legs: readonly RouteLeg[],
+  signal: AbortSignal,
+): Promise<RouteTerrain> {
   const routeNm = legs.reduce((sum, { start, end }) => sum + greatCircleNm(start, end), 0);
   const startedAt = performance.now();
-  return sampleRouteTerrain(legs, loadDemTile, {
+  return sampleRouteTerrain(legs, (zoom, x, y) => loadDemTile(zoom, x, y, signal), {
     ...SAMPLING,
     zoom: terrainZoomForRoute(routeNm),
-    onProgress: (done, total) => useSamplingProgress.setState({ route, progress: { done, total } }),
+    onProgress(done, total) {
+      if (!signal.aborted) useSamplingProgress.setState({ route, progress: { done, total } });
+    },
     onTileError(zoom, x, y, error) {
-      if (isMissingTile(error)) return;
+      if (signal.aborted || isMissingTile(error)) return;
       const elapsedMs = Math.round(performance.now() - startedAt);
       const tile = `${zoom}/${x}/${y}`;
       rendererLogger.flight.warn(`Route terrain tile ${tile} failed after ${elapsedMs} ms`, error);

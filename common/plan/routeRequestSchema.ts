@@ -37,9 +37,9 @@ export const routeEndpointSchema = z.object({
   ...positionSchema.shape,
   runway: choice(z.string()),
   runwayEnd: choice(runwayEndSchema),
-  sid: choice(procedureChoiceSchema),
-  star: choice(procedureChoiceSchema),
-  approach: choice(procedureChoiceSchema),
+  sid: choice(procedureChoiceSchema.nullable()),
+  star: choice(procedureChoiceSchema.nullable()),
+  approach: choice(procedureChoiceSchema.nullable()),
   suggested: choice(z.array(z.enum(SUGGESTED_PARTS))),
 } satisfies ShapeOf<RouteEndpoint>);
 

@@ -21,11 +21,11 @@ export interface RouteEndpoint {
   /** Without a leading "RW". */
   runway?: string;
   runwayEnd?: RunwayEnd;
-  /** Of a departure. */
-  sid?: ProcedureChoice;
+  /** Of a departure. Null where the pilot has chosen to fly none; so it is with the next two. */
+  sid?: ProcedureChoice | null;
   /** Of an arrival; so is the next. */
-  star?: ProcedureChoice;
-  approach?: ProcedureChoice;
+  star?: ProcedureChoice | null;
+  approach?: ProcedureChoice | null;
   /** What the planner has chosen, not the pilot: it gives way when the flight changes. */
   suggested?: SuggestedPart[];
 }

@@ -54,7 +54,7 @@ export async function setProcedures(wishes: Wishes): Promise<AssistantResult> {
     const end = ends[side];
     const transition = wishes[`${kind}_transition`];
     // A transition alone is for the procedure that is chosen already.
-    const chosen: ProcedureChoice | undefined = end?.[kind];
+    const chosen: ProcedureChoice | null | undefined = end?.[kind];
     const name = wishes[kind] ?? (transition && chosen?.name);
     if (!end || !name) continue;
     const runway = runways[side]?.name ?? end.runway;

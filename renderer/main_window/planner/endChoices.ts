@@ -10,6 +10,12 @@ const PARTS = ['runway', 'sid', 'star', 'approach'] as const;
 export const isSuggested = (end: RouteEndpoint | null, part: SuggestedPart): boolean =>
   end?.suggested?.includes(part) ?? false;
 
+/** Whether the pilot has chosen a procedure, or to fly none: the planner leaves it so. */
+export const isOwnProcedure = (
+  end: RouteEndpoint | null,
+  kind: 'sid' | 'star' | 'approach',
+): boolean => end?.[kind] !== undefined && !isSuggested(end, kind);
+
 /** The end with what the pilot has chosen for it. */
 export const withChoices = (end: RouteEndpoint, choices: EndChoices): RouteEndpoint => ({
   ...end,

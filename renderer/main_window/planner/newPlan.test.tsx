@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 
 import { queryClient } from '@app/queries/queryClient';
+import { STORAGE_KEYS } from '@app/stores/storageKeys';
 import type { AirportSummary } from '@common/airports/airport';
 import type { Procedure } from '@common/nav/procedures';
 import type { AutoRouteRequest, AutoRouteResult } from '@common/plan/autoRoute';
@@ -148,6 +149,19 @@ async function settle() {
   }, 5000);
 }
 
+/** The program starts again, with what the browser's storage has kept. */
+async function restart() {
+  cleanup();
+  const kept = localStorage.getItem(STORAGE_KEYS.planBuilder) ?? '';
+  usePlanBuilderStore.setState(usePlanBuilderStore.getInitialState(), true);
+  localStorage.setItem(STORAGE_KEYS.planBuilder, kept);
+  await usePlanBuilderStore.persist.rehydrate();
+  autoRoute.mockClear();
+  showBuilder();
+  act(() => builder().open());
+  await settle();
+}
+
 async function planFlight(departure: RouteEndpoint = berlin, arrival: RouteEndpoint = madrid) {
   act(() => {
     builder().open();
@@ -222,12 +236,12 @@ describe('two airports', () => {
     showBuilder();
     await planFlight();
     act(() => {
-      builder().setProcedureChoice('star', undefined);
-      builder().setProcedureChoice('sid', undefined);
+      builder().setProcedureChoice('star', null);
+      builder().setProcedureChoice('sid', null);
     });
     await settle();
-    expect(builder().departure?.sid).toBeUndefined();
-    expect(builder().arrival?.star).toBeUndefined();
+    expect(builder().departure?.sid).toBeNull();
+    expect(builder().arrival?.star).toBeNull();
 
     act(() => builder().setRouteText(''));
     act(() => builder().setRunway('departure', undefined));
@@ -335,6 +349,26 @@ test.each([
   },
 );
 
+test('an automatic route is still one after a restart', async () => {
+  showBuilder();
+  await planFlight();
+  act(() => builder().setProcedureChoice('sid', { name: 'FAR1A', transition: null }));
+  await settle();
+
+  await restart();
+  expect(autoRoute).not.toHaveBeenCalled();
+  act(() => builder().setProcedureChoice('star', { name: 'AWAY1C', transition: null }));
+  await settle();
+  expect(autoRoute.mock.calls).toMatchObject([[{ routeTo: testPlace('AWAY') }]]);
+
+  act(() => builder().setRouteText('OUT IN'));
+  await settle();
+  await restart();
+  act(() => builder().setProcedureChoice('sid', { name: 'MID1A', transition: null }));
+  await settle();
+  expect(autoRoute).not.toHaveBeenCalled();
+});
+
 test('a SID that the pilot takes away again stays away', async () => {
   showBuilder();
   await planFlight();
@@ -344,10 +378,43 @@ test('a SID that the pilot takes away again stays away', async () => {
   });
   await settle();
   expect(autoRoute).toHaveBeenCalledTimes(2);
-  act(() => builder().setProcedureChoice('sid', undefined));
+  act(() => builder().setProcedureChoice('sid', null));
   await settle();
   expect(autoRoute).toHaveBeenCalledTimes(2);
-  expect(builder().departure?.sid).toBeUndefined();
+  expect(builder().departure?.sid).toBeNull();
+});
+
+test('no search, route or restart brings a procedure that the pilot took away, but another runway does', async () => {
+  showBuilder();
+  await planFlight();
+  const chosen = () => {
+    const { departure, arrival } = builder();
+    return [departure?.sid, arrival?.star, arrival?.approach].map((choice) => choice?.name);
+  };
+  act(() => {
+    builder().setProcedureChoice('sid', null);
+    builder().setProcedureChoice('star', null);
+  });
+  await settle();
+  expect(autoRoute).toHaveBeenCalledTimes(1);
+
+  act(() => builder().setCruiseAltitude(38_000));
+  await settle();
+  expect(autoRoute.mock.lastCall).toMatchObject([{ exits: [], entries: [] }]);
+  expect(chosen()).toEqual([undefined, undefined, 'I07']);
+
+  act(() => builder().setRouteText('FAR IN AWAY'));
+  await settle();
+  expect(chosen()).toEqual([undefined, undefined, 'I07']);
+
+  act(() => builder().setProcedureChoice('approach', null));
+  await restart();
+  expect(chosen()).toEqual([undefined, undefined, undefined]);
+
+  act(() => builder().setRunway('departure', undefined));
+  act(() => builder().setRunway('departure', '07'));
+  await settle();
+  expect(chosen()).toEqual(['FAR1A', undefined, undefined]);
 });
 
 test('a suggested level follows the aircraft of the simulator, and a chosen one stays', async () => {
@@ -455,6 +522,7 @@ test('SID and STAR in the route text move to where they are chosen', async () =>
 
 describe('a plan file', () => {
   const airports = [berlin, madrid] as AirportSummary[];
+  const row = (text: string) => `11 ${text} 33000 50 10`;
   const summary = () => {
     const { departure, arrival, routeText, cruiseAltitudeFt, composed } = builder();
     return {
@@ -470,7 +538,7 @@ describe('a plan file', () => {
     showBuilder();
     await planFlight();
     act(() => {
-      builder().setProcedureChoice('approach', undefined);
+      builder().setProcedureChoice('approach', null);
       builder().setCruiseAltitude(38_000);
     });
     await settle();
@@ -482,18 +550,17 @@ describe('a plan file', () => {
     act(() => void builder().reset());
     act(() => void importFmsText(content, airports));
     await settle();
-    // What the planner had chosen is the pilot's own from now on.
+    // What the planner had chosen is the pilot's own from now on, but a file names no lack of one.
     expect(summary()).toEqual({
       ...written,
       departure: { ...written.departure, suggested: undefined },
-      arrival: { ...written.arrival, suggested: undefined },
+      arrival: { ...written.arrival, approach: undefined, suggested: undefined },
     });
     expect(builder().routeNotes).toEqual([]);
   }, 20_000);
 
   it('of another program may list every fix, and name what we lack', async () => {
     showBuilder();
-    const row = (text: string) => `11 ${text} 33000 50 10`;
     const content = [
       ...['I', '1100 version', 'ADEP EDDB', 'DEPRWY 7', 'SID OUT1A', 'ADES LEMD', 'DESRWY RW25'],
       ...['STAR IN2D', 'APP R25Z', 'NUMENR 7', '1 EDDB ADEP 0 52.36 13.5'],
@@ -511,5 +578,25 @@ describe('a plan file', () => {
       routeNotes: [{ kind: 'approachMissing', text: 'R25Z' }],
     });
     expect(builder().arrival?.approach).toBeUndefined();
+  });
+
+  it('without procedures gets none, also after a restart, until the runway changes', async () => {
+    showBuilder();
+    const content = [
+      ...['I', '1100 version', 'ADEP EDDB', 'DEPRWY RW07', 'ADES LEMD', 'DESRWY RW07'],
+      ...['NUMENR 4', '1 EDDB ADEP 0 52.36 13.5', ...['OUT DRCT', 'IN DRCT'].map(row)],
+      '1 LEMD ADES 0 40.49 -3.57',
+    ].join('\r\n');
+    act(() => void importFmsText(content, airports));
+    await vi.waitFor(() => expect(builder().filedProcedures).toBeNull(), 5000);
+    await settle();
+    await restart();
+    expect(builder().departure?.sid).toBeUndefined();
+    expect(builder().arrival?.star).toBeUndefined();
+
+    act(() => builder().setRunway('arrival', '25'));
+    act(() => builder().setRouteText('OUT DOOR'));
+    await settle();
+    expect(builder().arrival?.approach?.name).toBe('I25');
   });
 });

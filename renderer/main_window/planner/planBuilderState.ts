@@ -99,6 +99,8 @@ export interface PlanBuilderState extends PlanDraft {
   autoRouting: boolean;
   /** What the automatic router last found; the route is still its own while both texts agree. */
   autoRoutedText: string | null;
+  /** The `ownJoinIds` of its last search, which its route need not pass. */
+  autoRoutedJoinIds: string[];
   routeNotes: RouteNote[];
   /** The network whose pilot filed the route. */
   routeSource: 'vatsim' | 'ivao' | null;
@@ -106,6 +108,8 @@ export interface PlanBuilderState extends PlanDraft {
   linkAirac: string | null;
   /** Waits until the airports' procedures are known. */
   filedProcedures: FiledProcedures | null;
+  /** Airports and runways of a plan from a file, which has no other procedures than it names. */
+  filedEnds: string | null;
   /** An ocean track picked on the map, which the builder has yet to take. */
   trackRequest: { track: string } | null;
   planAircraft: PlanAircraft | null;
@@ -136,7 +140,8 @@ export interface PlanBuilderActions {
   swapEndpoints: () => void;
   /** Another runway drops the procedures of its end. */
   setRunway: (side: PlanSide, runway: string | undefined, runwayEnd?: RunwayEnd) => void;
-  setProcedureChoice: (kind: ProcedureKind, choice: ProcedureChoice | undefined) => void;
+  /** Null for none, which holds until another choice, airport or runway. */
+  setProcedureChoice: (kind: ProcedureKind, choice: ProcedureChoice | null) => void;
   /** Takes what the planner has chosen by itself, until the flight changes. */
   suggestChoices: (side: PlanSide, choices: EndChoices) => void;
   /** The variants that belong to the choices. */
@@ -209,10 +214,12 @@ export const EMPTY_PLAN_BUILDER: PlanBuilderState = {
   procedures: {},
   autoRouting: false,
   autoRoutedText: null,
+  autoRoutedJoinIds: [],
   routeNotes: [],
   routeSource: null,
   linkAirac: null,
   filedProcedures: null,
+  filedEnds: null,
   trackRequest: null,
   planAircraft: null,
   savedPath: null,

@@ -3,7 +3,7 @@ import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { AutoRouteRequest } from '@common/plan/autoRoute';
 import type { ProcedureChoice, RouteRequest } from '@common/plan/routeResolution';
 import type { PlanDraft } from '@common/plan/sharedPlan';
-import { isSuggested } from './endChoices';
+import { isOwnProcedure, isSuggested } from './endChoices';
 import { PlanExportError, renderExport } from './export/renderExport';
 import type {
   PlanBuilderActions,
@@ -12,8 +12,9 @@ import type {
   ProcedureKind,
   RouteJoins,
 } from './planBuilderState';
+import { chosenProcedures } from './procedures/chosenProcedures';
 import { firstProcedureFix, lastProcedureFix } from './procedures/procedureFixes';
-import { procedureKey } from './procedures/procedureSelection';
+import { ownJoinIds } from './route/ownJoinIds';
 
 interface PlanStore {
   get: () => PlanBuilderState & PlanBuilderActions;
@@ -69,7 +70,7 @@ export function createPlanRequests({ get, set }: PlanStore) {
       get().departure?.icao !== request.departure.icao ||
       get().arrival?.icao !== request.arrival.icao;
 
-    set({ autoRouting: true });
+    set({ autoRouting: true, autoRoutedJoinIds: ownJoinIds(get()) });
     try {
       const answer = await flightPlanAPI.autoRoute(request).catch((error: unknown) => {
         if (!isSuperseded()) rendererLogger.flight.error('Auto route failed', error);
@@ -82,7 +83,7 @@ export function createPlanRequests({ get, set }: PlanStore) {
       const take = (side: PlanSide, kind: ProcedureKind, choice: ProcedureChoice | undefined) => {
         const end = get()[side];
         // What the pilot has picked stays, also when it was picked during the search.
-        const isFree = !end?.[kind] || isSuggested(end, kind);
+        const isFree = !isOwnProcedure(end, kind);
         const isSameRunway = end?.runway === request[side].runway;
         if (isFree && isSameRunway) get().suggestChoices(side, { [kind]: choice });
       };
@@ -151,7 +152,8 @@ function autoRouteRequest(
   const request = routeRequest({ ...state, filedFixes: [] });
   if (!request) return null;
   const { sid, star, approach } = chosenProcedures(state);
-  const { exits = [], entries = [] } = joins ?? {};
+  const exits = state.departure?.sid === null ? [] : (joins?.exits ?? []);
+  const entries = joins && state.arrival?.[joins.entryKind] !== null ? joins.entries : [];
   // What an earlier search has picked does not bind this one.
   const isSidFree = exits.length > 0 && isSuggested(state.departure, 'sid');
   const isEntryFree = entries.length > 0 && isSuggested(state.arrival, star ? 'star' : 'approach');
@@ -168,18 +170,5 @@ function autoRouteRequest(
     exits: exit ? [] : exits,
     entries: entry ? [] : entries,
     track: track ?? null,
-  };
-}
-
-/** The known variants, without those of a choice that has changed since. */
-export function chosenProcedures({
-  procedures: { sid, star, approach },
-  departure,
-  arrival,
-}: PlanBuilderState): PlanBuilderState['procedures'] {
-  return {
-    sid: procedureKey(sid) === procedureKey(departure?.sid) ? sid : undefined,
-    star: procedureKey(star) === procedureKey(arrival?.star) ? star : undefined,
-    approach: procedureKey(approach) === procedureKey(arrival?.approach) ? approach : undefined,
   };
 }

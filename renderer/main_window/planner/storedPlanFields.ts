@@ -19,6 +19,9 @@ const planDraft = {
 export const STORED_PLAN_FIELDS = {
   ...planDraft,
   isAlternateDeclined: z.boolean(),
+  autoRoutedText: z.string().nullable(),
+  autoRoutedJoinIds: storedList(z.string()),
+  filedEnds: z.string().nullable(),
   exploreMinStand: z.enum(['any', 'aircraft', ...STAND_CODES]),
   previousPlans: storedList(z.object({ ...planDraft, savedAt: z.number() })),
   planAircraft: z

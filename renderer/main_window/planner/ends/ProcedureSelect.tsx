@@ -14,8 +14,9 @@ interface ProcedureSelectProps {
   label: string;
   procedures: readonly Procedure[];
   runway: string | undefined;
-  choice: ProcedureChoice | undefined;
-  onChange: (choice: ProcedureChoice | undefined) => void;
+  choice: ProcedureChoice | null | undefined;
+  /** Null for none. */
+  onChange: (choice: ProcedureChoice | null) => void;
   /** How a procedure is called, if not by its name. */
   labelOf?: (procedure: Procedure) => string;
 }
@@ -55,20 +56,27 @@ export function ProcedureSelect({
       }
     >
       <Select
-        value={choice?.name ?? NONE}
+        // Where only the planner has chosen none, the pilot can still do so.
+        value={choice === null ? NONE : (choice?.name ?? '')}
         // One that doesn't serve the runway can still be taken away.
         disabled={options.length === 0 && !choice}
         onValueChange={(name) => {
           const option = options.find((one) => one.name === name);
-          onChange(option && defaultProcedureChoice(option));
+          onChange(option ? defaultProcedureChoice(option) : null);
         }}
       >
         <SelectTrigger
           size="xs"
           aria-label={label}
-          title={choice && [labelFor(choice.name), choice.transition].filter(Boolean).join(' ')}
+          title={
+            choice
+              ? [labelFor(choice.name), choice.transition].filter(Boolean).join(' ')
+              : undefined
+          }
         >
-          <SelectValue>{choice ? labelFor(choice.name) : t('planBuilder.noProcedure')}</SelectValue>
+          <SelectValue placeholder={t('planBuilder.noProcedure')}>
+            {choice ? labelFor(choice.name) : t('planBuilder.noProcedure')}
+          </SelectValue>
         </SelectTrigger>
         <SelectContent>
           <SelectItem value={NONE}>{t('planBuilder.noProcedure')}</SelectItem>

@@ -1,9 +1,9 @@
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { AirportProcedures } from '@common/nav/procedures';
 import type { FmsPlanWaypoint } from '@common/plan/fmsPlan';
-import type { RouteEndpoint, RouteResolution } from '@common/plan/routeResolution';
+import type { RouteResolution } from '@common/plan/routeResolution';
 import { useEffect, useRef, useState } from 'react';
-import { isSuggested } from '../endChoices';
+import { isOwnProcedure } from '../endChoices';
 import type { ProcedureKind } from '../planBuilderState';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { firstProcedureFix, lastProcedureFix } from './procedureFixes';
@@ -27,8 +27,6 @@ export function useSuggestedProcedures(lists: ProcedureLists, areListsKnown: boo
   const isFiled = usePlanBuilderStore((state) => state.filedProcedures !== null);
   const isSearchToCome = useIsSearchToCome();
   const isReady = areListsKnown && isRouteKnown && !isSearchToCome;
-  /** A plan from a file has the procedures that it names, and no others. */
-  const filedEnds = useRef<string | null>(null);
   const suggestedFor = useRef<Partial<Record<ProcedureKind, string>>>({});
 
   useEffect(() => {
@@ -37,10 +35,11 @@ export function useSuggestedProcedures(lists: ProcedureLists, areListsKnown: boo
     // Whoever plans the same flight anew gets its procedures anew.
     if (!departure || !arrival) {
       suggestedFor.current = {};
-      filedEnds.current = null;
+      usePlanBuilderStore.setState({ filedEnds: null });
     }
-    if (isFiled) filedEnds.current = start + end;
-    if (!suggestProcedures || !isReady || start + end === filedEnds.current) return;
+    if (isFiled) usePlanBuilderStore.setState({ filedEnds: start + end });
+    const { filedEnds, suggestChoices } = usePlanBuilderStore.getState();
+    if (!suggestProcedures || !isReady || start + end === filedEnds) return;
 
     const [firstFix, lastFix] = routeEnds(result);
     const basis: Record<ProcedureKind, string> = {
@@ -57,13 +56,18 @@ export function useSuggestedProcedures(lists: ProcedureLists, areListsKnown: boo
     const sid = findProcedureVariant(lists.sids, departure?.sid, departure?.runway);
     const star = findProcedureVariant(lists.stars, arrival?.star, arrival?.runway);
     const isKept: Record<ProcedureKind, boolean> = {
-      sid: sid !== undefined && (isOwn(departure, 'sid') || meets(lastProcedureFix(sid), firstFix)),
-      star:
-        star !== undefined && (isOwn(arrival, 'star') || meets(firstProcedureFix(star), lastFix)),
-      approach: isOwn(arrival, 'approach'),
+      sid: sid
+        ? isOwnProcedure(departure, 'sid') || meets(lastProcedureFix(sid), firstFix)
+        : departure?.sid === null,
+      star: star
+        ? isOwnProcedure(arrival, 'star') || meets(firstProcedureFix(star), lastFix)
+        : arrival?.star === null,
+      approach: isOwnProcedure(arrival, 'approach'),
     };
     const suggested = autoPickProcedures({
       ...lists,
+      // An approach then meets the route itself.
+      stars: arrival?.star === null ? [] : lists.stars,
       approachPreference,
       departureRunway: departure?.runway,
       arrivalRunway: arrival?.runway,
@@ -71,17 +75,12 @@ export function useSuggestedProcedures(lists: ProcedureLists, areListsKnown: boo
       lastEnrouteFix: lastFix,
       star: isKept.star ? star : undefined,
     });
-    const { suggestChoices } = usePlanBuilderStore.getState();
     for (const kind of kinds) {
       const side = kind === 'sid' ? 'departure' : 'arrival';
       if (!isKept[kind]) suggestChoices(side, { [kind]: suggested[kind] });
     }
   }, [lists, isReady, suggestProcedures, approachPreference, departure, arrival, result, isFiled]);
 }
-
-/** Whether the pilot has chosen a procedure. */
-const isOwn = (end: RouteEndpoint | null, kind: ProcedureKind): boolean =>
-  end?.[kind] !== undefined && !isSuggested(end, kind);
 
 /** Whether a procedure joins the route; a direct one can be joined from anywhere. */
 const meets = (end: FmsPlanWaypoint | undefined, routeEnd: FmsPlanWaypoint | undefined): boolean =>

@@ -1,6 +1,6 @@
 import { isSuggested } from '../endChoices';
 import type { PlanBuilderState } from '../planBuilderState';
-import { chosenProcedures } from '../planRequests';
+import { chosenProcedures } from '../procedures/chosenProcedures';
 import { firstProcedureFix, lastProcedureFix } from '../procedures/procedureFixes';
 
 /** The fixes where the route has to begin and end for the procedures that the pilot has chosen. */

@@ -64,19 +64,11 @@ export function useRouteSearches({
     );
 
   const joinIds = ownJoinIds(plan);
-  /** Those that the last search knew. */
-  const searchedFor = useRef<string[]>([]);
-  const noteSearch = useEffectEvent(() => {
-    if (plan.autoRouting) searchedFor.current = joinIds;
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what counts is how a search began
-  useEffect(noteSearch, [plan.autoRouting]);
-
   const followProcedures = useEffectEvent(async () => {
     const isAtRest = isOpen && plan.status === 'ready' && !plan.autoRouting;
     if (!isAtRest || !isAutoRouted(plan)) return;
     const passed = plan.result?.plan.waypoints.map(({ id }) => id) ?? [];
-    const met = new Set([...passed, ...searchedFor.current]);
+    const met = new Set([...passed, ...plan.autoRoutedJoinIds]);
     if (joinIds.every((id) => met.has(id))) return;
     markVisit({ route: 'auto' });
     const track = natTrackFromRoute(plan.routeText) ?? undefined;

@@ -96,8 +96,8 @@ function reportPlanning(plan: PlanBuilderState, before: PlanBuilderState): void 
   const source = plan.autoRouting ? 'auto' : 'manual';
   const reportProcedure = (
     type: 'sid' | 'star' | 'app',
-    chosen: ProcedureChoice | undefined,
-    earlier: ProcedureChoice | undefined,
+    chosen: ProcedureChoice | null | undefined,
+    earlier: ProcedureChoice | null | undefined,
   ) => {
     const isSame = chosen?.name === earlier?.name && chosen?.transition === earlier?.transition;
     if (chosen && !isSame) trackEvent('procedure_selected', { type, source });

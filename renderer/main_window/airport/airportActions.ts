@@ -9,7 +9,7 @@ import type { LonLat } from '@common/geo/position';
 import { t } from 'i18next';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { type AirportRenderer, createAirportRenderer } from './airportRenderer';
-import { frameAirport } from './frameAirport';
+import { frameAirport, showAirportDetails } from './frameAirport';
 
 interface AirportActions {
   /** Loads, draws, selects and frames an airport. The newest opening wins; true when it is open. */
@@ -117,6 +117,7 @@ function createAirportActions(map: MapLibreMap): AirportActions {
       // A stand that was chosen may be gone.
       useAppStore.getState().selectAirport(icao, airport, isCustom);
       useAppStore.getState().setShowSidebar(showSidebar);
+      showAirportDetails(map, airport, [longitude, latitude]);
     },
     framePendingAirport,
     clearClosedAirport() {

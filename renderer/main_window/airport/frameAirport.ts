@@ -12,15 +12,34 @@ const FURTHEST_STAND_NM = 5;
 
 /** Moves the map so that the whole airport shows; `center` serves an airport without runways. */
 export function frameAirport(map: MapLibreMap, airport: AirportData, center: LonLat): void {
+  showAirportDetails(map, airport, center);
   const bounds = airportBounds(airport, center);
-  if (bounds.getWest() === bounds.getEast() && bounds.getSouth() === bounds.getNorth()) {
-    map.flyTo({ center, zoom: 14, duration: DURATION_MS });
-    return;
-  }
-  const fit = { padding: fitMarginPx(map, MARGIN_PX), maxZoom: CLOSEST_ZOOM };
-  showDetailsFrom(map, (map.cameraForBounds(bounds, fit)?.zoom ?? 13) - 0.5);
-  map.fitBounds(bounds, { ...fit, duration: DURATION_MS });
+  if (isPoint(bounds)) map.flyTo({ center, zoom: 14, duration: DURATION_MS });
+  else map.fitBounds(bounds, { ...fitOptions(map), duration: DURATION_MS });
 }
+
+/** Large airports fit the screen only from further away than their details usually show. */
+export function showAirportDetails(map: MapLibreMap, airport: AirportData, center: LonLat): void {
+  const bounds = airportBounds(airport, center);
+  if (isPoint(bounds)) return;
+  const fittingZoom = map.cameraForBounds(bounds, fitOptions(map))?.zoom ?? 13;
+  const lowestZoom = Math.max(0, fittingZoom - 0.5);
+  for (const id of map.getLayersOrder()) {
+    if (!id.startsWith('airport-') || id.startsWith('airport-labels')) continue;
+    const layer = map.getLayer(id);
+    if (layer && (layer.minzoom ?? 0) > lowestZoom) {
+      map.setLayerZoomRange(id, lowestZoom, layer.maxzoom ?? MAX_ZOOM);
+    }
+  }
+}
+
+const fitOptions = (map: MapLibreMap) => ({
+  padding: fitMarginPx(map, MARGIN_PX),
+  maxZoom: CLOSEST_ZOOM,
+});
+
+const isPoint = (bounds: LngLatBounds): boolean =>
+  bounds.getWest() === bounds.getEast() && bounds.getSouth() === bounds.getNorth();
 
 function airportBounds(airport: AirportData, center: LonLat): LngLatBounds {
   const ends = [...airport.runways, ...airport.waterRunways].flatMap((runway) => runway.ends);
@@ -32,16 +51,4 @@ function airportBounds(airport: AirportData, center: LonLat): LngLatBounds {
   );
   for (const { longitude, latitude } of [...ends, ...stands]) bounds.extend([longitude, latitude]);
   return bounds;
-}
-
-/** Large airports fit the screen only from further away than their details usually show. */
-function showDetailsFrom(map: MapLibreMap, zoom: number): void {
-  const lowestZoom = Math.max(0, zoom);
-  for (const id of map.getLayersOrder()) {
-    if (!id.startsWith('airport-') || id.startsWith('airport-labels')) continue;
-    const layer = map.getLayer(id);
-    if (layer && (layer.minzoom ?? 0) > lowestZoom) {
-      map.setLayerZoomRange(id, lowestZoom, layer.maxzoom ?? MAX_ZOOM);
-    }
-  }
 }

@@ -49,14 +49,17 @@ function setUp() {
   const { map, layers } = createTestMap('land');
   const fitBounds = vi.fn();
   Object.assign(map, { fitBounds, cameraForBounds: () => ({ zoom: 14 }), moveLayer: vi.fn() });
-  Object.assign(map, { setLayerZoomRange: vi.fn(), once: vi.fn() });
+  const setLayerZoomRange = vi.fn();
+  Object.assign(map, { setLayerZoomRange, once: vi.fn() });
+  const getLayer = (id: string) => (layers.includes(id) ? { id, minzoom: 15 } : undefined);
+  Object.assign(map, { getLayer });
   Object.assign(map, { getContainer: () => document.body, getPadding: () => ({}) });
   cacheAirportList(airports);
   const { result } = renderHook(() => {
     useAirportSelection();
     return useAirportActions();
   }, onMap(map));
-  return { selection: result.current, layers, fitBounds };
+  return { selection: result.current, layers, fitBounds, setLayerZoomRange };
 }
 
 const answer = (icao: string, rows: string | null = RUNWAY) =>
@@ -101,7 +104,7 @@ test('a click on the open airport closes it, as closing its panel does', async (
 });
 
 test('new scenery of the open airport is shown, and an old stand no longer chosen', async () => {
-  const { selection, layers } = setUp();
+  const { selection, layers, setLayerZoomRange } = setUp();
   await open(selection, first);
   const startPosition = {} as StartPosition;
   const announce = (rows?: string) =>
@@ -115,6 +118,8 @@ test('new scenery of the open airport is shown, and an old stand no longer chose
 
   await announce(`${RUNWAY}\n19 0 0 1 Windsock`);
   expect(layers).toContain('airport-windsocks');
+  // A large airport is seen whole from further away than its details usually show.
+  expect(setLayerZoomRange).toHaveBeenCalledWith('airport-windsocks', 13.5, 24);
   expect(useAppStore.getState()).toMatchObject({ selectedICAO: 'AAAA', startPosition: null });
 });
 

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { readdirSync } from 'node:fs';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { AIRCRAFT_SHAPE_NAMES } from './aircraftShapeNames';
 import {
   AIRCRAFT_SHAPE_FALLBACKS,
   aircraftIconCode,
@@ -37,23 +38,21 @@ test.each([
   expect(aircraftShapeCandidates(type)).toEqual(names);
 });
 
-test('every family has its silhouette', () => {
-  const files = readdirSync(SHAPES);
-  for (const shape of Object.values(AIRCRAFT_SHAPE_FALLBACKS))
-    expect(files).toContain(`${shape}.svg`);
+test('the silhouettes that are known are those that there are, and every family has its own', () => {
+  const names = readdirSync(SHAPES).map((file) => file.replace(/\.svg$/, ''));
+  expect([...AIRCRAFT_SHAPE_NAMES].sort()).toEqual(names.sort());
+  expect(names).toEqual(expect.arrayContaining(Object.values(AIRCRAFT_SHAPE_FALLBACKS)));
 });
 
-test('a type without a silhouette takes that of its family', async () => {
+test('a type without a silhouette takes that of its family, and asks for no other', async () => {
   fetched.mockImplementation(async (address) =>
     address.endsWith('/B738.svg')
       ? new Response(svg('<path d="M0 0"/>'))
       : new Response('<!doctype html><title>Corvane</title>'),
   );
   expect(await loadAircraftShapeSvg('B736')).toContain('<path');
-  expect(fetched.mock.calls.flat()).toEqual([
-    './aircraft-shapes/B736.svg',
-    './aircraft-shapes/B738.svg',
-  ]);
+  expect(await loadAircraftShapeSvg('BE58')).toBeNull();
+  expect(fetched.mock.calls.flat()).toEqual(['./aircraft-shapes/B738.svg']);
   fetched.mockRejectedValue(new TypeError('Failed to fetch'));
   expect(await loadAircraftShapeSvg('B736')).toBeNull();
 });

@@ -1,4 +1,5 @@
 import { readAircraftDrawing } from './aircraftDrawing';
+import { AIRCRAFT_SHAPE_NAMES } from './aircraftShapeNames';
 
 /** The silhouette for types that have none of their own, by how their code begins. */
 export const AIRCRAFT_SHAPE_FALLBACKS: Record<string, string> = {
@@ -35,9 +36,6 @@ export const AIRCRAFT_SHAPE_FALLBACKS: Record<string, string> = {
 };
 const FAMILY_CODE_LENGTH = 3;
 
-/** Types come from flight plans that anybody can file, and become part of an address. */
-const SHAPE_NAME = /^[a-z\d -]{1,16}$/i;
-
 /** The type in what was filed: "H/B744/L" names a B744. */
 export function aircraftIconCode(filedAircraft: string): string {
   return filedAircraft
@@ -62,14 +60,11 @@ export async function loadAircraftShapeSvg(type: string): Promise<string | null>
   return null;
 }
 
-/** Every network has types without one, and is drawn anew again and again. */
-const missingShapes = new Set<string>();
-
 async function fetchShape(name: string): Promise<string | null> {
-  if (!SHAPE_NAME.test(name) || missingShapes.has(name)) return null;
+  // Types come from flight plans that anybody can file, and become part of an address.
+  if (!AIRCRAFT_SHAPE_NAMES.has(name)) return null;
   try {
     const response = await fetch(`./aircraft-shapes/${encodeURIComponent(name)}.svg`);
-    if (response.status === 404) missingShapes.add(name);
     const text = response.ok ? await response.text() : '';
     return readAircraftDrawing(text) ? text : null;
   } catch {

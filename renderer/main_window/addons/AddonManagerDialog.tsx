@@ -2,15 +2,17 @@ import { addonQueryKeys } from '@app/queries/addonQueryKeys';
 import { useXPlanePath } from '@app/queries/useAppFacts';
 import { useAppStore } from '@app/stores/useAppStore';
 import { ScreenDialog } from '@app/ui/ScreenDialog';
+import { useLoadedScreen } from '@app/ui/useLoadedScreen';
 import { useQueryClient } from '@tanstack/react-query';
-import { lazy, useEffect } from 'react';
+import { useEffect } from 'react';
 import { showAddonTab, useAddonManagerStore } from './useAddonManagerStore';
 
-const AddonManagerScreen = lazy(() => import('./AddonManagerScreen'));
+const loadAddonManagerScreen = () => import('./AddonManagerScreen');
 
 /** Scenery, aircraft and plugins: what is installed, and what is to be. */
 export function AddonManagerDialog() {
   const isOpen = useAppStore((state) => state.showAddonManager);
+  const AddonManagerScreen = useLoadedScreen(isOpen, loadAddonManagerScreen);
   const close = useAppStore((state) => state.closeAddonManager);
   const pendingTab = useAppStore((state) => state.pendingAddonTab);
   useForgetOtherInstallations();
@@ -33,7 +35,7 @@ export function AddonManagerDialog() {
         if (useAddonManagerStore.getState().isDragging) event.preventDefault();
       }}
     >
-      <AddonManagerScreen />
+      {AddonManagerScreen && <AddonManagerScreen />}
     </ScreenDialog>
   );
 }

@@ -6,8 +6,8 @@ import { LogbookDialog } from '@app/simlink/logbook/LogbookDialog';
 import type { ComponentType } from 'react';
 
 /**
- * The dialogs of the main screen. Each knows by itself whether it is open; what it shows then can be
- * `lazy`, so that the code of a large one is loaded as it opens.
+ * The dialogs of the main screen. Each knows by itself whether it is open; the code of a large one is
+ * loaded as it opens, by `useLoadedScreen`.
  */
 export const DIALOGS = {
   AddonManagerDialog,

@@ -1,13 +1,15 @@
 import { useAppStore } from '@app/stores/useAppStore';
 import { ScreenDialog } from '@app/ui/ScreenDialog';
-import { lazy, useLayoutEffect } from 'react';
+import { useLoadedScreen } from '@app/ui/useLoadedScreen';
+import { useLayoutEffect } from 'react';
 import { keepForLater } from './useSettingsScreenStore';
 
-const SettingsScreen = lazy(() => import('./SettingsScreen'));
+const loadSettingsScreen = () => import('./SettingsScreen');
 
 /** Every preference, a tab for each subject. */
 export function SettingsDialog() {
   const isOpen = useAppStore((state) => state.showSettings);
+  const SettingsScreen = useLoadedScreen(isOpen, loadSettingsScreen);
   const setOpen = useAppStore((state) => state.setShowSettings);
   useRequestedTab();
   return (
@@ -23,7 +25,7 @@ export function SettingsDialog() {
         }
       }}
     >
-      <SettingsScreen />
+      {SettingsScreen && <SettingsScreen />}
     </ScreenDialog>
   );
 }

@@ -1,7 +1,7 @@
 import { useFeatureOpened } from '@app/analytics/useFeatureOpened';
 import type { AnalyticsEventProperties } from '@common/analytics/events';
 import { X } from 'lucide-react';
-import { type ComponentProps, type ReactNode, Suspense } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { cn } from './cn';
 import {
@@ -24,8 +24,8 @@ interface ScreenDialogProps extends ComponentProps<typeof AnimatedDialogContent>
 }
 
 /**
- * The frame of the large dialogs. Its size is the caller's; its content, which can be `lazy`, is there
- * only while it is open.
+ * The frame of the large dialogs. Its size is the caller's; its content is there only while it is open,
+ * and null while that is loading.
  */
 export function ScreenDialog({
   isOpen,
@@ -49,7 +49,7 @@ export function ScreenDialog({
         {...content}
       >
         {description && <DialogDescription className="sr-only">{description}</DialogDescription>}
-        <Suspense fallback={<Spinner className="m-auto" />}>{children}</Suspense>
+        {children ?? <Spinner className="m-auto" />}
       </AnimatedDialogContent>
     </Dialog>
   );

@@ -1,15 +1,16 @@
 import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { ScreenDialog } from '@app/ui/ScreenDialog';
-import { lazy } from 'react';
+import { useLoadedScreen } from '@app/ui/useLoadedScreen';
 import { useTranslation } from 'react-i18next';
 import { useLatestBriefing } from './useLatestBriefing';
 
-const SimbriefScreen = lazy(() => import('./SimbriefScreen'));
+const loadSimbriefScreen = () => import('./SimbriefScreen');
 
 /** The pilot's latest SimBrief briefing. */
 export function SimbriefDialog() {
   const { t } = useTranslation();
   const isOpen = useFlightPlanStore((state) => state.simbriefDialogOpen);
+  const SimbriefScreen = useLoadedScreen(isOpen, loadSimbriefScreen);
   const close = useFlightPlanStore((state) => state.closeSimbriefDialog);
   const latest = useLatestBriefing();
 
@@ -22,7 +23,7 @@ export function SimbriefDialog() {
       centered={false}
       className="inset-x-0 top-14 mx-auto h-[min(56rem,100%-4.5rem)] w-[min(72rem,100%-2rem)]"
     >
-      <SimbriefScreen {...latest} />
+      {SimbriefScreen && <SimbriefScreen {...latest} />}
     </ScreenDialog>
   );
 }

@@ -1,13 +1,14 @@
 import { useAppStore } from '@app/stores/useAppStore';
 import { ScreenDialog } from '@app/ui/ScreenDialog';
-import { lazy } from 'react';
+import { useLoadedScreen } from '@app/ui/useLoadedScreen';
 import { focusAircraftSearch } from './aircraft/aircraftSearch';
 
-const LaunchScreen = lazy(() => import('./LaunchScreen'));
+const loadLaunchScreen = () => import('./LaunchScreen');
 
 /** Prepares the next flight, and starts it. */
 export function LaunchDialog() {
   const isOpen = useAppStore((state) => state.showLaunchDialog);
+  const LaunchScreen = useLoadedScreen(isOpen, loadLaunchScreen);
   const { setShowLaunchDialog, clearPendingLaunch } = useAppStore.getState();
   const close = () => {
     setShowLaunchDialog(false);
@@ -27,7 +28,7 @@ export function LaunchDialog() {
         if (!appAPI.isRemoteClient) focusAircraftSearch();
       }}
     >
-      <LaunchScreen />
+      {LaunchScreen && <LaunchScreen />}
     </ScreenDialog>
   );
 }

@@ -28,14 +28,14 @@ export const flightDetailQuery = (id: string | null) =>
   });
 
 /** What the list of flights shows. */
-export const useFlightRows = () =>
-  useQuery({
-    queryKey: queryKeys.flightRows,
-    queryFn: () => flightsAPI.rows(),
-    staleTime: 30_000,
-    // Thousands would be compared place by place.
-    structuralSharing: false,
-  });
+export const flightRowsQuery = queryOptions({
+  queryKey: queryKeys.flightRows,
+  queryFn: () => flightsAPI.rows(),
+  staleTime: 30_000,
+  // Thousands would be compared place by place.
+  structuralSharing: false,
+});
+export const useFlightRows = () => useQuery(flightRowsQuery);
 
 /** Until the next flight is read, the answer is still the last. */
 export const useFlightDetail = (id: string | null) =>

@@ -11,7 +11,7 @@ export interface ElevationTile {
 }
 
 /** The picture whose colours are a tile's elevations. */
-export async function fetchElevationPicture(address: string, signal?: AbortSignal): Promise<Blob> {
+export async function fetchElevationPicture(address: string, signal: AbortSignal): Promise<Blob> {
   const response = await fetch(address, { signal });
   if (response.ok) return response.blob();
   await response.body?.cancel();

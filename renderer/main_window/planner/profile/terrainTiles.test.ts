@@ -4,7 +4,10 @@ import { loadDemTile } from './terrainTiles';
 
 vi.mock('@app/map/basemap/demSource');
 
-afterEach(() => vi.unstubAllGlobals());
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
 
 test('the service is asked again only for what it may have and somebody still wants', async () => {
   const fetchDirectly = vi.fn(async () => new Response(null, { status: 503 }));
@@ -23,4 +26,20 @@ test('the service is asked again only for what it may have and somebody still wa
     await expect(loadDemTile(8, 404, 12, signal)).rejects.toThrow();
     expect(fetchDirectly, reason).toHaveBeenCalledTimes(requests);
   }
+});
+
+test('a request that nothing answers is given up', async () => {
+  vi.mocked(getDemSource, { partial: true }).mockReturnValue({
+    getDemTile: () => Promise.reject(new Error('Terrain worker did not answer within 2500 ms')),
+  });
+  const timeUp = new AbortController();
+  vi.spyOn(AbortSignal, 'timeout').mockReturnValue(timeUp.signal);
+  vi.stubGlobal('fetch', (_: string, { signal }: { signal: AbortSignal }) => {
+    const answer = Promise.withResolvers<Response>();
+    signal.addEventListener('abort', () => answer.reject(signal.reason));
+    timeUp.abort(new Error('time is up'));
+    return answer.promise;
+  });
+  const tile = loadDemTile(8, 140, 90, new AbortController().signal);
+  await expect(tile).rejects.toThrow('time is up');
 });

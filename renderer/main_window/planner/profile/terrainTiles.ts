@@ -9,6 +9,7 @@ import { toError } from '@common/text/errors';
 import { type DemTile, isMissingTile } from './sampleRouteTerrain';
 
 const WORKER_TIMEOUT_MS = 2500;
+const SERVICE_TIMEOUT_MS = 10_000;
 
 /** One tile of elevations from the map's own source, or straight from the service if that is slow. */
 export async function loadDemTile(
@@ -37,5 +38,7 @@ export async function fetchTerrainTile(
   const address = TERRAIN_TILE_URL.replace('{z}', String(zoom))
     .replace('{x}', String(x))
     .replace('{y}', String(y));
-  return readElevations(await fetchElevationPicture(address, signal));
+  // A few requests that nothing answers would keep all others from the service, also when it is back.
+  const ending = AbortSignal.any([signal, AbortSignal.timeout(SERVICE_TIMEOUT_MS)]);
+  return readElevations(await fetchElevationPicture(address, ending));
 }

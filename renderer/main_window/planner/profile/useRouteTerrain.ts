@@ -20,9 +20,9 @@ export interface TerrainProgress {
 
 const SAMPLING = { stepNm: 0.25, maxSamples: 3000 };
 const KEPT_MS = 30 * 60_000;
-/** A busy computer or a short gap in the network leaves holes that the next attempt fills. */
-const RETRIES = 3;
-const RETRY_MS = 20_000;
+/** A busy computer or a gap in the network leaves holes that a later attempt fills. */
+const FIRST_RETRY_MS = 20_000;
+const LONGEST_RETRY_MS = 10 * 60_000;
 
 /** Long routes are looked up in coarser tiles, so that there are few of them. */
 export function terrainZoomForRoute(routeNm: number): number {
@@ -46,7 +46,8 @@ export function useRouteTerrain() {
     queryFn: legs.length > 0 ? ({ signal }) => lookUpTerrain(route, legs, signal) : skipToken,
     staleTime: ({ state }) => (hasGaps(state.data) ? 0 : Number.POSITIVE_INFINITY),
     refetchInterval: ({ state }) =>
-      hasGaps(state.data) && state.dataUpdateCount <= RETRIES ? RETRY_MS : false,
+      hasGaps(state.data) &&
+      Math.min(FIRST_RETRY_MS * 2 ** (state.dataUpdateCount - 1), LONGEST_RETRY_MS),
     gcTime: KEPT_MS,
     structuralSharing: false,
   });

@@ -226,6 +226,29 @@ describe('two airports', () => {
     ).toBe('EDDB ONE OUT MID IN GATE RW07 LEMD');
   });
 
+  it('get their route and procedures anew when the pilot comes back to them', async () => {
+    showBuilder();
+    await planFlight();
+    const { departure, arrival, routeText } = builder();
+    const expectSame = async (searches: number) => {
+      await settle();
+      expect(builder()).toMatchObject({ departure, arrival, routeText });
+      expect(autoRoute).toHaveBeenCalledTimes(searches);
+    };
+    act(() => builder().planFlight({ departure: madrid, arrival: berlin, routeText: 'IN OUT' }));
+    await settle();
+    act(() => builder().planFlight({ departure: berlin, arrival: madrid }));
+    await expectSame(2);
+
+    // Before anything of the other airport is known.
+    act(() => builder().setArrival({ ...madrid, icao: 'LEBL' }));
+    act(() => builder().setArrival(madrid));
+    await expectSame(3);
+    act(() => builder().setDeparture({ ...berlin, icao: 'EDDH' }));
+    act(() => builder().setDeparture(berlin));
+    await expectSame(4);
+  });
+
   it('close to each other are not led far away by a SID or a STAR', async () => {
     showBuilder();
     await planFlight(berlin, { ...berlin, icao: 'EDAY', latitude: 52.58 });
@@ -580,7 +603,7 @@ describe('a plan file', () => {
     expect(builder().arrival?.approach).toBeUndefined();
   });
 
-  it('without procedures gets none, also after a restart, until the runway changes', async () => {
+  it('without procedures gets none, also when it comes back, until the runway changes', async () => {
     showBuilder();
     const content = [
       ...['I', '1100 version', 'ADEP EDDB', 'DEPRWY RW07', 'ADES LEMD', 'DESRWY RW07'],
@@ -590,9 +613,23 @@ describe('a plan file', () => {
     act(() => void importFmsText(content, airports));
     await vi.waitFor(() => expect(builder().filedProcedures).toBeNull(), 5000);
     await settle();
+    const expectNone = () => {
+      expect(builder().departure).toMatchObject({ icao: 'EDDB', runway: '07' });
+      expect(builder().departure?.sid).toBeUndefined();
+      expect(builder().arrival?.star).toBeUndefined();
+    };
     await restart();
-    expect(builder().departure?.sid).toBeUndefined();
-    expect(builder().arrival?.star).toBeUndefined();
+    expectNone();
+    const draft = planDraft(builder());
+    act(() => void builder().reset());
+    act(() => builder().restoreDraft(draft));
+    await settle();
+    expectNone();
+    act(() => builder().planFlight({ departure: madrid, arrival: berlin }));
+    await settle();
+    act(() => builder().restorePreviousPlan(builder().previousPlans[0]?.savedAt ?? 0));
+    await settle();
+    expectNone();
 
     act(() => builder().setRunway('arrival', '25'));
     act(() => builder().setRouteText('OUT DOOR'));

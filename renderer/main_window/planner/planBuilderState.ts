@@ -15,6 +15,8 @@ import type { ExploreTab } from './explore/exploreTabs';
 export interface PreviousPlan extends PlanDraft {
   /** Milliseconds since 1970. */
   savedAt: number;
+  /** As the builder's. */
+  filedEnds?: string | null;
 }
 
 export type PlanSide = 'departure' | 'arrival';

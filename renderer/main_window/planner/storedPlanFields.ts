@@ -23,7 +23,13 @@ export const STORED_PLAN_FIELDS = {
   autoRoutedJoinIds: storedList(z.string()),
   filedEnds: z.string().nullable(),
   exploreMinStand: z.enum(['any', 'aircraft', ...STAND_CODES]),
-  previousPlans: storedList(z.object({ ...planDraft, savedAt: z.number() })),
+  previousPlans: storedList(
+    z.object({
+      ...planDraft,
+      savedAt: z.number(),
+      filedEnds: z.string().nullable().optional().catch(null),
+    }),
+  ),
   planAircraft: z
     .object({
       icao: z.string(),

@@ -53,6 +53,8 @@ test('another runway keeps the route, another airport starts a new one', () => {
     previousPlans: [],
     alternate: { icao: 'KROC' },
   });
+  builder().setArrival(end('KSYR'));
+  expect(builder().arrival?.runway, 'picked again').toBe('28');
 
   builder().setArrival(end('LHBP'));
 

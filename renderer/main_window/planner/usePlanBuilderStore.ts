@@ -56,18 +56,21 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
       const setEnd = (side: PlanSide, end: RouteEndpoint | null) => {
         const state = get();
         const other = side === 'departure' ? 'arrival' : 'departure';
+        const isSameAirport = end?.icao === state[side]?.icao;
         if (!end) clearBuilderMapPlan(state);
         set({
           savedPath: null,
           ...(end && state[other] && { undoDraft: null }),
-          ...(end?.icao !== state[side]?.icao && {
+          ...(!isSameAirport && {
             ...abandonResolution(),
             ...NO_ROUTE,
+            filedEnds: null,
             previousPlans: withCurrentPlan(state),
             [other]: state[other] && withoutSuggestions(state[other]),
             ...(side === 'arrival' && NO_ALTERNATE),
           }),
-          [side]: end,
+          // Picked again, an airport keeps its runway and its procedures.
+          [side]: isSameAirport && !end?.runway ? state[side] : end,
         });
       };
 
@@ -83,6 +86,7 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           isOpen: true,
           undoDraft: null,
           autoRoutedText: null,
+          filedEnds: null,
           ...plan,
         });
       };
@@ -114,6 +118,7 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           set({
             ...abandonResolution(),
             ...NO_ROUTE,
+            filedEnds: null,
             previousPlans: withCurrentPlan(state),
             departure: turnedRound(state.arrival),
             arrival: turnedRound(state.departure),
@@ -223,7 +228,7 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           clearBuilderMapPlan(get());
           // The aircraft stays, and its class with it.
           get().restoreDraft({ ...planDraft(plan), aircraftClass: get().aircraftClass });
-          set({ isOpen: true });
+          set({ isOpen: true, filedEnds: plan.filedEnds ?? null });
           get().removePreviousPlan(savedAt);
         },
         removePreviousPlan: (savedAt) =>
@@ -242,7 +247,11 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
 );
 
 const withCurrentPlan = (state: PlanBuilderState) =>
-  addPreviousPlan(state.previousPlans, planDraft(state), Date.now());
+  addPreviousPlan(
+    state.previousPlans,
+    { ...planDraft(state), filedEnds: state.filedEnds },
+    Date.now(),
+  );
 
 /** The plan as it is passed on, remembered and taken back. */
 export function planDraft({

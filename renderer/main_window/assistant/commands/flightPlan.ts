@@ -6,7 +6,6 @@ import { cachedAirportList } from '@app/queries/useAirportList';
 import { findAirport } from '@common/airports/findAirport';
 import { procedureRunway } from '@common/nav/procedureRunway';
 import type { Procedure } from '@common/nav/procedures';
-import type { RouteEndpoint } from '@common/plan/routeResolution';
 import { errorText } from '@common/text/errors';
 import { fileBaseName } from '@common/text/fileBaseName';
 import { type AssistantCommands, answer, refuse } from '../commandResult';
@@ -21,14 +20,7 @@ export const flightPlanCommands = {
   async set_route({ from, to, route, cruise_altitude_ft }) {
     const unknown = [from, to].find((icao) => icao && !findAirport(cachedAirportList(), icao));
     if (unknown) return refuse(`X-Plane has no airport with the ID ${unknown}.`);
-    const { departure, arrival } = usePlanBuilderStore.getState();
-    await runAppAction({
-      kind: 'route',
-      // An airport that is set anew loses its runway and its procedures.
-      from: isEnd(departure, from) ? undefined : from,
-      to: isEnd(arrival, to) ? undefined : to,
-      via: route,
-    });
+    await runAppAction({ kind: 'route', from, to, via: route });
     if (cruise_altitude_ft !== undefined) {
       usePlanBuilderStore.getState().setCruiseAltitude(cruise_altitude_ft);
     }
@@ -90,9 +82,6 @@ export const flightPlanCommands = {
     }
   },
 } satisfies Partial<AssistantCommands>;
-
-const isEnd = (end: RouteEndpoint | null, icao: string | undefined): boolean =>
-  icao !== undefined && end?.icao === findAirport(cachedAirportList(), icao)?.icao;
 
 /** One entry for each name and runway, with all the ways to fly it. */
 function foldTransitions(procedures: readonly Procedure[]) {

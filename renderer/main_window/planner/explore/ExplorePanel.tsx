@@ -53,10 +53,8 @@ export function ExplorePanel({
     focusMissingEnd();
   };
   const pickArrival = (airport: AirportSummary) => {
-    const { arrival, setArrival } = usePlanBuilderStore.getState();
     setRoutePreview(null);
-    // Picked again, it keeps its runway and procedures.
-    if (arrival?.icao !== airport.icao) setArrival(toPlanEndpoint(airport));
+    usePlanBuilderStore.getState().setArrival(toPlanEndpoint(airport));
     trackEvent('explore_item_selected', { tab });
     leadOn();
   };

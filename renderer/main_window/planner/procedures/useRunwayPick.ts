@@ -49,7 +49,11 @@ export function useRunwayPick(side: PlanSide, input: RunwayPickInput): boolean {
       setSettledFlight(flight);
       return;
     }
-    if (!otherEnd || !ends || !procedures || !isWindKnown) return;
+    if (!otherEnd || !ends || !procedures || !isWindKnown) {
+      // The pilot may go back to the flight before.
+      setSettledFlight(null);
+      return;
+    }
     setSettledFlight(flight);
     const { departure, suggestChoices } = usePlanBuilderStore.getState();
     const towards = initialBearingDeg(end, otherEnd);

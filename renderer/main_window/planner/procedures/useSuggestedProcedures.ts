@@ -28,15 +28,15 @@ export function useSuggestedProcedures(lists: ProcedureLists, areListsKnown: boo
   const isSearchToCome = useIsSearchToCome();
   const isReady = areListsKnown && isRouteKnown && !isSearchToCome;
   const suggestedFor = useRef<Partial<Record<ProcedureKind, string>>>({});
+  const flight = useRef<string | null>(null);
 
   useEffect(() => {
     const start = [departure?.icao, departure?.runway, arrival?.icao].join();
     const end = [arrival?.icao, arrival?.runway, departure?.icao].join();
-    // Whoever plans the same flight anew gets its procedures anew.
-    if (!departure || !arrival) {
-      suggestedFor.current = {};
-      usePlanBuilderStore.setState({ filedEnds: null });
-    }
+    const pair = [departure?.icao, arrival?.icao].join();
+    // Whoever comes back to a flight gets its procedures anew.
+    if (pair !== flight.current) suggestedFor.current = {};
+    flight.current = pair;
     if (isFiled) usePlanBuilderStore.setState({ filedEnds: start + end });
     const { filedEnds, suggestChoices } = usePlanBuilderStore.getState();
     if (!suggestProcedures || !isReady || start + end === filedEnds) return;
@@ -107,7 +107,7 @@ function useIsSearchToCome(): boolean {
   );
   const [searchedPair, setSearchedPair] = useState<string | null>(null);
   useEffect(() => {
-    if (isSearching || pair === null) setSearchedPair(pair);
+    setSearchedPair((searched) => (isSearching || searched === pair ? pair : null));
   }, [isSearching, pair]);
   return isAutomatic && !hasRoute && searchedPair !== pair;
 }

@@ -33,7 +33,10 @@ export function useNewPlan({
       return;
     }
     const pair = `${departure.icao}-${arrival.icao}`;
-    if (!isNewPlan || pair === plannedPair.current) return;
+    if (pair === plannedPair.current) return;
+    // So does whoever comes back to it from a plan that brought its own route.
+    plannedPair.current = null;
+    if (!isNewPlan) return;
     if (cruiseAltitudeFt === null) {
       if (areTracksKnown) suggestLevel(greatCircleNm(departure, arrival));
       return;

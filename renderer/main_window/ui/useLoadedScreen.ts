@@ -12,7 +12,15 @@ export function useLoadedScreen<Props>(
   const [failure, setFailure] = useState<unknown>(null);
   const isDue = isOpen && Screen === null;
   useEffect(() => {
-    if (isDue) load().then((module) => setScreen(() => module.default), setFailure);
+    if (!isDue) return;
+    let isAwaited = true;
+    const fail = (error: unknown) => {
+      if (isAwaited) setFailure(error);
+    };
+    load().then((module) => setScreen(() => module.default), fail);
+    return () => {
+      isAwaited = false;
+    };
   }, [isDue, load]);
   if (failure !== null) throw failure;
   return Screen;

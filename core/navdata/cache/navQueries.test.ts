@@ -83,7 +83,9 @@ describe('queries of the navigation cache', () => {
       bearing: 180.5,
       glidepathAngle: null,
     });
-    expect(queries.selectAllAirways()[0]).toEqual(airway('J1'));
+    const airways: AirwaySegment[] = [];
+    queries.visitAirways((segment) => airways.push(segment));
+    expect(airways[0]).toEqual(airway('J1'));
     expect(queries.selectAllAirspaces()[0]).toEqual(airspace('SEATTLE', square(47, -123)));
     expect(queries.countNavaidsByType()).toEqual({ VORTAC: 1, VOR: 2, ILS: 1, NDB: 1 });
   });
@@ -113,7 +115,9 @@ describe('queries of the navigation cache', () => {
     const pole = { latitude: 90, longitude: 0 };
     expect(idsOf(queries.selectWaypointsInRadius(pole, 1805))).toEqual(['FARFX']);
     expect(namesOf(queries.selectAirspacesNearPoint(-17.5, 179.9, 60))).toEqual(['FIJI', 'FIJI']);
-    expect(namesOf(queries.selectAirspacesInBounds(46, 48, -124, -121))).toEqual(['SEATTLE']);
+    const seattle = [46, 48, -124, -121] as const;
+    expect(namesOf(queries.selectAirspacesInBounds(...seattle, ['C', 'D']))).toEqual(['SEATTLE']);
+    expect(queries.selectAirspacesInBounds(...seattle, ['P'])).toEqual([]);
   });
 
   it('finds an airway among the names that share a leg', () => {

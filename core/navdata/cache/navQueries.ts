@@ -1,6 +1,6 @@
 import { distanceNmBetween } from '@common/geo/greatCircle';
 import type { LonLat, Position } from '@common/geo/position';
-import type { Airspace } from '@common/nav/airspace';
+import type { Airspace, AirspaceClass } from '@common/nav/airspace';
 import type { AirwaySegment } from '@common/nav/airway';
 import type { Navaid, NavaidType } from '@common/nav/navaid';
 import type { Waypoint } from '@common/nav/waypoint';
@@ -56,7 +56,7 @@ export function createNavQueries(connection: SqliteConnection) {
     connection,
     `${SELECT_NAVAIDS} WHERE ${IN_BOX} LIMIT ?`,
   );
-  // The plus sign keeps the query on the index of positions.
+  // The plus sign here and below keeps a query on the index of positions.
   const navaidsOfTypesInBox = prepareQuery<Navaid, [...BoxValues, types: string, limit: number]>(
     connection,
     `${SELECT_NAVAIDS} WHERE ${IN_BOX} AND +type IN (SELECT value FROM json_each(?)) LIMIT ?`,
@@ -65,6 +65,14 @@ export function createNavQueries(connection: SqliteConnection) {
     AirspaceRow & { id: number },
     [maxLat: number, minLat: number, maxLon: number, minLon: number, limit: number]
   >(connection, `${SELECT_AIRSPACES_WITH_ID} WHERE ${BOX_OVERLAPS} LIMIT ?`);
+  const airspacesOfClassesInBox = prepareQuery<
+    AirspaceRow,
+    [maxLat: number, minLat: number, maxLon: number, minLon: number, classes: string]
+  >(
+    connection,
+    `${SELECT_AIRSPACES} WHERE ${BOX_OVERLAPS}
+     AND +airspace_class IN (SELECT value FROM json_each(?))`,
+  );
   const allAirspaces = prepareQuery<AirspaceRow>(connection, SELECT_AIRSPACES);
   const allAirways = prepareQuery<AirwayRow>(connection, SELECT_AIRWAYS);
   // The inner condition goes through the index of names alone.
@@ -149,9 +157,11 @@ export function createNavQueries(connection: SqliteConnection) {
       maxLat: number,
       minLon: number,
       maxLon: number,
-      limit = MAX_AIRSPACES,
+      classes: readonly AirspaceClass[],
     ): Airspace[] =>
-      selectAirspaceRowsInBox({ minLat, maxLat, minLon, maxLon }, limit).map(toAirspace),
+      airspacesOfClassesInBox
+        .all(maxLat, minLat, maxLon, minLon, JSON.stringify(classes))
+        .map(toAirspace),
     selectAirspacesNearPoint(
       latitude: number,
       longitude: number,
@@ -166,7 +176,8 @@ export function createNavQueries(connection: SqliteConnection) {
       return [...unique.values()].slice(0, limit).map(toAirspace);
     },
 
-    selectAllAirways: (): AirwaySegment[] => allAirways.all().map(toAirwaySegment),
+    visitAirways: (visit: (airway: AirwaySegment) => void): void =>
+      allAirways.each((row) => visit(toAirwaySegment(row))),
     /** A leg that several airways share is stored once, with their names joined by hyphens. */
     selectAirwaysByName: (name: string): AirwaySegment[] =>
       airwaysByName.all(name.toUpperCase()).map(toAirwaySegment),

@@ -21,29 +21,46 @@ export const fixKey = (ident: string, region: string, kind: 'fix' | 'ndb' | 'vor
 const kindOf = (code: NavaidTypeCode) =>
   code === NavaidTypeCode.WAYPOINT ? 'fix' : code === NavaidTypeCode.NDB ? 'ndb' : 'vor';
 
-/** Reads all airways, which takes a while, and again only once the navigation data have changed. */
-export function createAirwayLinks(source: Pick<RouteDataSource, 'selectAllAirways'>) {
-  let links: AirwayLink[] = [];
-  let linksGeneration: number | null = null;
+/** All airways. Equal texts are kept once: there are hundreds of thousands. */
+export interface Airways {
+  links: AirwayLink[];
+  /** The keys of the fixes that they join, each by itself. */
+  fixes: ReadonlyMap<string, string>;
+}
 
-  return (generation: number): AirwayLink[] => {
-    if (generation !== linksGeneration) {
-      links = source.selectAllAirways().map(toAirwayLink);
-      linksGeneration = generation;
+/** Reads all airways, which takes a while, and again only once the navigation data have changed. */
+export function createAirwayReader(source: Pick<RouteDataSource, 'visitAirways'>) {
+  let airways: Airways | null = null;
+  let airwaysGeneration: number | null = null;
+
+  return (generation: number): Airways => {
+    if (!airways || generation !== airwaysGeneration) {
+      airways = readAirways(source);
+      airwaysGeneration = generation;
     }
-    return links;
+    return airways;
   };
 }
 
-function toAirwayLink(segment: AirwaySegment): AirwayLink {
-  const { isHigh, baseFl, topFl, direction } = segment;
-  return {
-    from: fixKey(segment.fromFix, segment.fromRegion, kindOf(segment.fromNavaidType)),
-    to: fixKey(segment.toFix, segment.toRegion, kindOf(segment.toNavaidType)),
-    names: segment.name.split('-'),
-    isHigh,
-    baseFl,
-    topFl,
-    direction,
-  };
+function readAirways({ visitAirways }: Pick<RouteDataSource, 'visitAirways'>): Airways {
+  const links: AirwayLink[] = [];
+  const fixes = new Map<string, string>();
+  const namesByText = new Map<string, string[]>();
+
+  function keepKey(fix: string, region: string, type: NavaidTypeCode): string {
+    const key = fixKey(fix, region, kindOf(type));
+    const kept = fixes.get(key) ?? key;
+    fixes.set(kept, kept);
+    return kept;
+  }
+
+  visitAirways((segment) => {
+    const { name, isHigh, baseFl, topFl, direction } = segment;
+    const names = namesByText.get(name) ?? name.split('-');
+    namesByText.set(name, names);
+    const from = keepKey(segment.fromFix, segment.fromRegion, segment.fromNavaidType);
+    const to = keepKey(segment.toFix, segment.toRegion, segment.toNavaidType);
+    links.push({ from, to, names, isHigh, baseFl, topFl, direction });
+  });
+  return { links, fixes };
 }

@@ -1,4 +1,5 @@
 import { cross, dot, unitVector, type Vector } from '@common/geo/greatCircle';
+import { isCoordinateFix } from './coordinateFix';
 import { createNodeGrid, type GridNode } from './nodeGrid';
 import { type RouteEnds, SAME_FIX_NM } from './procedureJoins';
 import { penaltyOfLeg } from './restrictedAirspace';
@@ -16,9 +17,6 @@ const DIRECTIONS = 9;
 /** How far around that fix is looked for, in degrees: farther only while a direction has none. */
 const REACHES_DEG = [1, 3, 9, 180];
 
-/** Fixes at whole coordinates, such as 5020N and 50N20, lie over the oceans. */
-const COORDINATE_FIX = /^(?:\d{4}[NSEW]|\d\d[NSEW]\d\d)$/;
-
 /**
  * Where no airway helps, a route goes on to a fix ahead of it: over land by a short leg, at a coast
  * by one across the ocean. They are worked out only for the nodes that a search comes to.
@@ -29,7 +27,7 @@ export function createDirectLegs(
 ): VisitDirectLegs {
   const fixes = new Set([...graph.enroute, ...graph.edges.joined]);
   for (const [node, ident] of graph.idents.entries()) {
-    if (COORDINATE_FIX.test(ident)) fixes.add(node);
+    if (isCoordinateFix(ident)) fixes.add(node);
   }
   for (const node of [start, ...exits.keys()]) fixes.delete(node);
   // An airport without procedures needs no fix off the way to it. One at the goal itself is named.

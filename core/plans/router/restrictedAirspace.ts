@@ -14,9 +14,10 @@ export interface AirspacePenalty extends Box {
   penalty: number;
 }
 
+/** Prohibited and restricted airspace. */
+export const RESTRICTED_CLASSES = ['P', 'R'] as const satisfies AirspaceClass[];
 type PenaltyByClass = Partial<Record<AirspaceClass, number>>;
 
-/** Prohibited and restricted airspace. */
 export const PENALTIES: Record<RestrictedAirspaceRule, PenaltyByClass> = {
   cross: { P: 2, R: 1.15 },
   avoid: { P: 4, R: 2.5 },

@@ -4,10 +4,7 @@ import { prepareQuery, type SqliteConnection } from '@core/navdata/cache/sqlite'
 /** What the router reads of the navigation data. */
 export type RouteDataSource = Pick<
   NavQueries,
-  | 'selectAllAirways'
-  | 'visitWaypointsInBounds'
-  | 'selectNavaidsInBounds'
-  | 'selectAirspacesInBounds'
+  'visitAirways' | 'visitWaypointsInBounds' | 'selectNavaidsInBounds' | 'selectAirspacesInBounds'
 >;
 
 /** A number that is another one whenever navigation data have been stored or cleared. */

@@ -17,11 +17,8 @@ export interface RouterThreadDeps extends RouterWorkerInput {
   startWorker: (options: WorkerOptions) => Worker;
 }
 
-/**
- * The widest search takes some 200 MB. Without a limit the thread would take three times that before it
- * cleared anything away, and keep it.
- */
-const RESOURCE_LIMITS = { maxOldGenerationSizeMb: 384, maxYoungGenerationSizeMb: 16 };
+/** The widest search takes some 100 MB. Without a limit the thread would take, and keep, twice that. */
+const RESOURCE_LIMITS = { maxOldGenerationSizeMb: 256, maxYoungGenerationSizeMb: 8 };
 
 type Settle = ReturnType<typeof Promise.withResolvers<AutoRouteOutcome>>;
 

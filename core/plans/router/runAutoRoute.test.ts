@@ -67,6 +67,7 @@ describe('the automatic router', () => {
     insertWaypoints(connection, [
       waypoint('WESTA', 58, -38, { areaCode: 'K2' }),
       waypoint('WESTA', 50, 0),
+      waypoint('LONER', 50, -1),
       waypoint('MIDDL', 50, 2),
       waypoint('EASTA', 50, 4),
       waypoint('NORTA', 51.2, 1),
@@ -232,6 +233,11 @@ describe('the automatic router', () => {
     };
     const eastbound = { departure: ISLAND, track: 'NATB' };
     expect(routeText(eastbound, [track])).toBe('ISLEB UR1 ISLEA NATB WESTA UN1 VOR');
+    const toNoAirway = {
+      ...track,
+      points: [...track.points.slice(0, 2), { id: 'LONER', ...named }],
+    };
+    expect(routeText(eastbound, [toNoAirway])).toMatch(/^ISLEB UR1 ISLEA NATB LONER DCT /);
     expect(routeText({ arrival: ISLAND }, [track])).toContain('DCT 50N30 DCT');
     expect(routeText({ track: 'NATB' })).toBe('WESTA UL9 EASTA DCT VOR');
   });

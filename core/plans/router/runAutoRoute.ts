@@ -1,7 +1,7 @@
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { AutoRouteResult } from '@common/plan/autoRoute';
 import type { NatTrack } from '@common/plan/natTracks';
-import { createAirwayLinks } from './airwayLinks';
+import { createAirwayReader } from './airwayLinks';
 import type { AutoRouteInput } from './autoRouteInput';
 import { buildRouteGraph } from './buildRouteGraph';
 import { createDirectLegs, type VisitDirectLegs } from './directLegs';
@@ -35,13 +35,13 @@ const AIRWAYS_SHARE = 1.05;
 
 /** Looks for routes in the navigation data of `source`. */
 export function createRouteSearch(source: RouteDataSource): RunAutoRoute {
-  const airwayLinks = createAirwayLinks(source);
+  const readAirways = createAirwayReader(source);
 
   return ({ input, tracks, generation }) => {
     const trace: string[] = [];
     const directNm = greatCircleNm(input.from, input.to);
     if (directNm < MIN_DISTANCE_NM) return { result: null, trace };
-    const graph = buildRouteGraph(input, { source, links: airwayLinks(generation), tracks });
+    const graph = buildRouteGraph(input, { source, airways: readAirways(generation), tracks });
     const ends = addProcedureJoins(graph, input);
 
     const runPass = (label: string, visitDirectLegs?: VisitDirectLegs) => {

@@ -21,10 +21,22 @@ export const ELECTRON_SWITCHES = {
   root: ['--no-sandbox'],
 };
 
+/** Without it, Linux leaves Node the memory of a finished load for good, which is some 150 MB. */
+const RETURNING_MEMORY =
+  process.platform === 'linux' ? ['env', `MALLOC_TRIM_THRESHOLD_=${2 ** 20}`] : [];
+const NODE_SWITCHES = [
+  // Electron asks the internet with the system's certificates; Node does when told to.
+  '--use-system-ca',
+  // Garbage would pile up while the computer has memory left, which X-Plane can use.
+  '--max-semi-space-size=8',
+];
+
 /** What runs the built program: Electron, or Node, on which the program brings its own host. */
 export function programCommand(): string[] {
-  // Electron asks the internet with the system's certificates; Node does when told to.
-  if (!hasElectron) return [process.execPath, '--use-system-ca', join(root, 'build/core/main.js')];
+  if (!hasElectron) {
+    const program = join(root, 'build/core/main.js');
+    return [...RETURNING_MEMORY, process.execPath, ...NODE_SWITCHES, program];
+  }
   const electron = readFileSync(join(electronFolder, 'path.txt'), 'utf8');
   // It takes the program's name, version and folder from the package there.
   return [

@@ -148,7 +148,8 @@ function countSourceFeatures(map: MapLibreMap, sourceId: string): FeatureCount {
 
 function countLoadedFeatures(map: MapLibreMap, sourceId: string): number {
   try {
-    return map.querySourceFeatures(sourceId).length;
+    // The program's own tiles hold one layer, called as their source is.
+    return map.querySourceFeatures(sourceId, { sourceLayer: sourceId }).length;
   } catch {
     return 0; // Pictures have no features to ask for.
   }

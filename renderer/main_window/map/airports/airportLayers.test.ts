@@ -7,9 +7,11 @@ import {
 } from '@maplibre/maplibre-gl-style-spec';
 import { expect, test } from 'vitest';
 import { airportEmphasisOpacity, OPACITY } from './airportEmphasis';
-import { airportFeatures } from './airportFeatures';
 import { AIRPORT_LAYER_IDS, airportLayerFilter } from './airportLayerFilter';
 import { AIRPORT_LAYERS } from './airportLayers';
+import { airportProperties } from './airportProperties';
+import { airportsInTile } from './airportsInTile';
+import { dotZooms } from './dotZooms';
 
 const airport: AirportSummary = {
   icao: 'LAND',
@@ -30,10 +32,10 @@ const airport: AirportSummary = {
 };
 const marked = { favorites: new Set(['STAR']), homeIcao: 'HOME' };
 
-function featureOf(changes: Partial<AirportSummary>) {
-  const [feature] = airportFeatures([{ ...airport, ...changes }], marked).features;
-  return { type: 'Point' as const, properties: feature?.properties ?? {} };
-}
+const featureOf = (changes: Partial<AirportSummary>) => ({
+  type: 'Point' as const,
+  properties: airportProperties({ ...airport, ...changes }, marked, 0),
+});
 
 function layersOf(changes: Partial<AirportSummary>, filters: Partial<AirportFilters>, zoom = 9) {
   const feature = featureOf(changes);
@@ -46,7 +48,7 @@ function layersOf(changes: Partial<AirportSummary>, filters: Partial<AirportFilt
 const DOT = ['airports-glow', 'airports-halo', 'airports', 'airport-labels', 'airports-hitbox'];
 
 test('the map takes the layers as they are written', () => {
-  const sources = { airports: { type: 'geojson' as const, data: airportFeatures([], marked) } };
+  const sources = { airports: { type: 'vector' as const } };
   expect(validateStyleMin({ version: 8, sources, layers: AIRPORT_LAYERS })).toEqual([]);
 });
 
@@ -81,11 +83,8 @@ test('from afar one dot stands for those close by, but for none that a filter pa
     { latitude: 50.1 },
     { latitude: 50.1, type: 'heliport' },
   ];
-  const { features } = airportFeatures(
-    places.map((place) => ({ ...airport, ...place })),
-    marked,
-  );
-  expect(features.map(({ properties }) => properties.dotZoom)).toEqual([0, 4, 0]);
+  const zooms = dotZooms(places.map((place) => ({ ...airport, ...place })));
+  expect([...zooms]).toEqual([0, 4, 0]);
   expect(layersOf({}, {}, 0)).toContain('airports');
 });
 
@@ -103,4 +102,12 @@ test.each<[string, string | null, string[], number, number]>([
   const expression = createExpression(value, 'opacity');
   if (expression.result === 'error') throw expression.value[0];
   expect(expression.value.evaluate({ zoom }, featureOf({}) as never)).toBeCloseTo(opacity);
+});
+
+test('an airport is on the one tile of each zoom that it lies in', () => {
+  const placesOn = (z: number, x: number, y: number) =>
+    airportsInTile([airport], marked, { z, x, y }).map(({ geometry }) => geometry);
+  // 10° E is 1/18 into the eastern half, 50° N about two thirds down the northern one.
+  expect(placesOn(1, 1, 0)).toEqual([[[455, 5556]]]);
+  expect([placesOn(1, 0, 0), placesOn(1, 1, 1)]).toEqual([[], []]);
 });

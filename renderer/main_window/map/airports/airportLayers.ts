@@ -2,7 +2,6 @@ import type { BaseStyleKind } from '@app/map/basemap/baseStyleKind';
 import { mapFontStack } from '@app/map/basemap/mapFontStack';
 import { byZoom } from '@app/map/layers/byZoom';
 import { placeLayer } from '@app/map/layers/placeLayer';
-import { setGeoJsonSource } from '@app/map/layers/sources';
 import { DEFAULT_AIRPORT_FILTERS } from '@app/stores/airportFilters';
 import type { AirportSummary } from '@common/airports/airport';
 import type {
@@ -13,7 +12,6 @@ import type {
 } from 'maplibre-gl';
 import { AIRPORT_LABEL_COLORS } from './airportColors';
 import { type EmphasizedAirports, emphasizeAirports, OPEN_AIRPORT_LABEL } from './airportEmphasis';
-import { airportFeatures, type MarkedAirports } from './airportFeatures';
 import {
   AIRPORT_HITBOX,
   type AirportLayerId,
@@ -22,8 +20,9 @@ import {
   isMarked,
 } from './airportLayerFilter';
 import { AIRPORT_MARKERS, loadAirportMarkerImages, loadAirportPinImage } from './airportMarkers';
+import type { MarkedAirports } from './airportProperties';
+import { AIRPORT_SOURCE, setAirports } from './airportSource';
 
-const SOURCE = 'airports';
 const DOT_COLOR = '#0FB5E8';
 
 interface AirportOverview {
@@ -36,7 +35,7 @@ interface AirportOverview {
 /** Draws every airport as a small marker. */
 export function addAirportLayers(map: MapLibreMap, overview: AirportOverview): void {
   const { airports, marked, emphasized, theme } = overview;
-  setGeoJsonSource(map, SOURCE, airportFeatures(airports, marked));
+  setAirports(map, airports, marked);
   for (const layer of AIRPORT_LAYERS) placeLayer(map, layer);
   applyAirportLabelColors(map, theme);
   emphasizeAirports(map, emphasized);
@@ -47,7 +46,7 @@ export function updateAirportFeatures(
   airports: readonly AirportSummary[],
   marked: MarkedAirports,
 ): void {
-  if (map.getSource(SOURCE)) setGeoJsonSource(map, SOURCE, airportFeatures(airports, marked));
+  if (map.getSource(AIRPORT_SOURCE)) setAirports(map, airports, marked);
 }
 
 /** Suits the markers and labels to the base map. */
@@ -72,7 +71,8 @@ export function applyAirportLabelColors(map: MapLibreMap, theme: BaseStyleKind):
 const layer = <Type extends 'circle' | 'symbol'>(id: AirportLayerId, type: Type) => ({
   id,
   type,
-  source: SOURCE,
+  source: AIRPORT_SOURCE,
+  'source-layer': 'airports',
   filter: airportLayerFilter(id, DEFAULT_AIRPORT_FILTERS),
 });
 
@@ -169,7 +169,8 @@ export const AIRPORT_LAYERS: (CircleLayerSpecification | SymbolLayerSpecificatio
   {
     id: OPEN_AIRPORT_LABEL,
     type: 'symbol',
-    source: SOURCE,
+    source: AIRPORT_SOURCE,
+    'source-layer': 'airports',
     filter: ['==', ['get', 'icao'], ''],
     layout: { ...LABEL, 'text-allow-overlap': true },
     paint: { 'text-halo-width': 1 },

@@ -35,7 +35,7 @@ const filterGroup = ({ type, surfaceType, country, hasProcedures }: AirportSumma
   [type, surfaceType, country, hasProcedures].join();
 
 /** How far right and down on a map of the whole world. */
-const worldShare = ({ longitude, latitude }: AirportSummary) => ({
+export const worldShare = ({ longitude, latitude }: AirportSummary) => ({
   x: 0.5 + longitude / 360,
   y: 0.5 - Math.asinh(Math.tan((latitude * Math.PI) / 180)) / (2 * Math.PI),
 });

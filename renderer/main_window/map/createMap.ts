@@ -18,6 +18,9 @@ import { maxCanvasSize } from './maxCanvasSize';
 /** Elevation tiles are missing in many places; the ground is flat there. */
 const SOURCES_WITH_GAPS = ['terrain-dem', 'terrain-hillshade-dem', 'terrain-contours'];
 
+/** Of each source, out of view: two screens full. A tile of elevations takes a megabyte. */
+const CACHED_TILES = 24;
+
 const FIRST_CENTER: LonLat = [0, 30];
 
 interface MapOptions {
@@ -47,6 +50,7 @@ export function createMap({ container, theme, maxPitch, scaleBar }: MapOptions):
       // Labels that fade in keep the map drawing, without an end while other aircraft move.
       fadeDuration: 0,
       maxTileCacheZoomLevels: 10,
+      maxTileCacheSize: CACHED_TILES,
       cancelPendingTileRequestsWhileZooming: false,
       refreshExpiredTiles: false,
       locale: {

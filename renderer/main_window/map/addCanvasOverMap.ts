@@ -7,3 +7,13 @@ export function addCanvasOverMap(map: MapLibreMap): CanvasRenderingContext2D | n
   map.getCanvas().after(canvas);
   return canvas.getContext('2d');
 }
+
+/** A clear sheet takes as much memory as a painted one. It needs a size again before it is drawn on. */
+export function emptyCanvas({ canvas }: CanvasRenderingContext2D): void {
+  Object.assign(canvas, { width: 0, height: 0 });
+}
+
+export function removeCanvas(context: CanvasRenderingContext2D): void {
+  emptyCanvas(context);
+  context.canvas.remove();
+}

@@ -1,4 +1,4 @@
-import { addCanvasOverMap } from '@app/map/addCanvasOverMap';
+import { addCanvasOverMap, emptyCanvas, removeCanvas } from '@app/map/addCanvasOverMap';
 import type { LonLat } from '@common/geo/position';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 
@@ -33,6 +33,7 @@ export function playFlashes(map: MapLibreMap, lights: FlashingLights): () => voi
   const { canvas } = context;
   const lessMotion = matchMedia('(prefers-reduced-motion: reduce)');
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let size = { width: 0, height: 0 };
   let isDrawn = false;
   let lastSeenMs = 0;
 
@@ -40,7 +41,7 @@ export function playFlashes(map: MapLibreMap, lights: FlashingLights): () => voi
   const placeOf = (position: LonLat, radiusPx = 0) => {
     const { x, y } = map.project(position);
     const isInView =
-      x > -radiusPx && y > -radiusPx && x < canvas.width + radiusPx && y < canvas.height + radiusPx;
+      x > -radiusPx && y > -radiusPx && x < size.width + radiusPx && y < size.height + radiusPx;
     return isInView ? { x, y } : null;
   };
 
@@ -55,6 +56,7 @@ export function playFlashes(map: MapLibreMap, lights: FlashingLights): () => voi
     for (const { position, sprite, radiusPx, opacity } of lights.litAt(now, zoom)) {
       const place = placeOf(position, radiusPx);
       if (!place) continue;
+      if (canvas.width === 0) Object.assign(canvas, size);
       const [left, top] = [place.x - radiusPx, place.y - radiusPx];
       context.globalAlpha = opacity;
       context.drawImage(sprite, left, top, 2 * radiusPx, 2 * radiusPx);
@@ -63,7 +65,10 @@ export function playFlashes(map: MapLibreMap, lights: FlashingLights): () => voi
     if (isDrawn) lastSeenMs = now;
     if (now - lastSeenMs > lights.cycleMs) {
       // A busy computer can miss a flash.
-      if (!lights.positionsAt(zoom).some((position) => placeOf(position))) return;
+      if (!lights.positionsAt(zoom).some((position) => placeOf(position))) {
+        emptyCanvas(context);
+        return;
+      }
       lastSeenMs = now;
     }
     timer = setTimeout(draw, Math.max(SHORTEST_WAIT_MS, lights.nextChangeMs(now) - now));
@@ -76,7 +81,8 @@ export function playFlashes(map: MapLibreMap, lights: FlashingLights): () => voi
 
   const fillMap = () => {
     const { clientWidth: width, clientHeight: height } = map.getContainer();
-    Object.assign(canvas, { width, height });
+    size = { width, height };
+    emptyCanvas(context);
     wake();
   };
 
@@ -89,6 +95,6 @@ export function playFlashes(map: MapLibreMap, lights: FlashingLights): () => voi
     for (const subscription of subscriptions) subscription.unsubscribe();
     document.removeEventListener('visibilitychange', wake);
     lessMotion.removeEventListener('change', wake);
-    canvas.remove();
+    removeCanvas(context);
   };
 }

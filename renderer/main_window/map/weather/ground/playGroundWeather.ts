@@ -1,4 +1,4 @@
-import { addCanvasOverMap } from '@app/map/addCanvasOverMap';
+import { addCanvasOverMap, emptyCanvas, removeCanvas } from '@app/map/addCanvasOverMap';
 import { isFollowMove } from '@app/map/aircraft/createFollowCamera';
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
@@ -59,7 +59,7 @@ export function playGroundWeather(
     cancelAnimationFrame(frame);
     frame = 0;
     drawScene = null;
-    for (const context of [effects, veil]) context?.reset();
+    for (const context of [effects, veil]) if (context) emptyCanvas(context);
   }
 
   /** With what fits into the view as it is now. */
@@ -92,6 +92,6 @@ export function playGroundWeather(
     stop();
     for (const subscription of subscriptions) subscription.unsubscribe();
     document.removeEventListener('visibilitychange', restart);
-    for (const context of [effects, veil]) context?.canvas.remove();
+    for (const context of [effects, veil]) if (context) removeCanvas(context);
   };
 }

@@ -71,8 +71,11 @@ test('only what would get the click lights up', () => {
   expect(canvas.style.cursor).toBe('pointer');
   const onStand = { ...airport, 'airport-gates-ring': [{ id: 3 }] };
   expect(logged(() => pointAt('mousemove', onStand))).toEqual(['off airport', 'over stand']);
-  expect(logged(() => fire('mouseout', {}))).toEqual(['off stand']);
-  expect(canvas.style.cursor).toBe('');
+  for (const end of ['mouseout', 'zoomend']) {
+    pointAt('mousemove', onStand);
+    expect(logged(() => fire(end, {}))).toEqual(['off stand']);
+    expect(canvas.style.cursor).toBe('');
+  }
 });
 
 test('a layer that takes no clicks by the stack gets none', () => {

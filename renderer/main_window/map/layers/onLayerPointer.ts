@@ -67,6 +67,8 @@ function watchPointer(map: MapLibreMap): Map<string, LayerPointer> {
     pointed?.pointer.move?.(event, pointed.features);
   });
   map.on('mouseout', () => hover(null));
+  // The wheel moves the map away under a pointer at rest.
+  map.on('zoomend', () => hover(null));
   let isTaken = false;
   map.on('click', (event) => {
     // The second half of a double click would undo what the first has done.

@@ -2,6 +2,8 @@
 interface AddonErrorDetails {
   /** Nothing is there, or no X-Plane folder is set. */
   NOT_FOUND: { path: string };
+  /** The X-Plane folder is not where it was, as with a drive that isn't connected. */
+  XPLANE_AWAY: { path: string };
   /** A name or path would leave its folder. It is told as the caller gave it. */
   PATH_TRAVERSAL: { path: string };
   INVALID_INPUT: { field: string };

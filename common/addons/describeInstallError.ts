@@ -5,6 +5,8 @@ const inGb = (bytes: number) => (bytes / 1024 ** 3).toFixed(1);
 /** What went wrong with an archive or installation, in English, for the log and where no text exists. */
 export function describeInstallError(error: AddonError): string {
   switch (error.code) {
+    case 'XPLANE_AWAY':
+      return `X-Plane is not there now: ${error.path}`;
     case 'NOT_ARCHIVE':
       return `Not a .zip, .7z or .rar archive, or a folder: ${error.path}`;
     case 'SOURCE_NOT_FOUND':

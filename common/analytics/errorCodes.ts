@@ -10,6 +10,7 @@ export const KNOWN_ERROR_CODES = [
   'spawn_failed',
   'not_found',
   'folder_not_found',
+  'xplane_away',
   'aircraft_not_found',
   'not_installed',
   'file_in_use',

@@ -1,3 +1,5 @@
+import { existsSync } from 'node:fs';
+import type { AddonResult } from '@common/addons/addonResult';
 import type { InstallTask, InstallTaskResult } from '@common/addons/installTask';
 import type { RequestName } from '@common/bridge/table';
 import { isPlainObject } from '@common/collections/isPlainObject';
@@ -6,7 +8,7 @@ import { fileBaseName } from '@common/text/fileBaseName';
 import type { AnswerOf, ArgumentsSchema, Handler, Registrar } from '@core/bridge/registry';
 import type { CrashReporter } from '@core/logging/crashReporter';
 import type { Logger } from '@core/logging/logger';
-import { isProgramFilesPath } from './results';
+import { isProgramFilesPath, resultErr } from './results';
 
 /** Failures that come from the pilot's files and machine, not from the program. */
 const EXPECTED_ADDON_CODES = new Set([
@@ -22,6 +24,7 @@ const EXPECTED_ADDON_CODES = new Set([
   'LOCKED',
   'HOLDS_AIRCRAFT',
   'TARGET_AWAY',
+  'XPLANE_AWAY',
   'ENOSPC',
   'NOT_FOUND',
   'INVALID_INPUT',
@@ -33,6 +36,11 @@ const EXPECTED_ADDON_CODES = new Set([
 /** Logged, but never sent. */
 const UNREPORTED_ADDON_CODES = new Set(['NOT_ARCHIVE']);
 const BYTES_PER_MB = 1024 ** 2;
+
+/** The operations that answer with the result of a change or question. */
+type AddonRequest = {
+  [Name in RequestName]: AnswerOf<Name> extends AddonResult<unknown> ? Name : never;
+}[RequestName];
 
 interface AddonFailure {
   /** Such as "scenery.toggle". */
@@ -101,13 +109,25 @@ export function createFailureReports(deps: FailureReportDeps) {
     return answer;
   }
 
+  /**
+   * Its drive can be gone: what is written then would lie in a new folder of that name. Found without
+   * a wait, in which one change could overtake another.
+   */
+  function findXPlaneAway(): AddonResult<never> | null {
+    const path = dataManager.getXPlanePath();
+    return path === null || existsSync(path) ? null : resultErr({ code: 'XPLANE_AWAY', path });
+  }
+
   return {
     report,
 
-    /** For operations whose failed answers are reported, those to wrong arguments too. */
+    /**
+     * For operations in the X-Plane folder, which fail while that is away. Failed answers are
+     * reported, those to wrong arguments too.
+     */
     reportingRegistry(registry: Pick<Registrar, 'handle'>) {
       return {
-        handle<Name extends RequestName>(
+        handle<Name extends AddonRequest>(
           name: Name,
           schema: ArgumentsSchema<Name>,
           handler: Handler<Name>,
@@ -117,7 +137,11 @@ export function createFailureReports(deps: FailureReportDeps) {
           registry.handle<Name>(
             name,
             schema,
-            async (args, context) => reportAnswer(name, await handler(args, context)),
+            async (args, context) => {
+              // A failure fits every answer here, which is more than can be told of a name yet unknown.
+              const away = findXPlaneAway() as AnswerOf<Name> | null;
+              return reportAnswer(name, away ?? (await handler(args, context)));
+            },
             refuse && { answerTo: (args) => reportAnswer(name, refuse(args)) },
           );
         },

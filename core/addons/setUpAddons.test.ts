@@ -121,6 +121,16 @@ test('a failed change is told to the log, under the name of its action', async (
   expect(logger.lines).toEqual(['[warn] [Addon] Add-on scenery.toggle failed: FOLDER_NOT_FOUND']);
 });
 
+test('nothing is installed or called gone while the drive with X-Plane is away', async () => {
+  const away = xplane.at('unplugged');
+  const { call } = start(away);
+  const refused = failure('XPLANE_AWAY', { path: away });
+  expect(await call('addon:browser:scanPlugins')).toEqual(refused);
+  expect(await call('addon:scenery:analyze')).toEqual(refused);
+  expect(await call('addon:installer:install', [])).toEqual(refused);
+  expect(await call('addon:gateway:install', 'KSEA', 1)).toEqual(refused);
+});
+
 test('kinds that do not exist are left out when the list is sorted', async () => {
   xplane.put({ 'Custom Scenery/A/x': '', 'Custom Scenery/B/x': '', 'Custom Scenery/C/x': '' });
   const { call } = start();

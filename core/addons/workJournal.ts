@@ -6,6 +6,7 @@ import { jsonFile } from '@core/files/jsonFile';
 import type { Logger } from '@core/logging/logger';
 import { z } from 'zod';
 import { removeFolder } from './addonFiles';
+import { errorCodeOf } from './results';
 
 /** A folder that only exists while something is being worked on. */
 export interface WorkFolder {
@@ -94,7 +95,11 @@ export function createWorkJournal(path: string, logger: Pick<Logger, 'addon'>) {
   async function createFolder(folder: string): Promise<WorkFolder> {
     const note = begin({ remove: folder });
     try {
-      await mkdir(folder, { recursive: true });
+      // Where it may create those above too, Node calls a read-only disk a missing folder.
+      await mkdir(folder).catch((error: unknown) => {
+        if (errorCodeOf(error) !== 'ENOENT') throw error;
+        return mkdir(folder, { recursive: true });
+      });
     } catch (error) {
       note.end();
       throw error;

@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import type { ExportFormat } from '@common/plan/exportTargets';
@@ -26,6 +26,7 @@ describe('files of the flight planner', () => {
   beforeEach(() => {
     home = mkdtempSync(join(tmpdir(), 'corvane-plans-'));
     xplanePath = join(home, 'X-Plane 12');
+    mkdirSync(xplanePath);
     picked = null;
     osOpenedPlanFiles = new Set();
     download = { data: 'I\n', error: null };
@@ -137,6 +138,9 @@ describe('files of the flight planner', () => {
     expect(await exportPlan('garminGtn', 'A.gfp')).toMatchObject({ code: 'aircraft_not_found' });
     write('X-Plane 12/Output/FMS plans', 'a file in the way');
     expect(await exportPlan('xplane', 'A.fms')).toMatchObject({ code: 'write_failed' });
+    xplanePath = join(home, 'unplugged');
+    expect(await exportPlan('xplane', 'A.fms')).toMatchObject({ code: 'write_failed' });
+    expect(existsSync(xplanePath)).toBe(false);
     xplanePath = null;
     expect(await exportPlan('xplane', 'A.fms')).toMatchObject({ code: 'no_xplane_path' });
   });

@@ -36,7 +36,7 @@ export async function buildInstallTask(
 ): Promise<Omit<InstallTask, 'isLocked'>> {
   const { addonType, estimatedSize } = addon;
   const targetPath = await addonTargetPath(addon, xplanePath);
-  const conflictExists = await isThere(targetPath);
+  const conflictExists = await isThere(ownPlace(addon, targetPath));
   return {
     ...addon,
     targetPath,
@@ -55,6 +55,12 @@ export async function buildInstallTask(
       conflictExists && addonType === 'Navdata' ? await readFolderNavdata(targetPath) : null,
     variant: null,
   };
+}
+
+/** Scripts lie beside those of others, in a folder that says nothing of whether one is installed. */
+function ownPlace({ addonType, archiveInternalRoot, markerPath }: DetectedAddon, target: string) {
+  if (addonType !== 'LuaScript') return target;
+  return join(target, markerPath.slice(archiveInternalRoot?.length ?? 0));
 }
 
 export async function addonTargetPath(addon: DetectedAddon, xplanePath: string): Promise<string> {

@@ -66,6 +66,15 @@ test('puts every kind of add-on in its place', async () => {
   expect(readFileSync(join(folder, 'addon-work.json'), 'utf8')).toBe('[]');
 });
 
+test('a script counts as installed by its own file, not by those of others', async () => {
+  const modes = [];
+  for (const name of ['lights', 'wipers', 'lights']) {
+    const path = packArchive(bench.folder, name, { [`${name}.lua`]: '--' }, { format: 'zip' });
+    modes.push(...(await installAll(path)).tasks.map(({ installMode }) => installMode));
+  }
+  expect(modes).toEqual(['fresh', 'fresh', 'overwrite']);
+});
+
 test.each(['zip', '7z', 'rar', 'folder'] as const)(
   'installs from %s, in parts and locked too',
   async (format) => {

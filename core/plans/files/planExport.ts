@@ -9,6 +9,7 @@ import {
 } from '@common/plan/exportTargets';
 import type { ExportPlanRequest, ExportPlanResult } from '@common/plan/planFiles';
 import { errorText } from '@common/text/errors';
+import { isFolder } from '@core/files/pathChecks';
 import { replaceFile } from '@core/files/replaceFile';
 import type { Logger } from '@core/logging/logger';
 import type { XPlaneDataManager } from '@core/navdata/dataManager';
@@ -75,6 +76,14 @@ export function createPlanExport({ dataManager, electron, platform, logger }: Pl
       const xplanePath = dataManager.getXPlanePath();
       if (!xplanePath) return FAILURES.no_xplane_path;
       const target = getExportTarget(request.format);
+      // A plan saved while X-Plane's drive is away would lie in a new folder of that name.
+      if (target.folder.kind !== 'gtnTrainer' && !(await isFolder(xplanePath))) {
+        return {
+          success: false,
+          code: 'write_failed',
+          error: `Path does not exist: ${xplanePath}`,
+        };
+      }
       const folder = await resolveExportFolder(xplanePath, target, {
         platform,
         documentsFolder: electron.app.getPath('documents'),

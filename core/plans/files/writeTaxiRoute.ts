@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import type { WriteTaxiRouteResult } from '@common/bridge/groups/xplaneAPI';
 import { errorText } from '@common/text/errors';
@@ -11,6 +12,8 @@ export function writeTaxiRoute(
   logger: Logger,
 ): WriteTaxiRouteResult {
   if (!xplanePath) return { success: false, error: 'X-Plane path not configured' };
+  // Its drive can be away.
+  if (!existsSync(xplanePath)) return { success: false, error: 'Path does not exist' };
   const path = join(xplanePath, 'Output', 'corvane', 'route.json');
   try {
     replaceFileSync(path, document);

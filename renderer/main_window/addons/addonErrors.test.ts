@@ -19,6 +19,8 @@ test.each<[AddonError, string]>([
   [inUse('/XP/Aircraft/Tern/plugins/gauge.XPL'), 'X-Plane is using this plugin.'],
   [inUse('/XP/Aircraft/Tern/Tern.acf'), 'Tern.acf is open in another program.'],
   [notDeleted('EPERM: operation not permitted'), 'Permission denied.'],
+  [notDeleted('EROFS: read-only file system'), "Corvane can't write to the X-Plane folder."],
+  [{ code: 'XPLANE_AWAY', path: '/XP' }, "X-Plane isn't where it was."],
   [notDeleted('Item is locked'), "Couldn't delete it: Item is locked"],
 ])('%j is told as "%s…"', (error, text) => {
   expect(browserActionError(error).message).toContain(text);

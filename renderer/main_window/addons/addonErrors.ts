@@ -56,6 +56,8 @@ export function valueOrThrow<Value>(
 
 function sceneryErrorText(error: AddonError): string {
   switch (error.code) {
+    case 'XPLANE_AWAY':
+      return t('setup.missing');
     case 'INI_NOT_FOUND':
       return t('addonManager.scenery.errors.INI_NOT_FOUND');
     case 'INI_PARSE_ERROR':
@@ -77,6 +79,8 @@ function sceneryErrorText(error: AddonError): string {
 
 function browserErrorText(error: AddonError): string {
   switch (error.code) {
+    case 'XPLANE_AWAY':
+      return t('setup.missing');
     case 'NOT_FOUND':
       return t('addonManager.browser.errors.NOT_FOUND', error);
     case 'PATH_TRAVERSAL':
@@ -93,6 +97,8 @@ function browserErrorText(error: AddonError): string {
       return t('addonManager.browser.errors.HOLDS_AIRCRAFT', { files: error.files.join(', ') });
     case 'TOGGLE_FAILED':
     case 'DELETE_FAILED':
+      // No administrator can write to a read-only drive.
+      if (/\bEROFS\b/.test(error.reason)) return t('addonManager.installer.errors.EACCES');
       return isPermissionDenied(error.reason)
         ? t('addonManager.browser.errors.PERMISSION_DENIED')
         : t(`addonManager.browser.errors.${error.code}`, error);

@@ -1,5 +1,6 @@
 import { tellFailure } from '@app/addons/tellFailure';
 import { IconButton } from '@app/ui/IconButton';
+import { onFirstClick } from '@app/ui/onFirstClick';
 import { ScrollArea } from '@app/ui/ScrollArea';
 import { TitledDialog } from '@app/ui/TitledDialog';
 import type { InstalledLivery } from '@common/addons/installedAddons';
@@ -83,7 +84,7 @@ function LiveryCard({ livery, isBusy, onDelete }: LiveryCardProps) {
         label={t('common.delete')}
         className="hover:text-destructive"
         disabled={isBusy}
-        onClick={() => onDelete(folderName)}
+        onClick={onFirstClick(() => onDelete(folderName))}
       >
         <Trash2 />
       </IconButton>

@@ -2,6 +2,7 @@ import { luaScriptExtension } from '@app/addons/addonLabels';
 import { tellFailure } from '@app/addons/tellFailure';
 import { cn } from '@app/ui/cn';
 import { IconButton } from '@app/ui/IconButton';
+import { onFirstClick } from '@app/ui/onFirstClick';
 import { ScrollArea } from '@app/ui/ScrollArea';
 import { Switch } from '@app/ui/Switch';
 import { TitledDialog } from '@app/ui/TitledDialog';
@@ -74,7 +75,7 @@ function ScriptList() {
                 label={t('common.delete')}
                 className="hover:text-destructive"
                 disabled={isBusy}
-                onClick={() => void remove(fileName)}
+                onClick={onFirstClick(() => void remove(fileName))}
               >
                 <Trash2 />
               </IconButton>

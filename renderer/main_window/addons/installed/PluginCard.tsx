@@ -4,6 +4,7 @@ import { Button } from '@app/ui/Button';
 import { ContextMenuItem } from '@app/ui/ContextMenu';
 import { cn } from '@app/ui/cn';
 import { IconButton } from '@app/ui/IconButton';
+import { onFirstClick } from '@app/ui/onFirstClick';
 import { Switch } from '@app/ui/Switch';
 import type { InstalledPlugin } from '@common/addons/installedAddons';
 import { FolderOpen, Plug, ScrollText, Trash2 } from 'lucide-react';
@@ -103,7 +104,7 @@ export const PluginCard = memo(function PluginCard({
             label={t('addonManager.pluginEntry.deletePlugin')}
             className="hover:text-destructive"
             disabled={isFixed}
-            onClick={() => actions.onDelete(folderName)}
+            onClick={onFirstClick(() => actions.onDelete(folderName))}
           >
             <Trash2 />
           </IconButton>

@@ -7,8 +7,11 @@ import type { InstalledAircraft, InstalledPlugin } from '@common/addons/installe
 import { skipToken, useQuery } from '@tanstack/react-query';
 
 const toError = browserActionError;
-/** The disk is looked through each time that a list is shown or the pilot comes back to it. */
-const ALWAYS_ANEW = { staleTime: 0, refetchOnWindowFocus: true };
+/**
+ * The disk is looked through each time that a list is shown or the pilot comes back to it. Why it
+ * can't be is told at once.
+ */
+const ALWAYS_ANEW = { staleTime: 0, refetchOnWindowFocus: true, retry: false };
 const ICON_KEPT_MS = 30 * 60_000;
 
 export const useAircraftList = (enabled = true) =>

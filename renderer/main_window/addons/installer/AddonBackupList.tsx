@@ -1,5 +1,6 @@
 import { tellFailure } from '@app/addons/tellFailure';
 import { IconButton } from '@app/ui/IconButton';
+import { onFirstClick } from '@app/ui/onFirstClick';
 import type { AddonBackup } from '@common/addons/addonBackup';
 import { fileBaseName } from '@common/text/fileBaseName';
 import { FolderOpen, Trash2 } from 'lucide-react';
@@ -52,7 +53,7 @@ export function AddonBackupList() {
                 label={t('addonManager.installer.backups.throwAway')}
                 className="hover:text-destructive"
                 disabled={isDeleting}
-                onClick={() => void throwAway(backup)}
+                onClick={onFirstClick(() => void throwAway(backup))}
               >
                 <Trash2 />
               </IconButton>

@@ -3,6 +3,7 @@ import { showErrorToast } from '@app/ui/showErrorToast';
 import { describeInstallError } from '@common/addons/describeInstallError';
 import { Upload } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
+import { installErrorText } from './installErrorText';
 
 interface AddonDropZoneProps {
   disabled: boolean;
@@ -21,7 +22,8 @@ export function AddonDropZone({ disabled, isOver, isSmall, onChoose }: AddonDrop
     if (chosen.ok) onChoose(chosen.value);
     else {
       const context = { action: 'addon_install', cause: chosen.error } as const;
-      showErrorToast('addon_manager', context, describeInstallError(chosen.error));
+      const text = installErrorText(chosen.error.code, describeInstallError(chosen.error));
+      showErrorToast('addon_manager', context, text);
     }
   };
   return (

@@ -1,5 +1,6 @@
 import { Alert, AlertDescription } from '@app/ui/Alert';
 import { Button } from '@app/ui/Button';
+import { onFirstClick } from '@app/ui/onFirstClick';
 import { ScrollArea } from '@app/ui/ScrollArea';
 import { Spinner } from '@app/ui/Spinner';
 import { fileBaseName } from '@common/text/fileBaseName';
@@ -159,7 +160,7 @@ function InstallButton({ count, disabled, onInstall }: InstallButtonProps) {
   return (
     // A disabled button shows no text of its own.
     <span title={count === 0 ? t('addonManager.installer.review.noneSelected') : undefined}>
-      <Button size="sm" disabled={disabled || count === 0} onClick={onInstall}>
+      <Button size="sm" disabled={disabled || count === 0} onClick={onFirstClick(onInstall)}>
         {count > 1
           ? t('addonManager.installer.installMany', { count })
           : t('addonManager.installer.installOne')}

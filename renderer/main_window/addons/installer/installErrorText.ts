@@ -13,6 +13,8 @@ export function installErrorText(
   fallback: string,
   params: Record<string, string | number> = {},
 ): string {
+  if (code === 'XPLANE_AWAY') return t('setup.missing');
+  if (code === 'EROFS') return t('addonManager.installer.errors.EACCES');
   if (!hasText(code)) return fallback;
   return t(`addonManager.installer.errors.${code}`, { missing: '', files: '', ...params });
 }

@@ -17,7 +17,12 @@ const INSTALL = ['addon', 'install'];
 const FORGET_AT_ONCE = { gcTime: 0 };
 
 /** What the pilot has to put right before anything can be offered. */
-const NEEDS_PILOT: AddonErrorCode[] = ['PASSWORD_REQUIRED', 'INVALID_PASSWORD', 'NOT_FOUND'];
+const NEEDS_PILOT: AddonErrorCode[] = [
+  'PASSWORD_REQUIRED',
+  'INVALID_PASSWORD',
+  'NOT_FOUND',
+  'XPLANE_AWAY',
+];
 
 export interface UnreadArchive {
   path: string;

@@ -8,6 +8,7 @@ import {
   AlertDialogTitle,
 } from '@app/ui/AlertDialog';
 import { Button } from '@app/ui/Button';
+import { onFirstClick } from '@app/ui/onFirstClick';
 import { Spinner } from '@app/ui/Spinner';
 import { useTranslation } from 'react-i18next';
 
@@ -45,7 +46,7 @@ export function DeleteSceneryDialog({
               variant="destructive"
               size="sm"
               disabled={isDeleting}
-              onClick={() => onConfirm(folderName)}
+              onClick={onFirstClick(() => onConfirm(folderName))}
             >
               {isDeleting && <Spinner className="size-3.5" />}
               {t('addonManager.scenery.deleteConfirm')}

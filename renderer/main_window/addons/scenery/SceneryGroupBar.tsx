@@ -1,6 +1,7 @@
 import { Button } from '@app/ui/Button';
 import { cn } from '@app/ui/cn';
 import { IconButton } from '@app/ui/IconButton';
+import { onFirstClick } from '@app/ui/onFirstClick';
 import { Switch } from '@app/ui/Switch';
 import type { SceneryPack } from '@common/addons/sceneryPack';
 import { X } from 'lucide-react';
@@ -81,7 +82,7 @@ export function SceneryGroupBar({
                 size="icon-xs"
                 className="size-5"
                 label={t('addonManager.scenery.groups.remove')}
-                onClick={() => onRemove(id)}
+                onClick={onFirstClick(() => onRemove(id))}
               >
                 <X />
               </IconButton>

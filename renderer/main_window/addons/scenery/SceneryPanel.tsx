@@ -1,3 +1,4 @@
+import { Alert, AlertDescription } from '@app/ui/Alert';
 import { Button } from '@app/ui/Button';
 import { EmptyState } from '@app/ui/EmptyState';
 import { Spinner } from '@app/ui/Spinner';
@@ -13,8 +14,8 @@ import { useSceneryChanges } from './useSceneryChanges';
 export function SceneryPanel() {
   const { t } = useTranslation();
   const { data: packs, error } = useSceneryList();
-  if (error) return <UnreadList reason={error.message} />;
   if (!packs) {
+    if (error) return <UnreadList reason={error.message} />;
     return (
       <div className="m-auto flex flex-col items-center gap-1 text-center">
         <Spinner className="mb-2 size-5 text-primary" />
@@ -23,7 +24,20 @@ export function SceneryPanel() {
       </div>
     );
   }
-  return <SceneryManager packs={packs} />;
+  // X-Plane may only be writing the list, and the pilot's new order is not in it yet.
+  return (
+    <>
+      {error && (
+        <Alert variant="destructive" className="mx-3 mt-3 w-auto">
+          <TriangleAlert />
+          <AlertDescription>
+            {error.message || t('addonManager.scenery.loadFailed')}
+          </AlertDescription>
+        </Alert>
+      )}
+      <SceneryManager packs={packs} />
+    </>
+  );
 }
 
 /** The list is gone or damaged. An earlier one can take its place. */

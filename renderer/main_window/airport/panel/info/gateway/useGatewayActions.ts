@@ -15,6 +15,7 @@ const ERROR_TEXTS = {
   INSTALL_FAILED: 'airportInfo.gateway.errors.INSTALL_FAILED',
   NOT_INSTALLED: 'airportInfo.gateway.errors.NOT_INSTALLED',
   INVALID_INPUT: 'airportInfo.gateway.errors.INVALID_INPUT',
+  XPLANE_AWAY: 'setup.missing',
 } as const;
 
 const isTold = (code: string): code is keyof typeof ERROR_TEXTS => code in ERROR_TEXTS;

@@ -246,6 +246,11 @@ test.each<[string, Setting, Outcome]>([
     { stable: '1.6.0', isManaged: false },
     { latestVersion: '1.6.0', managed: false, install: 'idle', events: [] },
   ],
+  [
+    'a look without an answer is told as a failure',
+    { stable: 503, isManaged: false },
+    { latestVersion: null, install: 'error', events: [] },
+  ],
 ])('%s', async (_rule, setting, { events: expected, choice, ...status }) => {
   const { updates, events } = setUp(setting);
   expect(await updates.checkForUpdatesNow()).toMatchObject(status);

@@ -78,6 +78,12 @@ export function createUpdates(deps: UpdatesDeps) {
     if (stable !== undefined) latestStable = stable;
     if (rc !== undefined) latestBeta = rc;
     if (latestStable) status.patch({ latestVersion: latestStable });
+    // Elsewhere the look for the update itself tells.
+    if (!openFeed) {
+      const hasFailed = stable === undefined;
+      const error = hasFailed ? `No answer from ${address}` : null;
+      status.patch({ install: hasFailed ? 'error' : 'idle', error });
+    }
     applyUpdateChannel();
     startUpdateCheckIfIdle();
     return status.get();

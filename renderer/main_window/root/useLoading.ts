@@ -53,7 +53,10 @@ export function useLoading(onComplete: (fromCache: boolean) => void) {
       for (const { path, fault, hasStandIn } of answer.status.ignoredFiles) {
         const reason = i18next.t(`loading.faults.${fault}`);
         const text = hasStandIn ? 'loading.ignoredFile' : 'loading.unusableFile';
-        toast.warning(i18next.t(text, { path, reason }), { duration: Infinity });
+        toast.warning(i18next.t(text, { path, reason }), {
+          duration: Infinity,
+          closeButton: true,
+        });
       }
       if (answer.status.airports.count > 0) update(withEverythingLoaded(current));
     }

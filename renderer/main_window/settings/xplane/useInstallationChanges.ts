@@ -23,14 +23,18 @@ export function useInstallationChanges() {
     );
 
   /** A change answers what keeps it from happening, or nothing. */
-  async function run(change: () => Promise<string | null>): Promise<void> {
-    setBusy(true);
+  async function tellFailure(change: () => Promise<string | null>): Promise<void> {
     setError(null);
     try {
       setError(await change());
     } catch (failure) {
       setError(describeError(failure));
     }
+  }
+
+  async function run(change: () => Promise<string | null>): Promise<void> {
+    setBusy(true);
+    await tellFailure(change);
     setBusy(false);
   }
 
@@ -74,8 +78,9 @@ export function useInstallationChanges() {
         await refresh();
         return isRemoved ? null : t('settings.notChanged');
       }),
+    /** Often comes of a click on a button, which must not be disabled under the pointer. */
     rename: ({ id }: Installation, name: string) =>
-      run(async () => {
+      tellFailure(async () => {
         const isRenamed = await xplaneAPI.renameInstallation(id, name);
         await refresh();
         return isRenamed ? null : t('settings.notChanged');

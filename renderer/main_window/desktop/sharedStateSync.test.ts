@@ -1,3 +1,4 @@
+import type { RouteEndpoint } from '@common/plan/routeResolution';
 import type { LoadedPlan, PlanDraft, SharedPlanSnapshot } from '@common/plan/sharedPlan';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createStore } from 'zustand';
@@ -6,17 +7,19 @@ import { createSharedStateSync } from './sharedStateSync';
 beforeEach(() => vi.useFakeTimers());
 afterEach(() => vi.useRealTimers());
 
+const asSent = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
+
 /** Does what the back end does with a plan: numbers it and tells every page. */
 function createRelay() {
   let latest: SharedPlanSnapshot | null = null;
   let listeners: ((snapshot: SharedPlanSnapshot) => void)[] = [];
   const set = vi.fn((snapshot: SharedPlanSnapshot) => {
-    latest = { ...structuredClone(snapshot), revision: (latest?.revision ?? 0) + 1 };
-    for (const listener of listeners) listener(structuredClone(latest));
+    latest = { ...asSent(snapshot), revision: (latest?.revision ?? 0) + 1 };
+    for (const listener of listeners) listener(asSent(latest));
   });
   return {
     set,
-    get: async () => structuredClone(latest),
+    get: async () => asSent(latest),
     onChanged: (listener: (snapshot: SharedPlanSnapshot) => void) => {
       listeners.push(listener);
       return () => {
@@ -37,18 +40,24 @@ async function openPage(api: ReturnType<typeof createRelay>, origin: string, rou
     setState: (value: Value) => void;
     subscribe: (listener: () => void) => () => void;
   }) => ({ read: store.getState, apply: store.setState, subscribe: store.subscribe });
+  const isInUse = vi.fn(() => true);
   const sync = createSharedStateSync({
     origin,
     api,
+    isInUse,
     map: adapterOf(maps),
     draft: adapterOf(drafts),
   });
   await sync.start();
   return {
     sync,
+    isInUse,
     type: (text: string) => drafts.setState({ routeText: text }),
     showOnMap: (fileName: string) => maps.setState({ fileName }),
     shown: () => drafts.getState().routeText,
+    depart: (departure: RouteEndpoint) => drafts.setState({ departure }),
+    departure: () => drafts.getState().departure,
+    shownOnMap: () => maps.getState().fileName,
   };
 }
 
@@ -76,6 +85,45 @@ test('the first page gives its plan, later ones take it, and all show the last e
     'desktop',
     'tablet',
   ]);
+});
+
+test('a page keeps its draft when only the map has changed, in whatever order the fields come', async () => {
+  const relay = createRelay();
+  const desktop = await openPage(relay, 'desktop');
+  const tablet = await openPage(relay, 'tablet');
+  const end = { icao: 'EGLL', name: 'Heathrow', latitude: 51.5, longitude: -0.5 };
+  desktop.depart(end);
+  vi.advanceTimersByTime(200);
+  tablet.depart({ longitude: -0.5, latitude: 51.5, name: 'Heathrow', icao: 'EGLL' });
+  tablet.showOnMap('EGLL-EHAM');
+  vi.advanceTimersByTime(200);
+  expect(desktop.shownOnMap()).toBe('EGLL-EHAM');
+  expect(desktop.departure()).toBe(end);
+});
+
+test('what the pilot types on one page survives what another works out for it meanwhile', async () => {
+  const relay = createRelay();
+  const desktop = await openPage(relay, 'desktop');
+  const tablet = await openPage(relay, 'tablet');
+  desktop.isInUse.mockReturnValue(false);
+  tablet.type('UL9');
+  vi.advanceTimersByTime(200);
+  desktop.type('UL9 (checked)');
+  vi.advanceTimersByTime(800);
+  tablet.type('UL9 KONAN');
+  vi.advanceTimersByTime(200);
+  expect([desktop.shown(), tablet.shown()]).toEqual(['UL9 KONAN', 'UL9 KONAN']);
+
+  tablet.type('UL9 KONAN L607');
+  desktop.isInUse.mockReturnValue(true);
+  desktop.showOnMap('EGLL-EHAM');
+  vi.advanceTimersByTime(400);
+  expect([desktop.shown(), tablet.shown()]).toEqual(['UL9 KONAN L607', 'UL9 KONAN L607']);
+
+  desktop.isInUse.mockReturnValue(false);
+  desktop.type('UL9 KONAN L607 (checked)');
+  vi.advanceTimersByTime(3000);
+  expect(tablet.shown()).toBe('UL9 KONAN L607 (checked)');
 });
 
 test('pages agree again after the back end has forgotten the plan', async () => {

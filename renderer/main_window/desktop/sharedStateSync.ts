@@ -1,5 +1,6 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import type { LoadedPlan, PlanDraft, SharedPlanSnapshot } from '@common/plan/sharedPlan';
+import { hashKey } from '@tanstack/react-query';
 
 /** One side of the shared plan, as the store that holds it offers it. */
 export interface SharedStateAdapter<Value extends object> {
@@ -18,23 +19,23 @@ interface SharedStateSyncInput {
     set: (snapshot: SharedPlanSnapshot) => void;
     onChanged: (listener: (snapshot: SharedPlanSnapshot) => void) => () => void;
   };
-  debounceMs?: number;
+  /** Whether somebody has just touched this page. */
+  isInUse: () => boolean;
 }
+
+const DEBOUNCE_MS = 200;
+/** Longer than the planner takes to work out a plan again that another page has changed. */
+const WORKING_OUT_MS = 3000;
 
 /**
  * Keeps two stores the same on every page. The back end numbers what the pages send, and a page takes
  * over whatever is newer than what it last saw.
  */
-export function createSharedStateSync({
-  origin,
-  map,
-  draft,
-  api,
-  debounceMs = 200,
-}: SharedStateSyncInput) {
+export function createSharedStateSync({ origin, map, draft, api, isInUse }: SharedStateSyncInput) {
   const read = () => ({ map: map.read(), draft: draft.read() });
   let known = read();
   let seenRevision = 0;
+  let adoptedAt = Number.NEGATIVE_INFINITY;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let subscriptions: (() => void)[] = [];
   let isStopped = true;
@@ -50,16 +51,21 @@ export function createSharedStateSync({
     clearTimeout(timer);
     const now = read();
     if (isStopped || (isSame(now.map, known.map) && isSame(now.draft, known.draft))) return;
-    timer = setTimeout(publish, debounceMs);
+    // What a page nobody uses works out for a plan must not get in the way of the pilot who edits it.
+    const quietMs = isInUse() ? 0 : adoptedAt + WORKING_OUT_MS - performance.now();
+    timer = setTimeout(publish, Math.max(DEBOUNCE_MS, quietMs));
   };
 
   const adopt = ({ revision, map: mapPlan, draft: draftPlan }: SharedPlanSnapshot) => {
     seenRevision = revision;
-    clearTimeout(timer);
+    adoptedAt = performance.now();
+    // What the pilot has typed here since then stays, and is sent.
+    const isDraftNew = !isSame(known.draft, draftPlan);
     // Known before it is applied, so that the stores' own changes are not sent back.
     known = { map: mapPlan, draft: draftPlan };
     if (!isSame(map.read(), mapPlan)) map.apply(mapPlan);
-    if (!isSame(draft.read(), draftPlan)) draft.apply(draftPlan);
+    if (isDraftNew && !isSame(draft.read(), draftPlan)) draft.apply(draftPlan);
+    handleLocalChange();
   };
 
   const receive = (snapshot: SharedPlanSnapshot) => {
@@ -99,7 +105,7 @@ export function createSharedStateSync({
   };
 }
 
-/** The same fields, each with the same content. */
+/** The same fields, each with the same content, in whatever order a page or the back end put it. */
 function isSame(one: object, other: object): boolean {
   const fields = Object.entries(one);
   const others = new Map(Object.entries(other));
@@ -108,7 +114,7 @@ function isSame(one: object, other: object): boolean {
     fields.every(
       ([name, value]) =>
         others.has(name) &&
-        (others.get(name) === value || JSON.stringify(others.get(name)) === JSON.stringify(value)),
+        (others.get(name) === value || hashKey([others.get(name)]) === hashKey([value])),
     )
   );
 }

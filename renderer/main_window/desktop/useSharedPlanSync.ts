@@ -18,6 +18,8 @@ export function useSharedPlanSync(): void {
         set: flightPlanAPI.setShared,
         onChanged: flightPlanAPI.onSharedChanged,
       },
+      // Older browsers don't tell.
+      isInUse: () => navigator.userActivation?.isActive ?? true,
     });
     void sync.start();
     const endReconnections = onRemoteReconnected(sync.resync);

@@ -1,5 +1,7 @@
 import { rmSync } from 'node:fs';
+import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { createSampleInstallation } from '../dev/sampleInstallation/createSampleInstallation';
 import { findFreePort } from '../dev/simulator/findFreePort';
 import { type Simulator, startSimulator } from '../dev/simulator/startSimulator';
 import { chooseSampleInstallation } from './support/sampleInstallation';
@@ -56,4 +58,18 @@ test('a tablet pairs by the code, and comes back by itself until the pairing is 
   await app.page.evaluate(() => remoteAccessAPI.resetToken());
   await page.getByText('Pairing was reset.').waitFor();
   expect((await page.reload())?.status()).toBe(401);
+});
+
+test('a tablet starts over with the X-Plane folder that the pilot switches to', async () => {
+  const { page } = tablet;
+  const [address] = (await app.page.evaluate(() => remoteAccessAPI.getStatus())).urls;
+  await page.goto(address ?? '');
+  await page.getByPlaceholder('Search airports').waitFor();
+  const folder = join(userDataFolder, 'X-Plane 12 Beta');
+  createSampleInstallation(folder);
+  await app.page.evaluate(async (path) => {
+    const added = await xplaneAPI.addInstallation('Beta', path);
+    if (added.success) void xplaneAPI.switchInstallation(added.installation.id);
+  }, folder);
+  await page.getByRole('banner').getByText('Beta').waitFor();
 });

@@ -1,9 +1,5 @@
 import { onRemoteConnectionState, setRemoteConnection } from '@app/stores/remoteConnectionState';
-import {
-  type BridgeApiPlatform,
-  type BridgeApiTransport,
-  createBridgeApi,
-} from '@common/bridge/createBridgeApi';
+import { type BridgeApiPlatform, createBridgeApi } from '@common/bridge/createBridgeApi';
 import { withBrowserOverrides } from './browserOverrides';
 import { createRemoteBridgeClient } from './remoteBridgeClient';
 
@@ -16,20 +12,28 @@ export function installRemoteBridge(): void {
     isPairingLost,
   });
   client.connect();
-  reloadAfterUpdate(client);
   // The address is a key, and the cookie holds it by now.
   if (new URLSearchParams(search).has('token')) history.replaceState(null, '', pathname);
   Object.assign(window, createBridgeApi(withBrowserOverrides(client), PLATFORM));
+  reloadOnceOutdated();
 }
 
-/** The page that another version of the program made may not fit this one. */
-function reloadAfterUpdate({ invoke }: BridgeApiTransport): void {
-  let firstVersion: unknown;
-  onRemoteConnectionState(async (state) => {
-    if (state !== 'connected') return;
-    const version = await invoke('app:getVersion').catch(() => undefined);
-    firstVersion ??= version;
-    if (version !== undefined && version !== firstVersion) location.reload();
+/** What a page holds fits only the program and the X-Plane folder that it began with. */
+function reloadOnceOutdated(): void {
+  let known: string | undefined;
+  const check = async () => {
+    const questions = [appAPI.getVersion(), xplaneAPI.getPath()];
+    const answers = await Promise.all(questions).catch(() => null);
+    if (!answers) return; // Asked again with the next connection.
+    const current = answers.join();
+    known ??= current;
+    if (current !== known) location.reload();
+  };
+  onRemoteConnectionState((state) => {
+    if (state === 'connected') void check();
+  });
+  appAPI.onLoadingProgress(({ step }) => {
+    if (step === 'complete') void check();
   });
 }
 

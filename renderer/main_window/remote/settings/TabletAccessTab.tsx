@@ -78,7 +78,8 @@ function Pairing({ status: { urls } }: { status: TabletAccessStatus }) {
         <div className="flex flex-wrap items-start gap-4">
           <PairingQrCode value={address} className="w-44 rounded-md border" />
           <div className="flex min-w-64 flex-1 flex-col gap-2">
-            <PathDisplay path={address} />
+            {/* Whole, since it may have to be typed. */}
+            <PathDisplay path={address} className="whitespace-normal break-all" />
             {others.length > 0 && (
               <SettingHint className="truncate">
                 {t('settings.tablet.otherAddresses', { addresses: others.join(', ') })}

@@ -3,8 +3,11 @@ import { queryClient } from '@app/queries/queryClient';
 import { queryKeys } from '@app/queries/queryKeys';
 import { waitUntil } from './waitUntil';
 
-/** Longer than the planner waits after a change before it goes on. */
-const REST_MS = 900;
+/**
+ * Together longer than the planner waits after a change before it goes on. They are counted, since a
+ * computer that the simulator keeps busy can be late with both.
+ */
+const CALM_CHECKS = 9;
 const LIMIT_MS = 20_000;
 
 /**
@@ -12,13 +15,13 @@ const LIMIT_MS = 20_000;
  * airports their runways, a level, a route and its procedures, each after the one before.
  */
 export async function plannerAtRest(): Promise<void> {
-  let busyAt = performance.now();
+  let calmChecks = 0;
   const stopListening = usePlanBuilderStore.subscribe(() => {
-    busyAt = performance.now();
+    calmChecks = 0;
   });
   await waitUntil(() => {
-    if (isPlannerBusy()) busyAt = performance.now();
-    return performance.now() - busyAt >= REST_MS;
+    calmChecks = isPlannerBusy() ? 0 : calmChecks + 1;
+    return calmChecks > CALM_CHECKS;
   }, LIMIT_MS);
   stopListening();
 }

@@ -7,6 +7,7 @@ import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import type { AirportSummary } from '@common/airports/airport';
 import { findAirport } from '@common/airports/findAirport';
 import type { AppAction } from '@common/app/appAction';
+import type { RouteEndpoint } from '@common/plan/routeResolution';
 import { t } from 'i18next';
 import { toast } from 'sonner';
 import { importPlanFile, importPlanLink } from './planFiles';
@@ -74,17 +75,21 @@ function openAirport({ icao, runway, tab }: ActionOf<'airport'>): void {
 }
 
 function planRoute({ from, to, via, airac }: ActionOf<'route'>): void {
-  const departure = from && findAirportOrWarn(from);
-  const arrival = to && findAirportOrWarn(to);
   const planner = usePlanBuilderStore.getState();
   planner.open();
-  if (departure) planner.setDeparture(toPlanEndpoint(departure));
-  if (arrival) planner.setArrival(toPlanEndpoint(arrival));
+  // An unknown airport leaves its place empty: the last plan's would make a flight nobody asked for.
+  if (from) planner.setDeparture(findEndOrWarn(from));
+  if (to) planner.setArrival(findEndOrWarn(to));
   // Last, since another airport clears the route.
   if (via !== undefined) {
     planner.setRouteText(via);
     planner.setLinkAirac(airac ?? null);
   }
+}
+
+function findEndOrWarn(icao: string): RouteEndpoint | null {
+  const airport = findAirportOrWarn(icao);
+  return airport ? toPlanEndpoint(airport) : null;
 }
 
 function findAirportOrWarn(icao: string): AirportSummary | undefined {

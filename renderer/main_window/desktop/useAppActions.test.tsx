@@ -76,6 +76,8 @@ test('a route is set after its airports, which would clear it', async () => {
   expect(plan()).toMatchObject({ isOpen: true, routeText: 'UL9', linkAirac: '2610' });
   await runAppAction({ kind: 'route', via: '' });
   expect(plan()).toMatchObject({ routeText: '', linkAirac: null, departure: { icao: 'EDDM' } });
+  await runAppAction({ kind: 'route', from: 'LIRF', to: 'XXXX' });
+  expect(plan()).toMatchObject({ departure: { icao: 'LIRF' }, arrival: null });
 });
 
 test('a plan behind a link is downloaded only once the pilot has agreed', async () => {

@@ -40,7 +40,7 @@ export function formatVisibility(
   if (unit === DistanceUnit.StatuteMiles) {
     return withUnit(value >= 10 ? '>10' : `${value}`, 'SM', format);
   }
-  return withUnit(value >= 9999 ? '>10' : (value / 1000).toFixed(1), 'km', format);
+  return withUnit(value >= 9999 ? '>10' : formatGrouped(value / 1000, 1), 'km', format);
 }
 
 export function formatCeiling(

@@ -25,6 +25,8 @@ interface ProfileDrawingProps extends ProfileMarks {
 }
 
 const TICK_SPACING_PX = 90;
+/** The margin holds less than half of a long distance. */
+const LAST_LABEL_INSET_PX = 16;
 const MARK_LINE = 'stroke-2 [stroke-dasharray:4_3]';
 const THIN_MARK_LINE = 'stroke-1 [stroke-dasharray:3_3]';
 /** The buttons for the zoom stand there, above the right end of the plot; a label keeps clear. */
@@ -180,7 +182,12 @@ function Axes({ scales, altitudeTicks }: { scales: ChartScales; altitudeTicks: n
         </g>
       ))}
       {niceTicks(view.from, view.to, distanceCount).map((distanceNm) => (
-        <text key={distanceNm} x={x(distanceNm)} y={bottom + 14} textAnchor="middle">
+        <text
+          key={distanceNm}
+          x={Math.min(x(distanceNm), right - LAST_LABEL_INSET_PX)}
+          y={bottom + 14}
+          textAnchor="middle"
+        >
           {units.distance(distanceNm, distanceDecimals)}
         </text>
       ))}

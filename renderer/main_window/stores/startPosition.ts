@@ -14,7 +14,7 @@ export interface StartPosition {
   longitude: number;
   /** True degrees. */
   heading: number;
-  /** Of its airport; of the nearest one for a free point. */
+  /** Of its airport; of the ground at a free point, or of the nearest airport until that is known. */
   elevationFt?: number;
   /** The place's position in its list of the airport; -1 for a free point. */
   index: number;

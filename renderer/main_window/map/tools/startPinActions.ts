@@ -44,7 +44,10 @@ export const createStartPinActions = (map: MapLibreMap): StartPinActions => ({
 /** Makes a free point the start. How the flight begins there stays as the pilot has chosen it. */
 export function setCustomStart({ latitude, longitude }: Position, heading: number): void {
   const { startPosition, selectedICAO, setStartPosition } = useAppStore.getState();
-  const elevationFt = elevationNear({ latitude, longitude });
+  const place = { latitude, longitude };
+  const elevationFt = isPinAt(startPosition, place)
+    ? startPosition.elevationFt
+    : elevationNear(place);
   setStartPosition({
     elevationFt,
     ...(startPosition?.type === 'custom' &&
@@ -58,6 +61,17 @@ export function setCustomStart({ latitude, longitude }: Position, heading: numbe
     index: -1,
   });
 }
+
+/** Sets the start right once it is known how high the ground is there. */
+export function setGroundUnderPin(place: Position, elevationFt: number): void {
+  const { startPosition, setStartPosition } = useAppStore.getState();
+  if (isPinAt(startPosition, place)) setStartPosition(movedOverGround(startPosition, elevationFt));
+}
+
+const isPinAt = (start: StartPosition | null, place: Position): start is StartPosition =>
+  start?.type === 'custom' &&
+  start.latitude === place.latitude &&
+  start.longitude === place.longitude;
 
 /** Of the nearest airport; undefined while none is known. */
 function elevationNear(place: Position): number | undefined {

@@ -13,7 +13,7 @@ import { legText } from './measure/legText';
 import { measureLeg } from './measure/measureLeg';
 import { hoursToReach, ringFeatures } from './rangeRings/ringFeatures';
 import { nearestSnapPoint, snapPointNear } from './snapTargets';
-import { setCustomStart } from './startPinActions';
+import { setCustomStart, setGroundUnderPin } from './startPinActions';
 
 beforeAll(async () => {
   await i18next.init({ lng: 'en', resources: { en: { translation: en } } });
@@ -155,4 +155,21 @@ test('a start in the air stays above the ground that its pin comes to', () => {
   expect(altitudesFt(5000)).toEqual([5434, 8434]);
   expect(altitudesFt(35_000)).toEqual([5434, 35_000]);
   cacheAirportList([]);
+});
+
+test('a start in the air rises with the ground that the terrain tells of', () => {
+  const { setStartPosition } = useAppStore.getState();
+  setStartPosition(null);
+  setCustomStart(start, 0);
+  const pin = useAppStore.getState().startPosition;
+  setStartPosition(pin && { ...pin, customStartMode: 'air', airAltitudeM: 914.4 });
+  const startFt = () => {
+    const { elevationFt, airAltitudeM = 0 } = useAppStore.getState().startPosition ?? {};
+    return [elevationFt, Math.round(airAltitudeM / 0.3048)];
+  };
+  setGroundUnderPin(start, 11_300);
+  expect(startFt()).toEqual([11_300, 14_300]);
+  setCustomStart(start, 90);
+  setGroundUnderPin(destinationPoint(start, 0, 5), 200); // The pin has gone on from there.
+  expect(startFt()).toEqual([11_300, 14_300]);
 });

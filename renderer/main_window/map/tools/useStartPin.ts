@@ -6,6 +6,7 @@ import { useEffect } from 'react';
 import { useShallow } from 'zustand/react/shallow';
 import { makeDraggable } from './makeDraggable';
 import { createHeadingHandle } from './startPin/createHeadingHandle';
+import { readGroundElevationFt } from './startPin/groundElevation';
 import {
   loadStartPinImage,
   removeStartPin,
@@ -13,7 +14,7 @@ import {
   type StartPin,
   showStartPin,
 } from './startPin/startPinLayer';
-import { setCustomStart } from './startPinActions';
+import { setCustomStart, setGroundUnderPin } from './startPinActions';
 
 /** Draws the pin of a start at a free point, and lets it be moved and turned. */
 export function useStartPin(): void {
@@ -61,5 +62,15 @@ export function useStartPin(): void {
       handle.remove();
     };
   }, [map, pin]);
+  useEffect(() => {
+    if (!pin) return;
+    const abort = new AbortController();
+    readGroundElevationFt(pin, abort).then(
+      (elevationFt) => abort.signal.aborted || setGroundUnderPin(pin, elevationFt),
+      (error: unknown) =>
+        abort.signal.aborted || rendererLogger.map.warn('No terrain under the start', error),
+    );
+    return () => abort.abort();
+  }, [pin]);
   useEffect(() => (hasPin ? () => removeStartPin(map) : undefined), [map, hasPin]);
 }

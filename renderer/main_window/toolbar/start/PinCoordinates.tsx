@@ -39,6 +39,7 @@ export function PinCoordinates({ pin, onSubmit }: PinCoordinatesProps) {
   return (
     <form className="grid grid-cols-2 gap-2" onSubmit={submit}>
       <Input
+        autoFocus
         size="sm"
         inputMode="decimal"
         startIcon={<span className="text-xs">{t('toolbar.pinLat')}</span>}

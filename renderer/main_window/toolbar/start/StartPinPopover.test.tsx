@@ -94,6 +94,7 @@ test('typed coordinates move the pin', () => {
   fireEvent.click(screen.getByRole('button', { name: 'toolbar.pinCoords' }));
   const latitude = screen.getByRole<HTMLInputElement>('textbox', { name: 'toolbar.pinLat' });
   expect(latitude.value).toBe('45.5000');
+  expect(document.activeElement).toBe(latitude);
   fireEvent.change(latitude, { target: { value: '46' } });
   fireEvent.submit(latitude);
   expect(onSubmit).toHaveBeenCalledExactlyOnceWith(46, 12.25);

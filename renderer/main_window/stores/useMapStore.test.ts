@@ -83,3 +83,10 @@ test('older filters and rings come back complete', () => {
     onlyWithProcedures: false,
   });
 });
+
+test('the map stops following the own aircraft when that is hidden', () => {
+  map().setShowPlaneTracker(true);
+  map().setFollowPlane(true);
+  map().setShowPlaneTracker(false);
+  expect(map().followPlane).toBe(false);
+});

@@ -177,7 +177,9 @@ export const useMapStore = create<MapState>()(
       setContextMenuPoint: (contextMenuPoint) => set({ contextMenuPoint }),
 
       ...createOverlaySetters(set),
-      setShowPlaneTracker: (showPlaneTracker) => set({ showPlaneTracker }),
+      // The map does not go on after an aircraft that nobody sees.
+      setShowPlaneTracker: (showPlaneTracker) =>
+        set({ showPlaneTracker, ...(!showPlaneTracker && { followPlane: false }) }),
       setFollowPlane: (followPlane) => set({ followPlane }),
 
       setAirportFilters: (changes) =>

@@ -7,6 +7,7 @@ import { useEffect } from 'react';
 import { AIRCRAFT_MOVE, createFollowCamera } from './createFollowCamera';
 import type { Pose } from './looksStill';
 import { GLIDE_MS } from './ownship/watchOwnship';
+import { followOneAircraft } from './replay/followOneAircraft';
 import { frameTrack } from './replay/frameTrack';
 import { playReplay } from './replay/playReplay';
 import { createReplayMarker } from './replay/replayMarker';
@@ -60,16 +61,13 @@ function showReplay(map: MapLibreMap): (() => void) | undefined {
     else if (!map.isZooming()) approach(next);
   }
 
-  // One camera can't follow two aircraft.
   useMapStore.getState().setFollowPlane(false);
   if (!frameTrack(map, replay.track)) approach(replay);
   const subscriptions = [
     useLiveFlightStore.subscribe(({ replay: next }, { replay: before }) => {
       if (next && next !== before) move(next, before);
     }),
-    useMapStore.subscribe(({ followPlane }, before) => {
-      if (followPlane && !before.followPlane) setReplayFollow(false);
-    }),
+    followOneAircraft(),
   ];
   return () => {
     for (const unsubscribe of subscriptions) unsubscribe();

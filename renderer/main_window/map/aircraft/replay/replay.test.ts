@@ -1,8 +1,10 @@
 import { AIRCRAFT_MOVE } from '@app/map/aircraft/createFollowCamera';
 import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
+import { useMapStore } from '@app/stores/useMapStore';
 import type { FlightDetail, TrackPoint } from '@common/sim/flights';
 import type { FitBoundsOptions, LngLatBounds, Map as MapLibreMap } from 'maplibre-gl';
 import { afterEach, expect, test, vi } from 'vitest';
+import { followOneAircraft } from './followOneAircraft';
 import { frameTrack } from './frameTrack';
 import { playReplay } from './playReplay';
 import { replayPositionAt } from './replayPosition';
@@ -12,6 +14,7 @@ const track: TrackPoint[] = [
   [20_000, 51, -179.9, 2000, 200, 10, 0, 0],
   [40_000, 52, -179, 3000, 300, 90, 0, 0],
 ];
+const flight = { id: 'a', track, landings: [] } as unknown as FlightDetail;
 
 test('the aircraft goes the shorter way from point to point, and waits at the ends', () => {
   const at = (timeMs: number) => replayPositionAt(track, timeMs);
@@ -31,7 +34,7 @@ test('time passes as fast as the replay says, and ends with the track', () => {
   vi.useFakeTimers();
   const replay = () => useLiveFlightStore.getState().replay;
   const { startReplay, setReplaySpeed } = useLiveFlightStore.getState();
-  startReplay({ id: 'a', track, landings: [] } as unknown as FlightDetail, { playing: true });
+  startReplay(flight, { playing: true });
   const stop = playReplay();
   vi.advanceTimersByTime(100);
   expect(replay()?.cursorMs).toBe(10_400);
@@ -40,6 +43,21 @@ test('time passes as fast as the replay says, and ends with the track', () => {
   expect(replay()?.cursorMs).toBe(16_400);
   vi.advanceTimersByTime(400);
   expect(replay()).toMatchObject({ cursorMs: 40_000, playing: false });
+  stop();
+});
+
+test('the map follows the own aircraft or the replayed one, whichever was chosen last', () => {
+  const { startReplay, setReplayFollow } = useLiveFlightStore.getState();
+  const followed = () => [
+    useMapStore.getState().followPlane,
+    useLiveFlightStore.getState().replay?.follow,
+  ];
+  startReplay(flight);
+  const stop = followOneAircraft();
+  useMapStore.getState().setFollowPlane(true);
+  expect(followed()).toEqual([true, false]);
+  setReplayFollow(true);
+  expect(followed()).toEqual([false, true]);
   stop();
 });
 

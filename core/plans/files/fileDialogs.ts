@@ -8,20 +8,31 @@ export interface DialogDeps {
 
 /** Asks the pilot for a file, over the main window where there is one. Null when he cancels. */
 export function createFileDialogs({ electron: { dialog }, mainWindow }: DialogDeps) {
+  let isAsking = false;
+  /** A double click asks twice, and would open two dialogs. */
+  async function askOnce(ask: () => Promise<string | null>): Promise<string | null> {
+    if (isAsking) return null;
+    isAsking = true;
+    return ask().finally(() => {
+      isAsking = false;
+    });
+  }
   return {
-    async pickFile(options: OpenDialogOptions): Promise<string | null> {
-      const window = mainWindow.current();
-      const { canceled, filePaths } = await (window
-        ? dialog.showOpenDialog(window, options)
-        : dialog.showOpenDialog(options));
-      return (!canceled && filePaths[0]) || null;
-    },
-    async pickNewFile(options: SaveDialogOptions): Promise<string | null> {
-      const window = mainWindow.current();
-      const { canceled, filePath } = await (window
-        ? dialog.showSaveDialog(window, options)
-        : dialog.showSaveDialog(options));
-      return (!canceled && filePath) || null;
-    },
+    pickFile: (options: OpenDialogOptions) =>
+      askOnce(async () => {
+        const window = mainWindow.current();
+        const { canceled, filePaths } = await (window
+          ? dialog.showOpenDialog(window, options)
+          : dialog.showOpenDialog(options));
+        return (!canceled && filePaths[0]) || null;
+      }),
+    pickNewFile: (options: SaveDialogOptions) =>
+      askOnce(async () => {
+        const window = mainWindow.current();
+        const { canceled, filePath } = await (window
+          ? dialog.showSaveDialog(window, options)
+          : dialog.showSaveDialog(options));
+        return (!canceled && filePath) || null;
+      }),
   };
 }

@@ -115,7 +115,8 @@ test('the logbook goes to a CSV file and back, each flight once', async () => {
   expect(await call('flights:importCsv')).toEqual({ imported: 0, skipped: 2, rejected: 0 });
   const before = await list();
   await call('flights:clear');
-  expect(await call('flights:importCsv')).toEqual({ imported: 2, skipped: 0, rejected: 0 });
+  const doubleClick = [call('flights:importCsv'), call('flights:importCsv')];
+  expect(await Promise.all(doubleClick)).toEqual([{ imported: 2, skipped: 0, rejected: 0 }, null]);
   expect(await list()).toEqual(before);
 
   writeFileSync(picked, `${readFileSync(picked, 'utf8')}no,date\r\n`);

@@ -9,19 +9,19 @@ import { FlightDetailPanel } from './FlightDetailPanel';
 import { FlightList } from './FlightList';
 import { LoadFailure } from './LoadFailure';
 import { LogbookTotalsBar } from './LogbookTotalsBar';
-import type { useFlightRows } from './useFlights';
+import { useFlightRows } from './useFlights';
 
 interface FlightsTabProps {
-  list: ReturnType<typeof useFlightRows>;
   onEdit: (flight: FlightRecord) => void;
 }
 
 /** The flights that were recorded or added by hand. */
-export function FlightsTab({ list, onEdit }: FlightsTabProps) {
+export function FlightsTab({ onEdit }: FlightsTabProps) {
   const { t } = useTranslation();
   const selectedId = useAppStore((state) => state.logbook.flightId);
   const select = useAppStore((state) => state.setLogbookFlight);
-  const { data: flights, isFetching, isError } = list;
+  // Asked for here: handed down, it would be older than a selection that has just changed.
+  const { data: flights, isFetching, isError, refetch } = useFlightRows();
 
   // An old list may not have the flight yet for which the logbook was opened.
   const isSettled = flights !== undefined && !isFetching;
@@ -33,7 +33,7 @@ export function FlightsTab({ list, onEdit }: FlightsTabProps) {
     else if (isSettled) select((flights[lastIndex.current] ?? flights.at(-1))?.id ?? null);
   }, [isSettled, flights, index, select]);
 
-  if (isError) return <LoadFailure onRetry={() => void list.refetch()} />;
+  if (isError) return <LoadFailure onRetry={() => void refetch()} />;
   if (!flights) return <Spinner className="m-auto" />;
   if (flights.length === 0) {
     return (

@@ -18,7 +18,7 @@ export default function LogbookScreen() {
   const { t } = useTranslation();
   const tab = useAppStore((state) => state.logbook.tab);
   const setLogbookTab = useAppStore((state) => state.setLogbookTab);
-  const list = useFlightRows();
+  const { data: flights } = useFlightRows();
   const [edited, setEdited] = useState<EditedFlight | null>(null);
   return (
     <Tabs
@@ -30,7 +30,7 @@ export default function LogbookScreen() {
         title={t('logbook.title')}
         actions={
           tab === 'flights' && (
-            <LogbookActions isEmpty={!list.data?.length} onAdd={() => setEdited('new')} />
+            <LogbookActions isEmpty={!flights?.length} onAdd={() => setEdited('new')} />
           )
         }
       >
@@ -41,7 +41,7 @@ export default function LogbookScreen() {
       </ScreenDialogHeader>
       <ErrorBoundary name="Logbook">
         <TabsContent value="flights" className={TAB_CLASS}>
-          <FlightsTab list={list} onEdit={setEdited} />
+          <FlightsTab onEdit={setEdited} />
         </TabsContent>
         <TabsContent value="launches" className={TAB_CLASS}>
           <LaunchHistoryTab />

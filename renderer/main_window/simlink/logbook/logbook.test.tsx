@@ -105,16 +105,22 @@ test('the next flight takes the place of a deleted one', async () => {
   }
 });
 
-test('a double click adds one flight', async () => {
-  const create = vi.fn(async () => testFlight({ id: 'added' }));
+test('a double click adds one flight, which is shown', async () => {
+  const create = vi.fn(async () => {
+    const added = testFlight({ id: 'added' });
+    flights = [added, ...flights];
+    return added;
+  });
   Object.assign(flightsAPI, { create });
   open();
+  await waitFor(() => expect(selected()).toBe('a'));
   fireEvent.click(await screen.findByRole('button', { name: 'Add flight' }));
   const add = screen.getByRole('button', { name: 'Add' });
   fireEvent.click(add);
   fireEvent.click(add);
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Add' })).toBeNull());
   expect(create).toHaveBeenCalledOnce();
+  expect(selected()).toBe('added');
 });
 
 test('times are on 24 hours, and the same minutes when they are edited', async () => {

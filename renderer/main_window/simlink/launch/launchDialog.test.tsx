@@ -3,9 +3,10 @@ import { initI18n } from '@app/locales/i18n';
 import { useAppStore } from '@app/stores/useAppStore';
 import { TooltipProvider } from '@app/ui/Tooltip';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { LaunchDialog } from './LaunchDialog';
+import { LaunchControls } from './panel/LaunchControls';
 // Else a test would have to wait for it, which can take long.
 import './LaunchScreen';
 import { testAircraft } from '@app/stores/launch/testAircraft';
@@ -61,4 +62,14 @@ test('Enter takes what was searched for, and never the load of the chosen aircra
   fireEvent.change(searchBox, { target: { value: 'he' } });
   fireEvent.keyDown(searchBox, { key: 'Enter' });
   expect(useLaunchStore.getState().selectedAircraft).toEqual(heron);
+});
+
+test('a change of the flight is called that also while X-Plane loads it and does not answer', () => {
+  const props = { start: null, onLaunch: vi.fn(), onShowSpeed: vi.fn() };
+  const { rerender } = render(<LaunchControls {...props} isXPlaneRunning />);
+  act(() => useLaunchStore.setState({ isLaunching: true }));
+  rerender(<LaunchControls {...props} isXPlaneRunning={false} />);
+  expect(screen.getByText('Changing...')).toBeTruthy();
+  act(() => useLaunchStore.setState({ isLaunching: false }));
+  expect(screen.getByRole('button', { name: 'Launch X-Plane' })).toBeTruthy();
 });

@@ -3,13 +3,13 @@ import type { SkyCondition } from '@app/weather/metar/skyCondition';
 import { skyConditionOf } from '@app/weather/metar/skyCondition';
 import type { IMetar } from 'metar-taf-parser';
 
-/** An airport's weather report in a line. */
+/** An airport's weather report in a line, as far as its instruments told. */
 export const realWeatherSummary = (
   metar: IMetar,
   skyText: (condition: SkyCondition) => string,
 ): string =>
   [
     skyText(skyConditionOf(metar)),
-    formatMetarWind(metar.wind, { verbose: true }),
+    ...(metar.wind ? [formatMetarWind(metar.wind, { verbose: true })] : []),
     ...(metar.temperature === undefined ? [] : [`${metar.temperature} °C`]),
   ].join(', ');

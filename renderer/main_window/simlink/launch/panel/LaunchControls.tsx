@@ -6,7 +6,7 @@ import { Button } from '@app/ui/Button';
 import { onFirstClick } from '@app/ui/onFirstClick';
 import { Spinner } from '@app/ui/Spinner';
 import { PlaneTakeoff, TriangleAlert } from 'lucide-react';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { giveUpLaunch } from '../action/launchUnderWay';
 import { focusAircraftSearch } from '../aircraft/aircraftSearch';
@@ -32,7 +32,10 @@ export function LaunchControls(props: LaunchControlsProps) {
   const launchStep = useLaunchStore((state) => state.launchStep);
   const launchError = useLaunchStore((state) => state.launchError);
   const obstacles = useObstacles(props);
-  const label = isXPlaneRunning
+  // X-Plane doesn't answer while it loads the flight.
+  const [isChange, setIsChange] = useState(isXPlaneRunning);
+  if (!isLaunching && isChange !== isXPlaneRunning) setIsChange(isXPlaneRunning);
+  const label = isChange
     ? t(isLaunching ? 'launcher.changingFlight' : 'launcher.changeFlight')
     : t(isLaunching ? 'launcher.launching' : 'launcher.launch');
 

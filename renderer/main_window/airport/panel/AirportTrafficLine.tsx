@@ -2,7 +2,9 @@ import { NetworkToggle } from '@app/map/online/NetworkToggle';
 import { countAirportTraffic } from '@app/map/online/onlineTraffic';
 import { TrafficCountsBadge } from '@app/map/online/TrafficCountsBadge';
 import { useOnlineNetwork } from '@app/map/online/useOnlineNetwork';
+import { cachedAirportList } from '@app/queries/useAirportList';
 import { Badge } from '@app/ui/Badge';
+import { findAirport } from '@common/airports/findAirport';
 import { useTranslation } from 'react-i18next';
 
 interface AirportTrafficLineProps {
@@ -13,11 +15,13 @@ interface AirportTrafficLineProps {
 export function AirportTrafficLine({ icao }: AirportTrafficLineProps) {
   const { t } = useTranslation();
   const { pilots, isSilent } = useOnlineNetwork();
+  // Pilots file the official code, where the simulator has another one.
+  const filedCode = findAirport(cachedAirportList(), icao)?.icaoCode ?? icao;
   return (
     <div className="flex items-center gap-3 px-3 py-2">
       <NetworkToggle className="flex-1" />
       {isSilent && <Badge variant="warning">{t('toolbar.noAnswer')}</Badge>}
-      <TrafficCountsBadge counts={countAirportTraffic(pilots, icao)} />
+      <TrafficCountsBadge counts={countAirportTraffic(pilots, filedCode)} />
     </div>
   );
 }

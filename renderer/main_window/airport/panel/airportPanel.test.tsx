@@ -4,10 +4,15 @@ import { useGateSearchStore } from '@app/airport/stands/useGateSearchStore';
 import { type StartKind, startPositionAt } from '@app/airport/start/startPlace';
 import { initI18n } from '@app/locales/i18n';
 import { MapContext } from '@app/map/MapContext';
+import { groupStationsByAirport } from '@app/map/online/airportStaffing';
+import { normalizeVatsimController } from '@app/map/online/vatsimRecords';
 import { queryClient } from '@app/queries/queryClient';
+import { cacheAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
+import { useMapStore } from '@app/stores/useMapStore';
 import { usePanelModeStore } from '@app/ui/panels/usePanelModeStore';
 import { TooltipProvider } from '@app/ui/Tooltip';
+import type { AirportSummary } from '@common/airports/airport';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, fireEvent, render, renderHook, screen } from '@testing-library/react';
 import type { Map as MapLibreMap } from 'maplibre-gl';
@@ -77,6 +82,28 @@ test('the panel names the airport and its weather, and goes when the airport is 
 
   fireEvent.click(screen.getByRole('button', { name: 'Close' }));
   expect(container.childElementCount).toBe(0);
+});
+
+test('online traffic knows an airport by its official code, where the simulator has another', async () => {
+  const airports = [{ icao: 'EDZZ', icaoCode: 'EDTZ' } as AirportSummary];
+  cacheAirportList(airports);
+  const tower = { callsign: 'EDTZ_TWR', name: 'Ann', frequency: '118.700', text_atis: null };
+  const flight_plan = { departure: 'EDTZ', arrival: 'KJFK', aircraft_short: '', aircraft_faa: '' };
+  const pilots = [{ callsign: 'DLH1', altitude: 0, groundspeed: 0, transponder: '', flight_plan }];
+  const data = { pilots, controllers: [tower], atis: [] };
+  vi.stubGlobal('airportAPI', { ...airportAPI, fetchVatsimData: async () => ({ data }) });
+  const stations = [normalizeVatsimController(tower)];
+  useMapStore.setState({
+    vatsimEnabled: true,
+    atcStaffing: groupStationsByAirport(stations, airports),
+  });
+  const metadata = { ...airport.metadata, icao_code: 'EDTZ' };
+  app().selectAirport('EDZZ', { ...airport, metadata });
+
+  render(<Panel />);
+  expect(await screen.findByRole('img', { name: '1 Departures' })).toBeTruthy();
+  expect(await screen.findByText('EDTZ_TWR', {}, { timeout: 5000 })).toBeTruthy();
+  useMapStore.setState({ vatsimEnabled: false, atcStaffing: {} });
 });
 
 test('a panel that had to make room takes its place when it is pressed', () => {

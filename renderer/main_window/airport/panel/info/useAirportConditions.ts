@@ -12,8 +12,7 @@ const NOBODY: OnlineStation[] = [];
 export function useAirportConditions(airport: AirportData, runways: readonly AirportRunway[]) {
   const { metar, isAwaited: isMetarAwaited } = useCurrentMetar(airport.id);
   const { network, pilots, isSilent } = useOnlineNetwork();
-  const icao = (airport.metadata.icao_code ?? airport.id).toUpperCase();
-  const staffing = useMapStore((state) => state.atcStaffing[icao]);
+  const staffing = useMapStore((state) => state.atcStaffing[airport.id.toUpperCase()]);
   const stations = staffing?.stations ?? NOBODY;
   const wind = metar?.parsed.wind;
   const active = useMemo(

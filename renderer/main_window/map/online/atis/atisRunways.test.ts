@@ -22,6 +22,13 @@ test.each([
   ['EXPECT ILS APPROACH RUNWAY IN USE 26', '26 | 26'],
   ['EXPECT RNP APCH, RUNWAYS IN USE: 25L AND 25R', '25L 25R | 25L 25R'],
   ['LANDING RUNWAY IN USE: 27 TAKEOFF RWY: 33', '27 | 33'],
+  ['RUNWAY 26L AND RUNWAY 26R IN USE', '26L 26R | 26L 26R'],
+  ['RWY: 34L AND 34R FOR ARRS AND DEPS', '34L 34R | 34L 34R'],
+  ['RUNWAY IN USE 26L SURFACE WIND 250 DEGREES', '26L | 26L'],
+  // The approach is no part of what follows.
+  ['LDG RWY 14 ILS APCH, DEP RWY 28', '14 | 28'],
+  ['ILS RWY 4R APCH IN USE, DEPG RWY 4L', '4R | 4L'],
+  ['VISUAL APPROACHES AND DEPARTURES RWY 27', '27 | 27'],
   // Only after the plural does a comma join plain numbers.
   ['LANDING RUNWAY 27, 28 IN USE', '27 | '],
   ['LANDING RUNWAYS 27, 28', '27 28 | '],

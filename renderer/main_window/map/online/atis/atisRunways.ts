@@ -55,15 +55,19 @@ const NOTICES = /\bNOTAMS\b|\bNOTICE TO AIR ?(?:MEN|MISSIONS)\b/;
 
 // What can follow a list.
 const CONDITION =
-  /^\s*(?:(?:IS|ARE)\s+)?(?:CLSD|CLOSED|AVBL|AVAILABLE|CONDS?|CONDITIONS?|SURFACE)\b/;
+  /^\s*(?:(?:IS|ARE)\s+)?(?:CLSD|CLOSED|AVBL|AVAILABLE|CONDS?|CONDITIONS?|SURFACE(?!\s+WIND))\b/;
 const IN_USE = /^\s*(?:(?:IS|ARE)\s+)?IN\s+USE\b/;
+/** A list goes on in the next one: "RUNWAY 26L AND RUNWAY 26R IN USE". */
+const FURTHER_LISTS = new RegExp(`^(?:${COMMA_OR_AND}(?:${RUNWAY})\\s*${DESIGNATOR})+`);
+const BOTH_PURPOSES = `(?:${ARRIVAL})${AND}(?:${DEPARTURE})|(?:${DEPARTURE})${AND}(?:${ARRIVAL})`;
 const PURPOSE = new RegExp(
-  String.raw`^\s*(?:(?:IN\s+USE\s+)?FOR\s+(?:(?<departure>${DEPARTURE})|${ARRIVAL})|ILS|RNAV|RNP|LOC|VOR)\b`,
+  String.raw`^\s*(?:(?:IN\s+USE\s+)?FOR\s+(?:(?<both>${BOTH_PURPOSES})|(?<departure>${DEPARTURE})|${ARRIVAL})|ILS|RNAV|RNP|LOC|VOR)\b`,
 );
 
 /** "EXPECT ILS APPROACH" says how to arrive at the runways in use, and not what these are for. */
 const ANNOUNCED_APPROACH = new RegExp(String.raw`^(?:${APPROACH})\b`);
 const LIST_IN_USE = /^\w+\s+IN\s+USE\b/;
+const JOINED = new RegExp(`^${AND}$`);
 
 /** A word such as LANDING speaks of the runways that follow it this closely. */
 const REACH = 40;
@@ -101,6 +105,7 @@ function findMentions(text: string, wanted: readonly AtisSide[]): Mention[] {
   let announced: readonly AtisSide[] = [];
   let isSpent = false;
   let isApproach = false;
+  let wordEnd = 0;
   let reach = -1;
   let readTo = 0;
 
@@ -114,9 +119,12 @@ function findMentions(text: string, wanted: readonly AtisSide[]): Mention[] {
     if (arrival || departure) {
       const word = arrival ? 'arrival' : 'departure';
       const runways = readRunways(part, BARE_DESIGNATOR);
-      announced = isSpent || start > reach ? [word] : [...announced, word];
+      // "RWY 14 ILS APCH, DEP RWY 28": only what is joined to an approach shares its runways.
+      const isApart = isApproach && !JOINED.test(text.slice(wordEnd, start));
+      announced = isSpent || isApart || start > reach ? [word] : [...announced, word];
       isSpent = runways.length > 0;
       isApproach = ANNOUNCED_APPROACH.test(part);
+      wordEnd = end;
       reach = end + REACH;
       mentions.push({ runways, sides: [word] });
     } else if (longList || list) {
@@ -126,13 +134,15 @@ function findMentions(text: string, wanted: readonly AtisSide[]): Mention[] {
       const isForAll = isApproach && LIST_IN_USE.test(part);
       let sides = start <= reach && !isForAll ? announced : [];
       if (purpose) {
-        sides = [purpose.groups?.departure ? 'departure' : 'arrival'];
+        const { both, departure } = purpose.groups ?? {};
+        sides = both ? BOTH_SIDES : [departure ? 'departure' : 'arrival'];
         readTo = end + purpose[0].length;
       } else if (start <= reach) {
         isSpent = true;
         reach = end + REACH;
       }
-      if (sides.length === 0 && (IN_USE.test(rest) || /\bIN\s+USE\b/.test(part))) sides = wanted;
+      const isInUse = IN_USE.test(rest.replace(FURTHER_LISTS, '')) || /\bIN\s+USE\b/.test(part);
+      if (sides.length === 0 && isInUse) sides = wanted;
       const runways = readRunways(part, DESIGNATOR);
       if (longList) runways.push(...readRunways(rest.split(NEXT_PART, 1).join(), SIDED_DESIGNATOR));
       mentions.push({ runways, sides });

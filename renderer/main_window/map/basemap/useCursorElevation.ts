@@ -36,6 +36,10 @@ function followCursor(map: MapLibreMap): () => void {
     }),
     map.on('move', update),
     map.on('terrain', update),
+    // The map may have come to rest before the heights arrive.
+    map.on('sourcedata', ({ sourceId }) => {
+      if (sourceId === map.getTerrain()?.source) update();
+    }),
   ];
   return () => {
     for (const subscription of subscriptions) subscription.unsubscribe();

@@ -14,7 +14,7 @@ import { type ChartOverlayRequest, useChartOverlayStore } from './useChartOverla
 
 const ABOVE_COMPASS = [
   'absolute left-(--map-profile-left,4.25rem)',
-  'bottom-[calc(var(--map-replay-bottom,0.75rem)+var(--map-compass-lift,0px)+9rem)]',
+  'bottom-[calc(var(--map-replay-bottom,0.75rem)+var(--map-compass-lift,0px)+9.75rem)]',
 ];
 
 /** The controls of the chart that lies over the map. */

@@ -96,8 +96,10 @@ test('a route that guides the pilot is there again when its stand or its directi
 
   fireEvent.click(screen.getByRole('radio', { name: 'Arrival' }));
   expect(planner().clickedNodeIds).toEqual([]);
+  fitBounds.mockClear();
   fireEvent.click(screen.getByRole('radio', { name: 'Departure' }));
   expect(planner().clickedNodeIds).toEqual([12, 22]);
+  expect(fitBounds).toHaveBeenCalledOnce();
   stop();
 });
 

@@ -62,6 +62,7 @@ export function useTaxiPlanner() {
     turnTo(direction: TaxiDirection): void {
       useTaxiRouteStore.getState().setDirection(direction);
       if (start) restorePublishedRoute(start, direction);
+      showWholeRoute(map);
     },
   };
 }

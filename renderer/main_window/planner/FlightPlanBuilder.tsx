@@ -25,6 +25,7 @@ export function FlightPlanBuilder() {
       procedures,
       aircraftType: performance.aircraft?.icao ?? null,
       aircraftClass: performance.cls,
+      gradients: performance.profilePerf,
       routeSafeFt,
       markVisit,
     }),

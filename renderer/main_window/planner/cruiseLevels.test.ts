@@ -3,6 +3,7 @@ import type { LevelBand } from '@common/plan/levelBand';
 import { describe, expect, it } from 'vitest';
 import {
   cruiseLevelVerdict,
+  fitSuggestion,
   highestProcedureConstraintFt,
   isEastboundRoute,
   raiseLevelFloor,
@@ -42,6 +43,21 @@ describe('cruise levels', () => {
     [12_700, band(12_500, 12_900), WEST, 12_700],
   ])('brings %s ft into the band %j', (ft, levels, eastbound, snapped) => {
     expect(snapCruiseLevel(ft, levels, eastbound)).toBe(snapped);
+  });
+
+  it.each([
+    { suggested: 38_000, top: 40_000, fitted: 38_000 },
+    { suggested: 38_000, top: 34_900, fitted: 34_000 },
+    { suggested: 38_000, top: 34_900, safeFt: 15_500, fitted: 34_000 },
+    { suggested: 38_000, top: 20_000, floorFt: 24_500, fitted: 38_000 },
+    { suggested: 12_000, top: 10_000, safeFt: 13_500, fitted: 14_000 },
+    { suggested: 12_000, top: 30_000, safeFt: 41_500, fitted: 12_000 },
+    { suggested: 6000, top: 1000, fitted: 6000 },
+  ])('fits a suggestion to its route: %j', (row) => {
+    const { suggested, top, safeFt = null, floorFt = null, fitted } = row;
+    const route = { safeFt, floorFt, isReached: (ft: number) => ft <= top };
+    const limits = { lowestFt: 5000, highestFt: 41_000, eastbound: WEST };
+    expect(fitSuggestion(suggested, route, limits)).toBe(fitted);
   });
 
   it('leaves a level alone where the limits shut out every level', () => {

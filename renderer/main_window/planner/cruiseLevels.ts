@@ -45,12 +45,45 @@ export function suggestCruiseAltitude(
   return matchesLevelParity(level, eastbound) ? level : Math.max(level, lowestFt) - LEVEL_STEP_FT;
 }
 
+export const lowestSuggestionFt = (aircraftClass: AircraftClass): number =>
+  SUGGESTIONS[aircraftClass].lowestFt - LEVEL_STEP_FT;
+
 export function highestSuggestionFt(
   aircraftClass: AircraftClass,
   maximumFt: number | null,
 ): number {
   const { highestFt } = SUGGESTIONS[aircraftClass];
   return maximumFt === null ? highestFt : Math.min(highestFt, stepDown(maximumFt));
+}
+
+/** What a route asks of the level that is flown on it. */
+export interface RouteLevels {
+  /** Clears the ground along the whole route; null until that is known. */
+  safeFt: number | null;
+  /** Where its airways and procedures begin. */
+  floorFt: number | null;
+  /** Whether the route is long enough to climb there, fly there and come down again. */
+  isReached: (ft: number) => boolean;
+}
+
+/**
+ * A suggested level as a finished route lets it be flown: lifted over the ground, else brought down to
+ * what is reached. The suggestion itself where no level fits.
+ */
+export function fitSuggestion(
+  suggestedFt: number,
+  { safeFt, floorFt, isReached }: RouteLevels,
+  { lowestFt, highestFt, eastbound }: { lowestFt: number; highestFt: number; eastbound: boolean },
+): number {
+  if (safeFt !== null && suggestedFt < safeFt) {
+    const raisedFt = snapCruiseLevel(safeFt, { minFt: safeFt, maxFt: null }, eastbound);
+    return raisedFt > highestFt ? suggestedFt : raisedFt;
+  }
+  const downToFt = Math.max(lowestFt, safeFt ?? 0, floorFt ?? 0);
+  for (let ft = suggestedFt; ft >= downToFt; ft -= 2 * LEVEL_STEP_FT) {
+    if (isReached(ft)) return ft;
+  }
+  return suggestedFt;
 }
 
 /** By the magnetic course half way, which is what the rule of odd and even levels asks for. */

@@ -14,6 +14,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { importFmsText } from './importFmsText';
+import { CLASS_PROFILE_DEFAULTS, type ClassGradients } from './performance/performanceProfile';
 import { procedure, testPlace } from './procedures/testProcedures';
 import { useBuilderProcedures } from './procedures/useBuilderProcedures';
 import { readWholeRoute } from './route/readWholeRoute';
@@ -104,6 +105,7 @@ const exportPlan = vi.fn(async (_plan: ExportPlanRequest) => ({ success: true, p
 /** Flying in the simulator. */
 let aircraft: { icao: string | null; cls: AircraftClass };
 let routeSafeFt: number | null;
+let gradients: ClassGradients;
 
 const showBuilder = () =>
   renderHook(
@@ -116,6 +118,7 @@ const showBuilder = () =>
         procedures: found,
         aircraftType: aircraft.icao,
         aircraftClass: builder().aircraftClass ?? aircraft.cls,
+        gradients,
         routeSafeFt,
         markVisit: () => undefined,
       });
@@ -195,6 +198,7 @@ beforeEach(() => {
   usePlanBuilderStore.setState(usePlanBuilderStore.getInitialState(), true);
   aircraft = { icao: null, cls: 'jet' };
   routeSafeFt = null;
+  gradients = CLASS_PROFILE_DEFAULTS.jet;
 });
 afterEach(() => {
   cleanup();
@@ -478,6 +482,32 @@ test('a suggested level clears the ground once that is known, without another se
   await settle();
   expect(builder().cruiseAltitudeFt).toBe(5000);
   expect(autoRoute).toHaveBeenCalledTimes(2);
+});
+
+test('a suggested level is one that a short route reaches, without another search', async () => {
+  gradients = { ...CLASS_PROFILE_DEFAULTS.jet, climbFtPerNm: 200, descentFtPerNm: 180 };
+  showBuilder();
+  await planFlight(berlin, { ...berlin, icao: 'EDDM', latitude: 48.35, longitude: 11.79 });
+  expect(builder().cruiseAltitudeFt).toBe(30_000);
+
+  // Ground above all that is reached leaves the usual level, and the two rules at rest.
+  routeSafeFt = 33_000;
+  act(() => usePlanBuilderStore.setState({}));
+  await settle();
+  expect(builder().cruiseAltitudeFt).toBe(36_000);
+  expect(autoRoute).toHaveBeenCalledTimes(1);
+
+  routeSafeFt = 2000;
+  act(() => builder().setCruiseAltitude(38_000));
+  await settle();
+  expect(builder().cruiseAltitudeFt).toBe(38_000);
+
+  // So does one that comes with a plan, also when it is what had been suggested.
+  const { departure, arrival, routeText } = builder();
+  if (!departure || !arrival) throw new Error('No flight');
+  act(() => builder().planFlight({ departure, arrival, routeText, cruiseAltitudeFt: 36_000 }));
+  await settle();
+  expect(builder().cruiseAltitudeFt).toBe(36_000);
 });
 
 test("a tablet's change leaves a plan that is looked up and has its procedures", async () => {

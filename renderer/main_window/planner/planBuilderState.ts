@@ -85,6 +85,17 @@ export interface ComposedPlan {
   enriched: EnrichedFlightPlan;
 }
 
+/** A cruise level that the planner has chosen by itself. */
+export interface SuggestedLevel {
+  /** As the plan has it. */
+  ft: number;
+  /** Before a route was known. */
+  usualFt: number;
+  /** The aircraft that it suits. */
+  aircraftClass: AircraftClass;
+  ceilingFt: number | null;
+}
+
 export interface PlanBuilderState extends PlanDraft {
   /** The pilot wants none, until there is another arrival. */
   isAlternateDeclined: boolean;
@@ -95,6 +106,8 @@ export interface PlanBuilderState extends PlanDraft {
   /** The smallest stand an explored airport must have: "aircraft" for one that the aircraft fits. */
   exploreMinStand: 'any' | 'aircraft' | StandCode;
 
+  /** Null once the level is the pilot's own, or a file's. */
+  suggestedLevel: SuggestedLevel | null;
   status: 'idle' | 'resolving' | 'ready' | 'error';
   result: RouteResolution | null;
   procedures: ResolvedProcedures;
@@ -161,6 +174,7 @@ export interface PlanBuilderActions {
   clearTrackRequest: () => void;
 
   setCruiseAltitude: (ft: number | null) => void;
+  setSuggestedLevel: (level: SuggestedLevel) => void;
   /** Moves the cruise level to the nearest one that the route and the direction allow. */
   adjustCruiseAltitude: () => void;
   /** Another aircraft clears the cruise level, which is then suggested anew. */
@@ -211,6 +225,7 @@ export const EMPTY_PLAN_BUILDER: PlanBuilderState = {
   panel: 'full',
   explore: null,
   exploreMinStand: 'any',
+  suggestedLevel: null,
   status: 'idle',
   result: null,
   procedures: {},

@@ -33,6 +33,7 @@ const NO_ROUTE = {
   routeText: '',
   filedFixes: [],
   cruiseAltitudeFt: null,
+  suggestedLevel: null,
   result: null,
   ...NO_ROUTE_ORIGIN,
 };
@@ -163,7 +164,10 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
         requestTrack: (track) => set({ trackRequest: { track } }),
         clearTrackRequest: () => set({ trackRequest: null }),
 
-        setCruiseAltitude: (cruiseAltitudeFt) => set({ cruiseAltitudeFt, savedPath: null }),
+        setCruiseAltitude: (cruiseAltitudeFt) =>
+          set({ cruiseAltitudeFt, suggestedLevel: null, savedPath: null }),
+        setSuggestedLevel: (suggestedLevel) =>
+          set({ cruiseAltitudeFt: suggestedLevel.ft, suggestedLevel, savedPath: null }),
         adjustCruiseAltitude: () => {
           const { result, departure, arrival, procedures, cruiseAltitudeFt } = get();
           if (!result || !departure || !arrival) return;
@@ -228,7 +232,7 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           clearBuilderMapPlan(get());
           // The aircraft stays, and its class with it.
           get().restoreDraft({ ...planDraft(plan), aircraftClass: get().aircraftClass });
-          set({ isOpen: true, filedEnds: plan.filedEnds ?? null });
+          set({ isOpen: true, filedEnds: plan.filedEnds ?? null, suggestedLevel: null });
           get().removePreviousPlan(savedAt);
         },
         removePreviousPlan: (savedAt) =>

@@ -1,5 +1,6 @@
 import type { AircraftClass } from '@common/settings/aircraftClasses';
 import { useTranslation } from 'react-i18next';
+import type { ClassGradients } from '../performance/performanceProfile';
 import type { PickedAircraft } from '../planBuilderState';
 import type { BuilderProcedures } from '../procedures/useBuilderProcedures';
 import type { MarkVisit } from '../useBuilderVisitTracking';
@@ -10,8 +11,8 @@ import { useAircraftLevel } from './useAircraftLevel';
 import { useLevelSuggestion } from './useLevelSuggestion';
 import { useNewPlan } from './useNewPlan';
 import { type OceanCrossing, useOceanCrossing } from './useOceanCrossing';
+import { useRouteLevel } from './useRouteLevel';
 import { type RouteSearches, useRouteSearches } from './useRouteSearches';
-import { useTerrainLevel } from './useTerrainLevel';
 
 export type { CruiseIssue };
 
@@ -21,6 +22,7 @@ interface CruiseLevelControlInput {
   /** Null while no aircraft is known. */
   aircraftType: string | null;
   aircraftClass: AircraftClass;
+  gradients: ClassGradients;
   /** At which the plan on the map clears the ground; null until that is known. */
   routeSafeFt: number | null;
   markVisit: MarkVisit;
@@ -42,6 +44,7 @@ export function useCruiseLevelControl({
   procedures: { joins, loading },
   aircraftType,
   aircraftClass,
+  gradients,
   routeSafeFt,
   markVisit,
 }: CruiseLevelControlInput): CruiseLevelControl {
@@ -72,9 +75,9 @@ export function useCruiseLevelControl({
     suggestion,
     reroute,
   });
-  useTerrainLevel(isOpen, routeSafeFt, suggestion);
-  const { takeRaise } = suggestion;
-  const searches = useRouteSearches({ isOpen, joins, natFeed, markVisit, takeRaise, reroute });
+  useRouteLevel({ isOpen, safeFt: routeSafeFt, gradients, suggestion });
+  const { takeFit } = suggestion;
+  const searches = useRouteSearches({ isOpen, joins, natFeed, markVisit, takeFit, reroute });
 
   return {
     crossing,

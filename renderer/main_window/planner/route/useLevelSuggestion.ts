@@ -3,9 +3,11 @@ import type { LevelBand } from '@common/plan/levelBand';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
 import { useRef } from 'react';
 import {
+  fitSuggestion,
   highestSuggestionFt,
   isEastboundRoute,
-  snapCruiseLevel,
+  lowestSuggestionFt,
+  type RouteLevels,
   snapUnlessConflict,
   suggestCruiseAltitude,
 } from '../cruiseLevels';
@@ -14,21 +16,15 @@ import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { natTrackLevelChoice, natTracksForDirection } from './natTracks';
 import type { OceanCrossing } from './useOceanCrossing';
 
-interface SuggestedLevel {
-  ft: number;
-  aircraftClass: AircraftClass;
-  ceilingFt: number | null;
-}
-
 export interface LevelSuggestion {
   /** Sets the level that suits the distance, and the levels that a known route allows. */
   suggestLevel: (distanceNm: number, band?: LevelBand) => void;
   /** The level was suggested for another aircraft, and is not the pilot's own. */
   isOutdated: () => boolean;
-  /** Lifts a suggested level to where the whole route clears the ground, if the aircraft gets there. */
-  raiseSuggestion: (safeFt: number) => void;
-  /** Whether the level has just been lifted so, which is no reason for another route. */
-  takeRaise: () => boolean;
+  /** Brings a suggested level to where the finished route can be flown. */
+  fitToRoute: (route: RouteLevels) => void;
+  /** Whether the level has just been brought there, which is no reason for another route. */
+  takeFit: () => boolean;
   /** What the aircraft reaches; null when nobody knows. */
   ceilingFt: number | null;
 }
@@ -39,11 +35,13 @@ export function useLevelSuggestion(
   aircraftType: string | null,
   aircraftClass: AircraftClass,
 ): LevelSuggestion {
-  const { departure, arrival, cruiseAltitudeFt, setCruiseAltitude } = usePlanBuilderStore();
+  const { departure, arrival, cruiseAltitudeFt, suggestedLevel, setSuggestedLevel } =
+    usePlanBuilderStore();
+  // A tablet may have changed the level since.
+  const suggested = suggestedLevel?.ft === cruiseAltitudeFt ? suggestedLevel : null;
   const maxCruiseAltitudeFt = useSettingsStore((state) => state.planner.maxCruiseAltitudeFt);
   const ceilingFt = serviceCeilingFt(aircraftType);
-  const lastSuggestion = useRef<SuggestedLevel | null>(null);
-  const raisedToFt = useRef<number | null>(null);
+  const fittedFt = useRef<number | null>(null);
 
   const limits = [maxCruiseAltitudeFt, ceilingFt].filter((limit) => limit !== null);
   const maximumFt = limits.length > 0 ? Math.min(...limits) : null;
@@ -60,28 +58,31 @@ export function useLevelSuggestion(
       const fitting = band ? snapUnlessConflict(level, band, eastbound) : level;
       // Airways above what the aircraft reaches are the route's fault, of which the warning tells.
       const ft = fitting > highestFt ? level : fitting;
-      lastSuggestion.current = { ft, aircraftClass, ceilingFt };
-      setCruiseAltitude(ft);
+      setSuggestedLevel({ ft, usualFt: ft, aircraftClass, ceilingFt });
     },
-    raiseSuggestion(safeFt) {
-      const last = lastSuggestion.current;
-      if (!departure || !arrival || last?.ft !== cruiseAltitudeFt || last.ft >= safeFt) return;
-      const aboveGround = { minFt: safeFt, maxFt: null };
-      const ft = snapCruiseLevel(safeFt, aboveGround, isEastboundRoute(departure, arrival));
-      if (ft > highestFt) return;
-      lastSuggestion.current = { ...last, ft };
-      raisedToFt.current = ft;
-      setCruiseAltitude(ft);
+    fitToRoute(route) {
+      if (!departure || !arrival || !suggested) return;
+      // Lifted over the ground, it stays there while a changed route's ground is looked up.
+      if (route.safeFt === null && suggested.ft > suggested.usualFt) return;
+      // Always from the same level, so that the same route gives the same one.
+      const ft = fitSuggestion(suggested.usualFt, route, {
+        lowestFt: lowestSuggestionFt(aircraftClass),
+        highestFt,
+        eastbound: isEastboundRoute(departure, arrival),
+      });
+      if (ft === suggested.ft) return;
+      fittedFt.current = ft;
+      setSuggestedLevel({ ...suggested, ft });
     },
-    takeRaise() {
-      const isRaised = raisedToFt.current !== null && raisedToFt.current === cruiseAltitudeFt;
-      raisedToFt.current = null;
-      return isRaised;
+    takeFit() {
+      // It may be fitted while the level before it is still being taken in.
+      if (fittedFt.current === null || fittedFt.current !== cruiseAltitudeFt) return false;
+      fittedFt.current = null;
+      return true;
     },
     isOutdated() {
-      const last = lastSuggestion.current;
-      if (last?.ft !== cruiseAltitudeFt) return false;
-      return last.aircraftClass !== aircraftClass || last.ceilingFt !== ceilingFt;
+      if (!suggested) return false;
+      return suggested.aircraftClass !== aircraftClass || suggested.ceilingFt !== ceilingFt;
     },
   };
 }

@@ -17,7 +17,7 @@ interface RouteSearchesInput {
   joins: RouteJoins;
   natFeed: NatTrackFeed | undefined;
   markVisit: MarkVisit;
-  takeRaise: LevelSuggestion['takeRaise'];
+  takeFit: LevelSuggestion['takeFit'];
   reroute: (track?: string) => void;
 }
 
@@ -36,7 +36,7 @@ export function useRouteSearches({
   joins,
   natFeed,
   markVisit,
-  takeRaise,
+  takeFit,
   reroute,
 }: RouteSearchesInput): RouteSearches {
   const { t } = useTranslation();
@@ -47,7 +47,7 @@ export function useRouteSearches({
   const followLevel = useEffectEvent(() => {
     const before = levelBefore.current;
     levelBefore.current = cruiseAltitudeFt;
-    if (takeRaise()) return;
+    if (takeFit()) return;
     if (before === null || cruiseAltitudeFt === null || before === cruiseAltitudeFt) return;
     if (isOpen && !plan.autoRouting && isAutoRouted(plan)) {
       reroute(natTrackFromRoute(plan.routeText) ?? undefined);

@@ -55,6 +55,9 @@ test('a flight too short for its level turns down where climb and descent meet',
     isTopOfDescent: true,
   });
   expect(short.points[1]?.altitudeFt).toBeCloseTo(17_778, 0);
+  // A SID that holds the aircraft down on its way is not the top.
+  const held = profile([point(0), point(30, constraint('-', 5000)), point(130)]);
+  expect(held.tocDistanceNm).toBeGreaterThan(60);
   const fromAbove = profile([point(0, null, 6000), point(100)], 5000);
   expect(fromAbove.errors).toEqual(['cruiseNotReached']);
   expect(Math.max(...fromAbove.points.map(({ altitudeFt }) => altitudeFt))).toBeLessThan(6001);

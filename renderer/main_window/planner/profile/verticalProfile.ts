@@ -170,13 +170,17 @@ function cruiseBetweenWaypoints(
 const shareToCruise = (fromFt: number, reachFt: number, cruiseFt: number): number | null =>
   fromFt < cruiseFt && reachFt >= cruiseFt ? (cruiseFt - fromFt) / (reachFt - fromFt) : null;
 
-/** Where the climb meets the descent on a route too short for the cruise altitude. */
+/**
+ * Where the climb meets the descent on a route too short for the cruise altitude. They also meet
+ * where a procedure holds both down, so the highest such place counts.
+ */
 function findCrossing(
   climb: readonly EnvelopePoint[],
   descent: readonly EnvelopePoint[],
   distancesNm: readonly number[],
   cruiseFt: number,
 ): Apex {
+  let highest: Apex | null = null;
   for (const [index, climbEnd] of climb.entries()) {
     const climbStart = climb[index - 1];
     const descentStart = descent[index - 1];
@@ -188,12 +192,11 @@ function findCrossing(
     const closingFt = climbedFt - (descentEnd.altitudeFt - descentStart.reachFt);
     const share = closingFt === 0 ? 0 : gapFt / closingFt;
     const start = at(distancesNm, index - 1);
-    return {
-      distanceNm: start + share * (at(distancesNm, index) - start),
-      altitudeFt: Math.min(cruiseFt, climbStart.altitudeFt + share * climbedFt),
-    };
+    const altitudeFt = Math.min(cruiseFt, climbStart.altitudeFt + share * climbedFt);
+    if (highest && altitudeFt <= highest.altitudeFt) continue;
+    highest = { distanceNm: start + share * (at(distancesNm, index) - start), altitudeFt };
   }
-  return { distanceNm: 0, altitudeFt: cruiseFt };
+  return highest ?? { distanceNm: 0, altitudeFt: cruiseFt };
 }
 
 /** The planned altitude at every point of a plan, and where climb and descent end and begin. */

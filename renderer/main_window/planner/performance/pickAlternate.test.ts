@@ -45,8 +45,9 @@ test.each([
 });
 
 test('a jet flies past light airfields to one that takes airliners', () => {
+  const town = airport('HILL', 30, { maxStandCode: 'C', longestRunwayM: 1620 });
   const city = airport('CITY', 140, { maxStandCode: 'C' });
-  expect(pickAlternate([...airports, city], destination, 'FROM', 'jet')).toBe(city);
+  expect(pickAlternate([...airports, town, city], destination, 'FROM', 'jet')).toBe(city);
 });
 
 test('there is none beyond the distance given', () => {

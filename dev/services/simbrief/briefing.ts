@@ -28,7 +28,7 @@ const burnKg = (distanceNm: number) => Math.round(distanceNm * BURN_KG_PER_NM);
 function navlogFix(point: PlannedPoint, index: number, points: PlannedPoint[]) {
   const { flownNm } = point;
   const leftNm = lengthNm(points) - flownNm;
-  const isClimbing = flownNm * SLOPE_FT_PER_NM < CRUISE_FT;
+  const isClimbing = flownNm * SLOPE_FT_PER_NM <= CRUISE_FT;
   const isDescending = leftNm * SLOPE_FT_PER_NM < CRUISE_FT;
   const altitudeFt = Math.min(CRUISE_FT, SLOPE_FT_PER_NM * Math.min(flownNm, leftNm));
   return {

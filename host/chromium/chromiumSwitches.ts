@@ -9,7 +9,8 @@ const QUIET = [
   '--disable-default-apps',
   '--disable-extensions',
   '--disable-sync',
-  '--disable-features=Translate,MediaRouter',
+  // The last keeps a page ready for a next window, which takes 50 MB.
+  '--disable-features=Translate,MediaRouter,SpareRendererForSitePerProcess',
   '--hide-crash-restore-bubble',
   '--password-store=basic',
   '--use-mock-keychain',

@@ -111,3 +111,11 @@ test('an airport is on the one tile of each zoom that it lies in', () => {
   expect(placesOn(1, 1, 0)).toEqual([[[455, 5556]]]);
   expect([placesOn(1, 0, 0), placesOn(1, 1, 1)]).toEqual([[], []]);
 });
+
+test.each([
+  ['the 180th meridian', { longitude: 180 }, { z: 1, x: 0, y: 0 }],
+  ['the South Pole', { latitude: -90 }, { z: 18, x: 138_353, y: 2 ** 18 - 1 }],
+  ['the North Pole', { latitude: 90 }, { z: 1, x: 1, y: 0 }],
+])('an airport at %s is on the map', (_place, position, tile) => {
+  expect(airportsInTile([{ ...airport, ...position }], marked, tile)).toHaveLength(1);
+});

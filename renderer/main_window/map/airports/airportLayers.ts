@@ -72,7 +72,7 @@ const layer = <Type extends 'circle' | 'symbol'>(id: AirportLayerId, type: Type)
   id,
   type,
   source: AIRPORT_SOURCE,
-  'source-layer': 'airports',
+  'source-layer': AIRPORT_SOURCE,
   filter: airportLayerFilter(id, DEFAULT_AIRPORT_FILTERS),
 });
 
@@ -170,7 +170,7 @@ export const AIRPORT_LAYERS: (CircleLayerSpecification | SymbolLayerSpecificatio
     id: OPEN_AIRPORT_LABEL,
     type: 'symbol',
     source: AIRPORT_SOURCE,
-    'source-layer': 'airports',
+    'source-layer': AIRPORT_SOURCE,
     filter: ['==', ['get', 'icao'], ''],
     layout: { ...LABEL, 'text-allow-overlap': true },
     paint: { 'text-halo-width': 1 },

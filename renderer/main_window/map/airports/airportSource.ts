@@ -1,9 +1,10 @@
 import type { AirportSummary } from '@common/airports/airport';
 import { fromGeojsonVt } from '@maplibre/vt-pbf';
-import { addProtocol, type Map as MapLibreMap, VectorTileSource } from 'maplibre-gl';
+import { addProtocol, type Map as MapLibreMap } from 'maplibre-gl';
 import type { MarkedAirports } from './airportProperties';
 import { airportsInTile, TILE_EXTENT } from './airportsInTile';
 
+/** The source, and the one layer in its tiles. */
 export const AIRPORT_SOURCE = 'airports';
 const PROTOCOL = 'airports';
 const MAX_TILE_ZOOM = 18;
@@ -14,7 +15,6 @@ let shown: { airports: readonly AirportSummary[]; marked: MarkedAirports } = {
   airports: [],
   marked: { favorites: new Set(), homeIcao: null },
 };
-let version = 0;
 const keptTiles = new Map<string, Uint8Array>();
 
 // What the map is given is lost to the page.
@@ -25,7 +25,10 @@ addProtocol(PROTOCOL, async ({ url }) => ({
 function makeTile(url: string): Uint8Array {
   const [z = 0, x = 0, y = 0] = url.split('/').slice(-3).map(Number);
   const features = airportsInTile(shown.airports, shown.marked, { z, x, y });
-  const tile = fromGeojsonVt({ airports: { features } }, { version: 2, extent: TILE_EXTENT });
+  const tile = fromGeojsonVt(
+    { [AIRPORT_SOURCE]: { features } },
+    { version: 2, extent: TILE_EXTENT },
+  );
   if (z <= MAX_KEPT_ZOOM) keptTiles.set(url, tile.slice());
   return tile;
 }
@@ -39,12 +42,29 @@ export function setAirports(
   airports: readonly AirportSummary[],
   marked: MarkedAirports,
 ): void {
-  const source = map.getSource(AIRPORT_SOURCE);
-  if (source && shown.airports === airports && shown.marked === marked) return;
-  shown = { airports, marked };
-  keptTiles.clear();
-  version++;
-  const tiles = [`${PROTOCOL}://${version}/{z}/{x}/{y}`];
-  if (source instanceof VectorTileSource) source.setTiles(tiles);
-  else map.addSource(AIRPORT_SOURCE, { type: 'vector', tiles, maxzoom: MAX_TILE_ZOOM });
+  const isNew = shown.airports !== airports || shown.marked !== marked;
+  if (isNew) {
+    shown = { airports, marked };
+    keptTiles.clear();
+  }
+  if (!map.getSource(AIRPORT_SOURCE)) {
+    const tiles = [`${PROTOCOL}://{z}/{x}/{y}`];
+    map.addSource(AIRPORT_SOURCE, { type: 'vector', tiles, maxzoom: MAX_TILE_ZOOM });
+  } else if (isNew) {
+    refreshTiles(map);
+  }
+}
+
+/**
+ * Asks for all tiles again, after a picture that none was missing from: of those on their way, or
+ * about to be drawn by changed layers, the map would keep what they were made from.
+ */
+function refreshTiles(map: MapLibreMap): void {
+  const refresh = () => {
+    if (!map.getSource(AIRPORT_SOURCE) || !map.isSourceLoaded(AIRPORT_SOURCE)) return;
+    map.off('render', refresh);
+    map.refreshTiles(AIRPORT_SOURCE);
+  };
+  map.on('render', refresh);
+  map.triggerRepaint();
 }

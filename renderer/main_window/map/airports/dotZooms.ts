@@ -1,5 +1,6 @@
 import type { AirportSummary } from '@common/airports/airport';
 import { oncePerObject } from '@common/collections/oncePerObject';
+import { clamp } from '@common/math/clamp';
 
 /** Closer together, small dots run into one. */
 const DOT_SPACING_PX = 5;
@@ -34,10 +35,15 @@ export const dotZooms = oncePerObject((airports: readonly AirportSummary[]): Uin
 const filterGroup = ({ type, surfaceType, country, hasProcedures }: AirportSummary) =>
   [type, surfaceType, country, hasProcedures].join();
 
-/** How far right and down on a map of the whole world. */
+const BOTTOM = 1 - Number.EPSILON;
+
+/**
+ * How far right and down on a map of the whole world, whose right edge is its left one. It ends before
+ * the poles: what lies beyond stands at its edge.
+ */
 export const worldShare = ({ longitude, latitude }: AirportSummary) => ({
-  x: 0.5 + longitude / 360,
-  y: 0.5 - Math.asinh(Math.tan((latitude * Math.PI) / 180)) / (2 * Math.PI),
+  x: (0.5 + longitude / 360) % 1,
+  y: clamp(0.5 - Math.asinh(Math.tan((latitude * Math.PI) / 180)) / (2 * Math.PI), 0, BOTTOM),
 });
 
 /** One number for each place that a dot can have, at all zooms together. */

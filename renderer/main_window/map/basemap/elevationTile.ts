@@ -7,7 +7,7 @@ export const TERRAIN_MAX_ZOOM = 10;
 export interface ElevationTile {
   width: number;
   height: number;
-  data: Float32Array<ArrayBuffer>;
+  data: Float32Array;
 }
 
 /** The picture whose colours are a tile's elevations. */
@@ -17,6 +17,9 @@ export async function fetchElevationPicture(address: string, signal: AbortSignal
   await response.body?.cancel();
   throw new Error(`tile ${response.status}`);
 }
+
+/** The service has no tiles of the open sea. */
+export const isMissingTile = ({ message }: Error): boolean => /\b404\b/.test(message);
 
 /** One for all pictures: what each of them holds stays until the next garbage collection. */
 let canvas: OffscreenCanvas | undefined;
@@ -40,7 +43,7 @@ export async function readElevations(picture: Blob): Promise<ElevationTile> {
 }
 
 /** Elevations in metres from red, green, blue and opacity. */
-function decodeTerrarium(pixels: ArrayLike<number>): Float32Array<ArrayBuffer> {
+function decodeTerrarium(pixels: ArrayLike<number>): Float32Array {
   const elevations = new Float32Array(pixels.length / 4);
   for (let index = 0; index < elevations.length; index++) {
     const red = pixels[index * 4] ?? 0;

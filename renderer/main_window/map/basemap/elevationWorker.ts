@@ -1,3 +1,4 @@
+import { rendererLogger } from '@app/logging/rendererLogger';
 import { withTimeout } from '@common/async/withTimeout';
 import type contour from 'maplibre-contour';
 import ElevationsWorker from './elevations.worker?worker';
@@ -16,6 +17,7 @@ const TIMEOUT_MS = 20_000;
 /** Fetches elevations and draws contour lines beside the page. */
 export function startElevationWorker(): ElevationTiles {
   const worker = new ElevationsWorker();
+  worker.onerror = ({ message }) => rendererLogger.map.warn('Terrain worker error:', message);
 
   function ask<Value>(request: ElevationRequest, { signal }: AbortController): Promise<Value> {
     const { port1: port, port2 } = new MessageChannel();

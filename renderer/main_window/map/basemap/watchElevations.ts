@@ -4,7 +4,7 @@ import type { ErrorEvent, Map as MapLibreMap } from 'maplibre-gl';
 const isElevation = (sourceId = '') => sourceId.startsWith('terrain-');
 
 /** A single tile may be missing, and nobody waits for one that is called off. */
-const FAILURE = /timed out|failed to fetch|tile (?!404)\d/i;
+const FAILURE = /timed out|did not answer|failed to fetch|tile (?!404)\d/i;
 
 /** Notices when the service of the elevations falls silent, and when it answers again. */
 export function watchElevations(map: MapLibreMap): () => void {

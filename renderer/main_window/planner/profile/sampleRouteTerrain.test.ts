@@ -1,10 +1,10 @@
 import { destinationPoint } from '@common/geo/greatCircle';
 import { expect, test } from 'vitest';
-import { type DemTile, type LoadTile, sampleRouteTerrain } from './sampleRouteTerrain';
+import { type LoadTile, sampleRouteTerrain } from './sampleRouteTerrain';
 
 const east = (distanceNm: number) =>
   destinationPoint({ latitude: 0, longitude: 0 }, 90, distanceNm);
-const flat = (metres: number): DemTile => ({ width: 1, height: 1, data: [metres] });
+const flat = (metres: number) => ({ width: 1, height: 1, data: Float32Array.of(metres) });
 const legs = [
   { start: east(0), end: east(50) },
   { start: east(50), end: east(100) },

@@ -1,13 +1,8 @@
+import { type ElevationTile, isMissingTile } from '@app/map/basemap/elevationTile';
+import { elevationFtAt, placeOnTile, type TilePlace } from '@app/map/basemap/tilePlace';
 import { withTimeout } from '@common/async/withTimeout';
-import {
-  degToRad,
-  destinationPoint,
-  greatCircleNm,
-  initialBearingDeg,
-} from '@common/geo/greatCircle';
-import { metresToFeet } from '@common/geo/lengths';
+import { destinationPoint, greatCircleNm, initialBearingDeg } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
-import { clamp } from '@common/math/clamp';
 import { toError } from '@common/text/errors';
 
 export interface RouteLeg {
@@ -32,14 +27,7 @@ export interface RouteTerrain {
   incompleteLegs: boolean[];
 }
 
-/** Elevations in metres, row by row from the north. */
-export interface DemTile {
-  width: number;
-  height: number;
-  data: ArrayLike<number>;
-}
-
-export type LoadTile = (zoom: number, x: number, y: number) => Promise<DemTile>;
+export type LoadTile = (zoom: number, x: number, y: number) => Promise<ElevationTile>;
 
 interface SamplingOptions {
   zoom?: number;
@@ -60,16 +48,14 @@ interface Sample extends Position {
   isUnknown?: true;
 }
 
-/** A tile with the samples that lie on it, each with its place from 0 to 1. */
+/** A tile with the samples that lie on it. */
 interface TileSamples {
   x: number;
   y: number;
-  places: { sample: Sample; east: number; south: number }[];
+  places: { sample: Sample; place: TilePlace }[];
 }
 
 const SAME_DISTANCE_NM = 1e-6;
-/** Where the map's projection ends. */
-const MAX_LATITUDE = 85.05112878;
 
 /** Looks up the ground along a route. A tile that can't be had leaves 0 ft, and its legs incomplete. */
 export async function sampleRouteTerrain(
@@ -95,8 +81,8 @@ export async function sampleRouteTerrain(
   const readTile = async ({ x, y, places }: TileSamples): Promise<void> => {
     try {
       const tile = await withTimeout(loadTile(zoom, x, y), tileTimeoutMs, 'Terrain tile');
-      for (const { sample, east, south } of places) {
-        sample.elevationFt = elevationFtAt(tile, east, south);
+      for (const { sample, place } of places) {
+        sample.elevationFt = elevationFtAt(tile, place);
       }
     } catch (reason) {
       const error = toError(reason);
@@ -115,9 +101,6 @@ export async function sampleRouteTerrain(
 
   return { ...collect(samples, legs.length), incompleteLegs };
 }
-
-/** The service has no tiles of the open sea. */
-export const isMissingTile = ({ message }: Error): boolean => /\b404\b/.test(message);
 
 /** Samples along every leg, and as far to its left and right as the corridor reaches. */
 function placeSamples(legs: readonly RouteLeg[], spacingNm: number, corridorNm: number): Sample[] {
@@ -147,31 +130,15 @@ function stepsAlong(lengthNm: number, spacingNm: number): number[] {
 
 function samplesByTile(samples: readonly Sample[], zoom: number): TileSamples[] {
   const tiles = new Map<string, TileSamples>();
-  const tilesAcross = 2 ** zoom;
   for (const sample of samples) {
-    const [worldX, worldY] = mercator(sample);
-    const x = clamp(Math.floor(worldX * tilesAcross), 0, tilesAcross - 1);
-    const y = clamp(Math.floor(worldY * tilesAcross), 0, tilesAcross - 1);
+    const place = placeOnTile(sample, zoom);
+    const { x, y } = place;
     const key = `${x}/${y}`;
     const tile = tiles.get(key) ?? { x, y, places: [] };
     tiles.set(key, tile);
-    tile.places.push({ sample, east: worldX * tilesAcross - x, south: worldY * tilesAcross - y });
+    tile.places.push({ sample, place });
   }
   return [...tiles.values()];
-}
-
-/** From 0 to 1 to the east and to the south. */
-function mercator({ latitude, longitude }: Position): [x: number, y: number] {
-  const phi = degToRad(clamp(latitude, -MAX_LATITUDE, MAX_LATITUDE));
-  const north = Math.log(Math.tan(phi) + 1 / Math.cos(phi)) / Math.PI;
-  return [(longitude + 180) / 360, (1 - north) / 2];
-}
-
-function elevationFtAt({ width, height, data }: DemTile, east: number, south: number): number {
-  const column = clamp(Math.floor(east * width), 0, width - 1);
-  const row = clamp(Math.floor(south * height), 0, height - 1);
-  const metres = data[row * width + column];
-  return metres === undefined || Number.isNaN(metres) ? 0 : metresToFeet(metres);
 }
 
 function collect(

@@ -1,12 +1,13 @@
 import { getDemSource } from '@app/map/basemap/demSource';
 import {
+  type ElevationTile,
   fetchElevationPicture,
+  isMissingTile,
   readElevations,
   TERRAIN_TILE_URL,
 } from '@app/map/basemap/elevationTile';
 import { withTimeout } from '@common/async/withTimeout';
 import { toError } from '@common/text/errors';
-import { type DemTile, isMissingTile } from './sampleRouteTerrain';
 
 const WORKER_TIMEOUT_MS = 2500;
 const SERVICE_TIMEOUT_MS = 10_000;
@@ -17,7 +18,7 @@ export async function loadDemTile(
   x: number,
   y: number,
   signal: AbortSignal,
-): Promise<DemTile> {
+): Promise<ElevationTile> {
   const abort = new AbortController();
   signal.addEventListener('abort', () => abort.abort(signal.reason));
   try {
@@ -29,12 +30,12 @@ export async function loadDemTile(
   }
 }
 
-export async function fetchTerrainTile(
+async function fetchTerrainTile(
   zoom: number,
   x: number,
   y: number,
   signal: AbortSignal,
-): Promise<DemTile> {
+): Promise<ElevationTile> {
   const address = TERRAIN_TILE_URL.replace('{z}', String(zoom))
     .replace('{x}', String(x))
     .replace('{y}', String(y));

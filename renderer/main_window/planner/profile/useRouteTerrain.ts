@@ -1,16 +1,12 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
+import { isMissingTile } from '@app/map/basemap/elevationTile';
 import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { create } from 'zustand';
-import {
-  isMissingTile,
-  type RouteLeg,
-  type RouteTerrain,
-  sampleRouteTerrain,
-} from './sampleRouteTerrain';
+import { type RouteLeg, type RouteTerrain, sampleRouteTerrain } from './sampleRouteTerrain';
 import { loadDemTile } from './terrainTiles';
 
 export interface TerrainProgress {

@@ -15,4 +15,7 @@ test('the ground is read where the place lies on its tile', async () => {
   const jungfraujoch = { latitude: 46.5475, longitude: 7.985 };
   expect(await readGroundElevationFt(jungfraujoch, abort)).toBe(11_362);
   expect(getDemTile).toHaveBeenCalledExactlyOnceWith(10, 534, 362, abort);
+
+  getDemTile.mockRejectedValue(new Error('tile 404'));
+  expect(await readGroundElevationFt({ latitude: 30, longitude: -40 }, abort), 'at sea').toBe(0);
 });

@@ -104,9 +104,6 @@ export function createNavQueries(connection: SqliteConnection) {
 
   const countRows = (table: NavTable) => prepareCount(connection, table);
 
-  const selectAirspaceRowsInBox = ({ minLat, maxLat, minLon, maxLon }: Box, limit: number) =>
-    airspacesInBox.all(maxLat, minLat, maxLon, minLon, limit);
-
   const selectNavaidsInBounds = (
     minLat: number,
     maxLat: number,
@@ -168,8 +165,9 @@ export function createNavQueries(connection: SqliteConnection) {
       radiusNm = 50,
       limit = MAX_AIRSPACES,
     ): Airspace[] {
-      const rows = boxesAround({ latitude, longitude }, radiusNm).flatMap((box) =>
-        selectAirspaceRowsInBox(box, limit),
+      const rows = boxesAround({ latitude, longitude }, radiusNm).flatMap(
+        ({ minLat, maxLat, minLon, maxLon }) =>
+          airspacesInBox.all(maxLat, minLat, maxLon, minLon, limit),
       );
       // One that spans the date line is found on both sides of it.
       const unique = new Map(rows.map((row) => [row.id, row]));

@@ -14,11 +14,13 @@ export interface AirspacePenalty extends Box {
   penalty: number;
 }
 
-/** Prohibited and restricted airspace. */
-export const RESTRICTED_CLASSES = ['P', 'R'] as const satisfies AirspaceClass[];
 type PenaltyByClass = Partial<Record<AirspaceClass, number>>;
 
-export const PENALTIES: Record<RestrictedAirspaceRule, PenaltyByClass> = {
+/** Prohibited and restricted airspace. */
+export const RESTRICTED_CLASSES = ['P', 'R'] as const satisfies AirspaceClass[];
+type RestrictedClass = (typeof RESTRICTED_CLASSES)[number];
+
+export const PENALTIES: Record<RestrictedAirspaceRule, Record<RestrictedClass, number>> = {
   cross: { P: 2, R: 1.15 },
   avoid: { P: 4, R: 2.5 },
 };

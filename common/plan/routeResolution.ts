@@ -21,7 +21,7 @@ export interface RouteEndpoint {
   /** Without a leading "RW". */
   runway?: string;
   runwayEnd?: RunwayEnd;
-  /** Of a departure. Null where the pilot has chosen to fly none; so it is with the next two. */
+  /** Of a departure. Null where it is settled that none is flown; so it is with the next two. */
   sid?: ProcedureChoice | null;
   /** Of an arrival; so is the next. */
   star?: ProcedureChoice | null;

@@ -4,7 +4,6 @@ import { describe, expect, it } from 'vitest';
 import {
   cruiseLevelVerdict,
   fitSuggestion,
-  highestProcedureConstraintFt,
   isEastboundRoute,
   raiseLevelFloor,
   snapCruiseLevel,
@@ -91,11 +90,10 @@ describe('cruise levels', () => {
       { descriptor: '@', altitude1: 3000, altitude2: null, isFlightLevel: false },
       null,
     ]);
-    const highest = highestProcedureConstraintFt({ star, approach });
-    expect(highest).toBe(8000);
-    expect(raiseLevelFloor(band(5000, 9000), highest)).toEqual(band(8000, 9000));
-    expect(raiseLevelFloor(OPEN, highest)).toEqual(band(8000, null));
-    expect(highestProcedureConstraintFt({})).toBeNull();
+    const procedures = { star, approach };
+    expect(raiseLevelFloor(band(5000, 9000), procedures)).toEqual(band(8000, 9000));
+    expect(raiseLevelFloor(OPEN, procedures)).toEqual(band(8000, null));
+    expect(raiseLevelFloor(OPEN, {})).toEqual(OPEN);
   });
 
   it('tells east from west by the course, and across the date line', () => {

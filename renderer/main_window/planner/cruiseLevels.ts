@@ -121,17 +121,15 @@ export const hasLevelConflict = ({ minFt, maxFt }: LevelBand): boolean =>
 export const snapUnlessConflict = (ft: number, band: LevelBand, eastbound: boolean): number =>
   hasLevelConflict(band) ? ft : snapCruiseLevel(ft, band, eastbound);
 
-export function raiseLevelFloor(band: LevelBand, constraintFt: number | null): LevelBand {
+/** The levels of a route's airways that its procedures allow too. */
+export function raiseLevelFloor(band: LevelBand, procedures: ResolvedProcedures): LevelBand {
+  const constraintFt = highestProcedureConstraintFt(procedures);
   if (constraintFt === null) return band;
   return { ...band, minFt: Math.max(band.minFt ?? constraintFt, constraintFt) };
 }
 
 /** The highest altitude that a chosen procedure asks the aircraft to reach. */
-export function highestProcedureConstraintFt({
-  sid,
-  star,
-  approach,
-}: ResolvedProcedures): number | null {
+function highestProcedureConstraintFt({ sid, star, approach }: ResolvedProcedures): number | null {
   const floors = [sid, star, approach]
     .flatMap((procedure) => procedure?.waypoints ?? [])
     .map((leg) => leg.altitude && constraintFloorFt(leg.altitude))

@@ -16,6 +16,10 @@ export const isOwnProcedure = (
   kind: 'sid' | 'star' | 'approach',
 ): boolean => end?.[kind] !== undefined && !isSuggested(end, kind);
 
+/** Whether the pilot has chosen to fly none. */
+export const isDeclined = (end: RouteEndpoint | null, kind: 'sid' | 'star' | 'approach'): boolean =>
+  end?.[kind] === null && !isSuggested(end, kind);
+
 /** The end with what the pilot has chosen for it. */
 export const withChoices = (end: RouteEndpoint, choices: EndChoices): RouteEndpoint => ({
   ...end,
@@ -26,7 +30,7 @@ export const withChoices = (end: RouteEndpoint, choices: EndChoices): RouteEndpo
 /** The end with what the planner has chosen for it. */
 export function withSuggestions(end: RouteEndpoint, choices: EndChoices): RouteEndpoint {
   const chosen = withChoices(end, choices);
-  const parts = PARTS.filter((part) => choices[part]);
+  const parts = PARTS.filter((part) => choices[part] !== undefined);
   return { ...chosen, suggested: [...(chosen.suggested ?? []), ...parts] };
 }
 

@@ -603,11 +603,11 @@ describe('a plan file', () => {
     act(() => void builder().reset());
     act(() => void importFmsText(content, airports));
     await settle();
-    // What the planner had chosen is the pilot's own from now on, but a file names no lack of one.
+    // What the planner had chosen is the pilot's own from now on, but not the lack of one.
     expect(summary()).toEqual({
       ...written,
       departure: { ...written.departure, suggested: undefined },
-      arrival: { ...written.arrival, approach: undefined, suggested: undefined },
+      arrival: { ...written.arrival, suggested: ['approach'] },
     });
     expect(builder().routeNotes).toEqual([]);
   }, 20_000);
@@ -630,7 +630,7 @@ describe('a plan file', () => {
       cruiseAltitudeFt: 33_000,
       routeNotes: [{ kind: 'approachMissing', text: 'R25Z' }],
     });
-    expect(builder().arrival?.approach).toBeUndefined();
+    expect(builder().arrival?.approach).toBeNull();
   });
 
   it('without procedures gets none, also when it comes back, until the runway changes', async () => {
@@ -645,13 +645,15 @@ describe('a plan file', () => {
     await settle();
     const expectNone = () => {
       expect(builder().departure).toMatchObject({ icao: 'EDDB', runway: '07' });
-      expect(builder().departure?.sid).toBeUndefined();
-      expect(builder().arrival?.star).toBeUndefined();
+      expect(builder().departure?.sid).toBeNull();
+      expect(builder().arrival?.star).toBeNull();
     };
     await restart();
     expectNone();
     const draft = planDraft(builder());
-    act(() => void builder().reset());
+    // A tablet knows nothing else of the plan.
+    const untouched = { ...usePlanBuilderStore.getInitialState(), isOpen: true };
+    act(() => usePlanBuilderStore.setState(untouched, true));
     act(() => builder().restoreDraft(draft));
     await settle();
     expectNone();

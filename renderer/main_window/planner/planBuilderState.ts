@@ -15,8 +15,6 @@ import type { ExploreTab } from './explore/exploreTabs';
 export interface PreviousPlan extends PlanDraft {
   /** Milliseconds since 1970. */
   savedAt: number;
-  /** As the builder's. */
-  filedEnds?: string | null;
 }
 
 export type PlanSide = 'departure' | 'arrival';
@@ -91,6 +89,8 @@ export interface SuggestedLevel {
   ft: number;
   /** Before a route was known. */
   usualFt: number;
+  /** Brought to where the finished route can be flown, which is no reason for another route. */
+  isFitted: boolean;
   /** The aircraft that it suits. */
   aircraftClass: AircraftClass;
   ceilingFt: number | null;
@@ -123,8 +123,6 @@ export interface PlanBuilderState extends PlanDraft {
   linkAirac: string | null;
   /** Waits until the airports' procedures are known. */
   filedProcedures: FiledProcedures | null;
-  /** Airports and runways of a plan from a file, which has no other procedures than it names. */
-  filedEnds: string | null;
   /** An ocean track picked on the map, which the builder has yet to take. */
   trackRequest: { track: string } | null;
   planAircraft: PlanAircraft | null;
@@ -236,7 +234,6 @@ export const EMPTY_PLAN_BUILDER: PlanBuilderState = {
   routeSource: null,
   linkAirac: null,
   filedProcedures: null,
-  filedEnds: null,
   trackRequest: null,
   planAircraft: null,
   savedPath: null,

@@ -3,7 +3,7 @@ import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { AutoRouteRequest } from '@common/plan/autoRoute';
 import type { ProcedureChoice, RouteRequest } from '@common/plan/routeResolution';
 import type { PlanDraft } from '@common/plan/sharedPlan';
-import { isOwnProcedure, isSuggested } from './endChoices';
+import { isDeclined, isOwnProcedure, isSuggested } from './endChoices';
 import { PlanExportError, renderExport } from './export/renderExport';
 import type {
   PlanBuilderActions,
@@ -152,8 +152,8 @@ function autoRouteRequest(
   const request = routeRequest({ ...state, filedFixes: [] });
   if (!request) return null;
   const { sid, star, approach } = chosenProcedures(state);
-  const exits = state.departure?.sid === null ? [] : (joins?.exits ?? []);
-  const entries = joins && state.arrival?.[joins.entryKind] !== null ? joins.entries : [];
+  const exits = isDeclined(state.departure, 'sid') ? [] : (joins?.exits ?? []);
+  const entries = joins && !isDeclined(state.arrival, joins.entryKind) ? joins.entries : [];
   // What an earlier search has picked does not bind this one.
   const isSidFree = exits.length > 0 && isSuggested(state.departure, 'sid');
   const isEntryFree = entries.length > 0 && isSuggested(state.arrival, star ? 'star' : 'approach');

@@ -8,7 +8,7 @@ const MOST_PLANS = 10;
 /** Puts a plan first. One that was there already moves; one without both airports is not kept. */
 export function addPreviousPlan(
   plans: PreviousPlan[],
-  draft: Omit<PreviousPlan, 'savedAt'>,
+  draft: PlanDraft,
   savedAt: number,
 ): PreviousPlan[] {
   if (!draft.departure || !draft.arrival) return plans;

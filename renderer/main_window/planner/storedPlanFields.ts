@@ -21,15 +21,8 @@ export const STORED_PLAN_FIELDS = {
   isAlternateDeclined: z.boolean(),
   autoRoutedText: z.string().nullable(),
   autoRoutedJoinIds: storedList(z.string()),
-  filedEnds: z.string().nullable(),
   exploreMinStand: z.enum(['any', 'aircraft', ...STAND_CODES]),
-  previousPlans: storedList(
-    z.object({
-      ...planDraft,
-      savedAt: z.number(),
-      filedEnds: z.string().nullable().optional().catch(null),
-    }),
-  ),
+  previousPlans: storedList(z.object({ ...planDraft, savedAt: z.number() })),
   planAircraft: z
     .object({
       icao: z.string(),

@@ -6,12 +6,7 @@ import type { RouteEndpoint } from '@common/plan/routeResolution';
 import type { PlanDraft } from '@common/plan/sharedPlan';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
-import {
-  highestProcedureConstraintFt,
-  isEastboundRoute,
-  raiseLevelFloor,
-  snapCruiseLevel,
-} from './cruiseLevels';
+import { isEastboundRoute, raiseLevelFloor, snapCruiseLevel } from './cruiseLevels';
 import { withChoices, withoutSuggestions, withSuggestions } from './endChoices';
 import { clearBuilderMapPlan, composePlan, isBuilderPlanOnMap, showBuilderPlan } from './mapPlan';
 import { PLAN_BUILDER_MIGRATIONS, PLAN_BUILDER_VERSION } from './planBuilderMigrations';
@@ -65,7 +60,6 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           ...(!isSameAirport && {
             ...abandonResolution(),
             ...NO_ROUTE,
-            filedEnds: null,
             previousPlans: withCurrentPlan(state),
             [other]: state[other] && withoutSuggestions(state[other]),
             ...(side === 'arrival' && NO_ALTERNATE),
@@ -87,7 +81,6 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           isOpen: true,
           undoDraft: null,
           autoRoutedText: null,
-          filedEnds: null,
           ...plan,
         });
       };
@@ -119,7 +112,6 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           set({
             ...abandonResolution(),
             ...NO_ROUTE,
-            filedEnds: null,
             previousPlans: withCurrentPlan(state),
             departure: turnedRound(state.arrival),
             arrival: turnedRound(state.departure),
@@ -171,7 +163,7 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
         adjustCruiseAltitude: () => {
           const { result, departure, arrival, procedures, cruiseAltitudeFt } = get();
           if (!result || !departure || !arrival) return;
-          const band = raiseLevelFloor(result.levels, highestProcedureConstraintFt(procedures));
+          const band = raiseLevelFloor(result.levels, procedures);
           const eastbound = isEastboundRoute(departure, arrival);
           const level = snapCruiseLevel(cruiseAltitudeFt, band, eastbound);
           if (level !== cruiseAltitudeFt) get().setCruiseAltitude(level);
@@ -232,7 +224,7 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           clearBuilderMapPlan(get());
           // The aircraft stays, and its class with it.
           get().restoreDraft({ ...planDraft(plan), aircraftClass: get().aircraftClass });
-          set({ isOpen: true, filedEnds: plan.filedEnds ?? null, suggestedLevel: null });
+          set({ isOpen: true, suggestedLevel: null });
           get().removePreviousPlan(savedAt);
         },
         removePreviousPlan: (savedAt) =>
@@ -251,11 +243,7 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
 );
 
 const withCurrentPlan = (state: PlanBuilderState) =>
-  addPreviousPlan(
-    state.previousPlans,
-    { ...planDraft(state), filedEnds: state.filedEnds },
-    Date.now(),
-  );
+  addPreviousPlan(state.previousPlans, planDraft(state), Date.now());
 
 /** The plan as it is passed on, remembered and taken back. */
 export function planDraft({

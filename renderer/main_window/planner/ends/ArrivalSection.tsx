@@ -6,6 +6,7 @@ import type { Procedure } from '@common/nav/procedures';
 import { PlaneLanding } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { PlannerSection } from '../dock/PlannerSection';
+import { isDeclined } from '../endChoices';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { AirportPicker } from './AirportPicker';
 import { END_PICKER_IDS, focusMissingEnd } from './endPickers';
@@ -61,6 +62,7 @@ export function ArrivalSection({ stars, approaches }: ArrivalSectionProps) {
               procedures={stars}
               runway={arrival.runway}
               choice={arrival.star}
+              isDeclined={isDeclined(arrival, 'star')}
               labelOf={procedureLabel}
               onChange={(choice) => setProcedureChoice('star', choice)}
             />
@@ -69,6 +71,7 @@ export function ArrivalSection({ stars, approaches }: ArrivalSectionProps) {
               procedures={approaches}
               runway={arrival.runway}
               choice={arrival.approach}
+              isDeclined={isDeclined(arrival, 'approach')}
               labelOf={procedureDisplayName}
               onChange={(choice) => setProcedureChoice('approach', choice)}
             />

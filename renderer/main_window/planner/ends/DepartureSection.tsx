@@ -3,6 +3,7 @@ import type { Procedure } from '@common/nav/procedures';
 import { PlaneTakeoff } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { PlannerSection } from '../dock/PlannerSection';
+import { isDeclined } from '../endChoices';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { AirportPicker } from './AirportPicker';
 import { END_PICKER_IDS, focusMissingEnd } from './endPickers';
@@ -50,6 +51,7 @@ export function DepartureSection({ sids }: { sids: readonly Procedure[] }) {
               procedures={sids}
               runway={departure.runway}
               choice={departure.sid}
+              isDeclined={isDeclined(departure, 'sid')}
               labelOf={procedureLabel}
               onChange={(choice) => setProcedureChoice('sid', choice)}
             />

@@ -15,6 +15,8 @@ interface ProcedureSelectProps {
   procedures: readonly Procedure[];
   runway: string | undefined;
   choice: ProcedureChoice | null | undefined;
+  /** The pilot wants none. */
+  isDeclined: boolean;
   /** Null for none. */
   onChange: (choice: ProcedureChoice | null) => void;
   /** How a procedure is called, if not by its name. */
@@ -30,6 +32,7 @@ export function ProcedureSelect({
   procedures,
   runway,
   choice,
+  isDeclined,
   onChange,
   labelOf = ({ name }) => name,
 }: ProcedureSelectProps) {
@@ -57,7 +60,7 @@ export function ProcedureSelect({
     >
       <Select
         // Where only the planner has chosen none, the pilot can still do so.
-        value={choice === null ? NONE : (choice?.name ?? '')}
+        value={isDeclined ? NONE : (choice?.name ?? '')}
         // One that doesn't serve the runway can still be taken away.
         disabled={options.length === 0 && !choice}
         onValueChange={(name) => {

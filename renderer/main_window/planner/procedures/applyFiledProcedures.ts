@@ -48,7 +48,10 @@ export async function applyFiledProcedures(lists: ProcedureLists): Promise<void>
     builder.setRouteText(joinedText);
   }
   for (const { kind, choice, note } of found) {
+    const side = kind === 'sid' ? 'departure' : 'arrival';
     if (choice) builder.setProcedureChoice(kind, choice);
+    // The plan has no others than the file names, until the flight changes.
+    else if (builder[side]?.[kind] === undefined) builder.suggestChoices(side, { [kind]: null });
     if (note) builder.addRouteNote(note);
   }
   builder.setFiledProcedures(null);

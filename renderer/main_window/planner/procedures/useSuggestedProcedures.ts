@@ -37,9 +37,7 @@ export function useSuggestedProcedures(lists: ProcedureLists, areListsKnown: boo
     // Whoever comes back to a flight gets its procedures anew.
     if (pair !== flight.current) suggestedFor.current = {};
     flight.current = pair;
-    if (isFiled) usePlanBuilderStore.setState({ filedEnds: start + end });
-    const { filedEnds, suggestChoices } = usePlanBuilderStore.getState();
-    if (!suggestProcedures || !isReady || start + end === filedEnds) return;
+    if (!suggestProcedures || !isReady || isFiled) return;
 
     const [firstFix, lastFix] = routeEnds(result);
     const basis: Record<ProcedureKind, string> = {
@@ -62,7 +60,7 @@ export function useSuggestedProcedures(lists: ProcedureLists, areListsKnown: boo
       star: star
         ? isOwnProcedure(arrival, 'star') || meets(firstProcedureFix(star), lastFix)
         : arrival?.star === null,
-      approach: isOwnProcedure(arrival, 'approach'),
+      approach: arrival?.approach === null || isOwnProcedure(arrival, 'approach'),
     };
     const suggested = autoPickProcedures({
       ...lists,
@@ -75,6 +73,7 @@ export function useSuggestedProcedures(lists: ProcedureLists, areListsKnown: boo
       lastEnrouteFix: lastFix,
       star: isKept.star ? star : undefined,
     });
+    const { suggestChoices } = usePlanBuilderStore.getState();
     for (const kind of kinds) {
       const side = kind === 'sid' ? 'departure' : 'arrival';
       if (!isKept[kind]) suggestChoices(side, { [kind]: suggested[kind] });

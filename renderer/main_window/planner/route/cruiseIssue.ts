@@ -2,7 +2,6 @@ import type { RouteEndpoint, RouteResolution } from '@common/plan/routeResolutio
 import type { TFunction } from 'i18next';
 import {
   cruiseLevelVerdict,
-  highestProcedureConstraintFt,
   isEastboundRoute,
   type LevelVerdict,
   raiseLevelFloor,
@@ -30,7 +29,7 @@ export function cruiseIssue(
   t: TFunction,
 ): CruiseIssue | null {
   const { levels, levelSetters } = result;
-  const band = raiseLevelFloor(levels, highestProcedureConstraintFt(procedures));
+  const band = raiseLevelFloor(levels, procedures);
   // A floor that a procedure has raised is no longer the airway's.
   const setters = band.minFt === levels.minFt ? levelSetters : { ceiling: levelSetters.ceiling };
   const eastbound = isEastboundRoute(departure, arrival);

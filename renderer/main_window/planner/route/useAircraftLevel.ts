@@ -1,6 +1,6 @@
 import type { AircraftClass } from '@common/settings/aircraftClasses';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { highestProcedureConstraintFt, raiseLevelFloor } from '../cruiseLevels';
+import { raiseLevelFloor } from '../cruiseLevels';
 import type { PickedAircraft } from '../planBuilderState';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { isAutoRouted } from './routeTokens';
@@ -39,8 +39,7 @@ export function useAircraftLevel({
     if (!resolved || cruiseAltitudeFt !== null || !areTracksKnown) return;
     // A route that is to be found anew does not bind the aircraft to the airways of the last one.
     const isRouteToCome = isRerouteDue.current && hasAutomaticRoute;
-    const constraintFt = highestProcedureConstraintFt(plan.procedures);
-    const band = raiseLevelFloor(resolved.levels, constraintFt);
+    const band = raiseLevelFloor(resolved.levels, plan.procedures);
     suggestLevel(resolved.distanceNm, isRouteToCome ? undefined : band);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of these can make the level due

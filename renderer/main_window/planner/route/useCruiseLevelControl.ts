@@ -76,8 +76,7 @@ export function useCruiseLevelControl({
     reroute,
   });
   useRouteLevel({ isOpen, safeFt: routeSafeFt, gradients, suggestion });
-  const { takeFit } = suggestion;
-  const searches = useRouteSearches({ isOpen, joins, natFeed, markVisit, takeFit, reroute });
+  const searches = useRouteSearches({ isOpen, joins, natFeed, markVisit, reroute });
 
   return {
     crossing,

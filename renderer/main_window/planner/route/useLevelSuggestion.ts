@@ -1,7 +1,6 @@
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { LevelBand } from '@common/plan/levelBand';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
-import { useRef } from 'react';
 import {
   fitSuggestion,
   highestSuggestionFt,
@@ -23,8 +22,6 @@ export interface LevelSuggestion {
   isOutdated: () => boolean;
   /** Brings a suggested level to where the finished route can be flown. */
   fitToRoute: (route: RouteLevels) => void;
-  /** Whether the level has just been brought there, which is no reason for another route. */
-  takeFit: () => boolean;
   /** What the aircraft reaches; null when nobody knows. */
   ceilingFt: number | null;
 }
@@ -41,7 +38,6 @@ export function useLevelSuggestion(
   const suggested = suggestedLevel?.ft === cruiseAltitudeFt ? suggestedLevel : null;
   const maxCruiseAltitudeFt = useSettingsStore((state) => state.planner.maxCruiseAltitudeFt);
   const ceilingFt = serviceCeilingFt(aircraftType);
-  const fittedFt = useRef<number | null>(null);
 
   const limits = [maxCruiseAltitudeFt, ceilingFt].filter((limit) => limit !== null);
   const maximumFt = limits.length > 0 ? Math.min(...limits) : null;
@@ -58,7 +54,7 @@ export function useLevelSuggestion(
       const fitting = band ? snapUnlessConflict(level, band, eastbound) : level;
       // Airways above what the aircraft reaches are the route's fault, of which the warning tells.
       const ft = fitting > highestFt ? level : fitting;
-      setSuggestedLevel({ ft, usualFt: ft, aircraftClass, ceilingFt });
+      setSuggestedLevel({ ft, usualFt: ft, isFitted: false, aircraftClass, ceilingFt });
     },
     fitToRoute(route) {
       if (!departure || !arrival || !suggested) return;
@@ -70,15 +66,7 @@ export function useLevelSuggestion(
         highestFt,
         eastbound: isEastboundRoute(departure, arrival),
       });
-      if (ft === suggested.ft) return;
-      fittedFt.current = ft;
-      setSuggestedLevel({ ...suggested, ft });
-    },
-    takeFit() {
-      // It may be fitted while the level before it is still being taken in.
-      if (fittedFt.current === null || fittedFt.current !== cruiseAltitudeFt) return false;
-      fittedFt.current = null;
-      return true;
+      if (ft !== suggested.ft) setSuggestedLevel({ ...suggested, ft, isFitted: true });
     },
     isOutdated() {
       if (!suggested) return false;

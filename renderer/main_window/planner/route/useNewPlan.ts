@@ -27,16 +27,11 @@ export function useNewPlan({
 
   const isNewPlan = isOpen && !areProceduresLoading && routeText === '';
   const planNewPair = useEffectEvent(() => {
-    // Whoever plans the same flight anew gets its route anew.
-    if (!departure || !arrival) {
-      plannedPair.current = null;
-      return;
-    }
-    const pair = `${departure.icao}-${arrival.icao}`;
+    const pair = departure && arrival && `${departure.icao}-${arrival.icao}`;
     if (pair === plannedPair.current) return;
-    // So does whoever comes back to it from a plan that brought its own route.
+    // Whoever plans the same flight anew, or comes back to it, gets its route anew.
     plannedPair.current = null;
-    if (!isNewPlan) return;
+    if (!departure || !arrival || !isNewPlan) return;
     if (cruiseAltitudeFt === null) {
       if (areTracksKnown) suggestLevel(greatCircleNm(departure, arrival));
       return;

@@ -1,7 +1,7 @@
 import { cachedAirportList } from '@app/queries/useAirportList';
 import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useEffect, useEffectEvent } from 'react';
-import { highestProcedureConstraintFt, raiseLevelFloor } from '../cruiseLevels';
+import { raiseLevelFloor } from '../cruiseLevels';
 import type { ClassGradients } from '../performance/performanceProfile';
 import { profileInputPoints } from '../profile/profileInputPoints';
 import { computeVerticalProfile, type VerticalProfile } from '../profile/verticalProfile';
@@ -43,7 +43,7 @@ export function useRouteLevel({
     const points = profileInputPoints(mapPlan, cachedAirportList());
     fitToRoute({
       safeFt,
-      floorFt: raiseLevelFloor(result.levels, highestProcedureConstraintFt(procedures)).minFt,
+      floorFt: raiseLevelFloor(result.levels, procedures).minFt,
       isReached: (ft) => cruiseNm(computeVerticalProfile(points, ft, gradients)) >= MIN_CRUISE_NM,
     });
   });

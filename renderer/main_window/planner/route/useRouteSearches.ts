@@ -10,14 +10,12 @@ import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { natTrackFromRoute, natTrackLevelChoice, trackAllowsLevel } from './natTracks';
 import { ownJoinIds } from './ownJoinIds';
 import { isAutoRouted } from './routeTokens';
-import type { LevelSuggestion } from './useLevelSuggestion';
 
 interface RouteSearchesInput {
   isOpen: boolean;
   joins: RouteJoins;
   natFeed: NatTrackFeed | undefined;
   markVisit: MarkVisit;
-  takeFit: LevelSuggestion['takeFit'];
   reroute: (track?: string) => void;
 }
 
@@ -36,18 +34,17 @@ export function useRouteSearches({
   joins,
   natFeed,
   markVisit,
-  takeFit,
   reroute,
 }: RouteSearchesInput): RouteSearches {
   const { t } = useTranslation();
   const plan = usePlanBuilderStore();
-  const { departure, arrival, cruiseAltitudeFt, trackRequest } = plan;
+  const { departure, arrival, cruiseAltitudeFt, suggestedLevel, trackRequest } = plan;
 
   const levelBefore = useRef(cruiseAltitudeFt);
   const followLevel = useEffectEvent(() => {
     const before = levelBefore.current;
     levelBefore.current = cruiseAltitudeFt;
-    if (takeFit()) return;
+    if (suggestedLevel?.isFitted && suggestedLevel.ft === cruiseAltitudeFt) return;
     if (before === null || cruiseAltitudeFt === null || before === cruiseAltitudeFt) return;
     if (isOpen && !plan.autoRouting && isAutoRouted(plan)) {
       reroute(natTrackFromRoute(plan.routeText) ?? undefined);

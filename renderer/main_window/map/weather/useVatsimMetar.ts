@@ -2,7 +2,7 @@ import { cachedAirportList } from '@app/queries/useAirportList';
 import { type FlightCategory, flightCategory } from '@app/weather/metar/flightCategory';
 import { parseMetarReport } from '@app/weather/metar/parseMetarReport';
 import { findAirport } from '@common/airports/findAirport';
-import { useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import type { IMetar } from 'metar-taf-parser';
 
 export interface VatsimMetarResult {
@@ -15,16 +15,22 @@ export interface VatsimMetarResult {
 const INTERVAL_MS = 5 * 60_000;
 
 /** An airport's current weather report; its data are null where there is none. */
-export function useVatsimMetar(icao: string | null) {
-  const official = findAirport(cachedAirportList(), icao ?? '')?.icaoCode;
-  const code = (official ?? icao ?? '').toUpperCase();
-  return useQuery({
+export const useVatsimMetar = (icao: string | null) =>
+  useQuery({
+    ...vatsimMetarQuery(icao ?? ''),
+    refetchInterval: INTERVAL_MS,
+    enabled: Boolean(icao),
+  });
+
+/** The question itself, for who asks it outside a component. */
+export function vatsimMetarQuery(icao: string) {
+  const official = findAirport(cachedAirportList(), icao)?.icaoCode;
+  const code = (official ?? icao).toUpperCase();
+  return queryOptions({
     queryKey: ['vatsim-metar', code],
     queryFn: () => fetchMetar(code),
     staleTime: INTERVAL_MS,
     gcTime: 15 * 60_000,
-    refetchInterval: INTERVAL_MS,
-    enabled: code !== '',
   });
 }
 

@@ -128,7 +128,7 @@ export const simbriefDialog = {
     taf: 'TAF',
     wind: 'Wind',
     visibility: 'Sicht',
-    ceiling: 'Wolkenuntergrenze',
+    ceiling: 'Wolken',
     temp: 'Temp.',
     qnh: 'QNH',
     showRaw: 'METAR im Original zeigen',

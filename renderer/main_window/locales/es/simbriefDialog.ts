@@ -128,7 +128,7 @@ export const simbriefDialog = {
     taf: 'TAF',
     wind: 'Viento',
     visibility: 'Visibilidad',
-    ceiling: 'Techo de nubes',
+    ceiling: 'Techo',
     temp: 'Temp.',
     qnh: 'QNH',
     showRaw: 'Mostrar METAR original',

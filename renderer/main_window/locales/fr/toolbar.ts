@@ -44,7 +44,7 @@ export const toolbar = {
   groundWeather: 'Météo au sol',
   airfieldLights: 'Balisage lumineux',
   flightTrail: 'Trace du vol',
-  natTracks: 'Tracks de l’Atlantique Nord',
+  natTracks: 'Tracks NAT',
   simTraffic: 'Trafic du simulateur',
   vatsim: 'VATSIM',
   ivao: 'IVAO',

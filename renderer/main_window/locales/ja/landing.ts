@@ -5,7 +5,7 @@ export const landing = {
     great: '見事な着陸',
     acceptable: '合格点',
     hard: 'ハードランディング',
-    severe: '激しいハードランディング',
+    severe: '非常に激しい着陸',
   },
   unmeasured: '接地を測定できませんでした',
   unmeasuredHint: 'その瞬間、X-Planeからデータが届きませんでした。',

@@ -73,9 +73,9 @@ export const simbriefDialog = {
     operating: 'Masy operacyjne',
     oew: 'OEW',
     passengers: 'Pasażerowie',
-    paxCount: '{{count}} pas.',
+    paxCount: '{{count}} pax',
     cargo: 'Cargo',
-    payload: 'Ładunek',
+    payload: 'Ładunek handlowy',
   },
   weights: {
     zfw: 'ZFW',

@@ -65,8 +65,8 @@ export const simbriefDialog = {
     finalReserve: 'Reserva final',
     extra: 'Extra',
     blockFuel: 'Combustível total',
-    takeoffFuel: 'Combustível na decolagem',
-    landingFuel: 'Combustível no pouso',
+    takeoffFuel: 'Comb. na decolagem',
+    landingFuel: 'Comb. no pouso',
   },
   weightsTab: {
     limits: 'Limites de peso',

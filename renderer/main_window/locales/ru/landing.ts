@@ -5,7 +5,7 @@ export const landing = {
     great: 'Отличная посадка',
     acceptable: 'Приемлемо',
     hard: 'Жёсткая посадка',
-    severe: 'Очень жёсткая посадка',
+    severe: 'Грубая посадка',
   },
   unmeasured: 'Касание не измерено',
   unmeasuredHint: 'В этот момент X-Plane молчал.',

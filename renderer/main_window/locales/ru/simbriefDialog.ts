@@ -75,7 +75,7 @@ export const simbriefDialog = {
     passengers: 'Пассажиры',
     paxCount: '{{count}} пасс.',
     cargo: 'Груз',
-    payload: 'Нагрузка',
+    payload: 'Коммерческая загрузка',
   },
   weights: {
     zfw: 'ZFW',

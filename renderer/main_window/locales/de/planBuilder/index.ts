@@ -36,7 +36,7 @@ export const planBuilder = {
   transition: 'Transition',
   noTransition: 'Ohne Transition',
   alternate: 'Ausweichflughafen',
-  alternateAt: 'Ausweich {{value}}',
+  alternateAt: 'Ausw. {{value}}',
   noAlternate: 'Kein Ausweichflughafen',
   windSuggest: 'Wind {{wind}} spricht für {{runway}}',
   useRunway: 'Wählen',

@@ -1,6 +1,6 @@
 export const units = {
   description: 'Wähle, wie Entfernung, Höhe, Geschwindigkeit und andere Werte erscheinen.',
-  measurements: 'Maße',
+  measurements: 'Messwerte',
   distance: 'Entfernung',
   altitude: 'Höhe',
   length: 'Länge von Pisten und Parkpositionen',

@@ -16,7 +16,7 @@ export const weather = {
     fog: 'Niebla',
     overcast: 'Cubierto',
     cloudy: 'Nublado',
-    partlyCloudy: 'Parcialmente nublado',
+    partlyCloudy: 'Poco nublado',
     clear: 'Despejado',
   },
 };

@@ -31,12 +31,12 @@ export const planBuilder = {
   anyShort: 'Todas',
   sid: 'SID',
   star: 'STAR',
-  approach: 'Aproximación',
+  approach: 'Aprox.',
   noProcedure: 'Ninguna',
   transition: 'Transición',
   noTransition: 'Sin transición',
   alternate: 'Alternativo',
-  alternateAt: 'Alternativo {{value}}',
+  alternateAt: 'Altern. {{value}}',
   noAlternate: 'Sin alternativo',
   windSuggest: 'El viento {{wind}} favorece la {{runway}}',
   useRunway: 'Usar',
@@ -145,5 +145,6 @@ export const planBuilder = {
   savedAs: 'Guardado como {{file}}',
   saveFailed: 'No se pudo guardar en X-Plane ({{error}}). Revisa la carpeta de X-Plane en Ajustes.',
   aircraftNotFound: 'No se encontró {{addon}} en la carpeta Aircraft.',
-  trainerNotFound: 'No se encontró {{addon}}: su entrenador no está instalado en este ordenador.',
+  trainerNotFound:
+    'No se encontró {{addon}}: su programa Trainer no está instalado en este ordenador.',
 };

@@ -63,6 +63,6 @@ export const graphics = {
   airfieldLights: 'Luces del aeródromo',
   airfieldLightsDesc: 'Auto sigue al sol.',
   airfieldLightsAuto: 'Auto',
-  airfieldLightsOn: 'Sí',
-  airfieldLightsOff: 'No',
+  airfieldLightsOn: 'Encendidas',
+  airfieldLightsOff: 'Apagadas',
 };

@@ -2,7 +2,7 @@ export const light = {
   takeoff: 'Décollage',
   now: 'Maintenant',
   tomorrow: 'Demain',
-  planFor: 'Viser',
+  planFor: 'Planifier pour',
   scrubLabel: '{{time}}Z {{phase}}',
   phase: {
     day: 'Jour',

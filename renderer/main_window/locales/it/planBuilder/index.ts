@@ -36,7 +36,7 @@ export const planBuilder = {
   transition: 'Transizione',
   noTransition: 'Nessuna transizione',
   alternate: 'Alternato',
-  alternateAt: 'Alternato {{value}}',
+  alternateAt: 'Altern. {{value}}',
   noAlternate: 'Nessun alternato',
   windSuggest: 'Il vento {{wind}} favorisce {{runway}}',
   useRunway: 'Usa',

@@ -16,7 +16,7 @@ export const weather = {
     fog: 'Mgła',
     overcast: 'Pełne zachmurzenie',
     cloudy: 'Pochmurno',
-    partlyCloudy: 'Częściowe zachmurzenie',
+    partlyCloudy: 'Małe zachmurzenie',
     clear: 'Bezchmurnie',
   },
 };

@@ -36,7 +36,7 @@ export const planBuilder = {
   transition: 'Tranzycja',
   noTransition: 'Bez tranzycji',
   alternate: 'Zapasowe',
-  alternateAt: 'Zapasowe {{value}}',
+  alternateAt: 'Zapas. {{value}}',
   noAlternate: 'Bez zapasowego',
   windSuggest: 'Wiatr {{wind}}: lepszy pas {{runway}}',
   useRunway: 'Użyj',

@@ -12,9 +12,9 @@ export const light = {
   goal: {
     daylight: 'Za dnia',
     night: 'W nocy',
-    dawnDeparture: 'Start o świcie',
+    dawnDeparture: 'Start o wschodzie',
     duskDeparture: 'Start o zachodzie',
-    dawnArrival: 'Lądowanie o świcie',
+    dawnArrival: 'Lądowanie o wschodzie',
     duskArrival: 'Lądowanie o zachodzie',
   },
 };

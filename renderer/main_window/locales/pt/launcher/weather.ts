@@ -16,7 +16,7 @@ export const weather = {
     fog: 'Nevoeiro',
     overcast: 'Encoberto',
     cloudy: 'Nublado',
-    partlyCloudy: 'Parcialmente nublado',
+    partlyCloudy: 'Poucas nuvens',
     clear: 'Céu claro',
   },
 };

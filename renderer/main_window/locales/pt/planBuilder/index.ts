@@ -31,12 +31,12 @@ export const planBuilder = {
   anyShort: 'Todas',
   sid: 'SID',
   star: 'STAR',
-  approach: 'Aproximação',
+  approach: 'Aprox.',
   noProcedure: 'Nenhuma',
   transition: 'Transição',
   noTransition: 'Sem transição',
   alternate: 'Alternativa',
-  alternateAt: 'Alternativa {{value}}',
+  alternateAt: 'Altern. {{value}}',
   noAlternate: 'Sem alternativa',
   windSuggest: 'O vento {{wind}} favorece a {{runway}}',
   useRunway: 'Usar',
@@ -147,5 +147,5 @@ export const planBuilder = {
     'Não foi possível salvar no X-Plane ({{error}}). Verifique a pasta do X-Plane em Configurações.',
   aircraftNotFound: '{{addon}} não foi encontrado na pasta Aircraft.',
   trainerNotFound:
-    '{{addon}} não foi encontrado: o treinador dele não está instalado neste computador.',
+    '{{addon}} não foi encontrado: o programa Trainer dele não está instalado neste computador.',
 };

@@ -62,6 +62,6 @@ export const graphics = {
   airfieldLights: 'Luzes do aeródromo',
   airfieldLightsDesc: 'Auto segue o sol.',
   airfieldLightsAuto: 'Auto',
-  airfieldLightsOn: 'Sim',
-  airfieldLightsOff: 'Não',
+  airfieldLightsOn: 'Acesas',
+  airfieldLightsOff: 'Apagadas',
 };

@@ -16,7 +16,7 @@ export const weather = {
     fog: 'Туман',
     overcast: 'Сплошная облачность',
     cloudy: 'Облачно',
-    partlyCloudy: 'Переменная облачность',
+    partlyCloudy: 'Малооблачно',
     clear: 'Ясно',
   },
 };

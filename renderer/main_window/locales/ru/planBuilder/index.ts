@@ -36,7 +36,7 @@ export const planBuilder = {
   transition: 'Переход',
   noTransition: 'Без перехода',
   alternate: 'Запасной',
-  alternateAt: 'Запасной {{value}}',
+  alternateAt: 'Зап. {{value}}',
   noAlternate: 'Без запасного',
   windSuggest: 'Ветер {{wind}}: лучше ВПП {{runway}}',
   useRunway: 'Выбрать',

@@ -48,7 +48,7 @@ export const installer = {
   },
   variant: {
     label: '变体',
-    asShipped: '按原样',
+    asShipped: '原版',
   },
   warnings: {
     LARGE_ADDON: '大型扩展：{{gb}} GB',

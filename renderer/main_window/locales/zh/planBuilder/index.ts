@@ -42,7 +42,7 @@ export const planBuilder = {
   useRunway: '使用',
   sections: {
     enroute: '航路段',
-    light: '日照',
+    light: '昼夜',
   },
   routePlaceholder: '输入航路和定位点，例如 SUGOL UL620 KEKIX。留空则直飞。',
   copy: '复制',

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { defineConfig, type Plugin, type UserConfig } from 'vite';
 import { readThirdPartyNotices } from './scripts/assets/thirdPartyNotices.ts';
 import { hasElectron } from './scripts/programCommand.ts';
-import { alias, rootPath } from './vite.shared.ts';
+import { alias, rootPath, SHIPPED_PACKAGES } from './vite.shared.ts';
 
 const HOST = join(rootPath, 'host/index.ts');
 
@@ -14,6 +14,7 @@ export function programScripts(input: string[], outDir: string, usesHost = true)
     resolve: {
       alias: usesHost ? { ...alias, electron: HOST, 'original-fs': 'node:fs' } : alias,
     },
+    ssr: { noExternal: true },
     build: {
       ssr: true,
       target: 'node24',
@@ -21,7 +22,7 @@ export function programScripts(input: string[], outDir: string, usesHost = true)
       emptyOutDir: false,
       rolldownOptions: {
         input,
-        external: usesHost ? [] : ['electron', 'original-fs'],
+        external: [...SHIPPED_PACKAGES, ...(usesHost ? [] : ['electron', 'original-fs'])],
         output: { entryFileNames: '[name].js', chunkFileNames: '[name].js' },
       },
     },

@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { copyFileSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { chmodSync, copyFileSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { packager } from '@electron/packager';
 import { desktopEntry, type PackagePlatform, packageOptions } from './packageOptions';
@@ -24,6 +24,8 @@ if (!runScript('build.ts')) process.exit(1);
 const [folder] = await packager(packageOptions(platform, arch, out));
 if (!folder) throw new Error(`Nothing was packaged for ${platform}-${arch}`);
 if (platform === 'linux') {
+  // The packager leaves the folder to whoever made it.
+  chmodSync(folder, 0o755);
   mkdirSync(join(folder, 'share'), { recursive: true });
   writeFileSync(join(folder, 'share', 'corvane.desktop'), desktopEntry(ELECTRON_SWITCHES.linux));
   copyFileSync('assets/icon.png', join(folder, 'share', 'corvane.png'));

@@ -1,12 +1,19 @@
 import { join, resolve } from 'node:path';
 import type { Options } from '@electron/packager';
+import { SHIPPED_PACKAGES } from '../vite.shared';
 
 export type PackagePlatform = 'darwin' | 'linux' | 'win32';
 
 const root = resolve(import.meta.dirname, '..');
 
-/** What goes into the program beside the packages that it needs when it runs. */
-const CONTENTS = ['package.json', 'build/core', 'build/renderer', 'assets', 'node_modules'];
+/** What goes into the program: the build has taken in all other packages. */
+const CONTENTS = [
+  'package.json',
+  'build/core',
+  'build/renderer',
+  'assets',
+  ...SHIPPED_PACKAGES.map((name) => `node_modules/${name}`),
+];
 
 /** Whether something of this folder stays out, by its path from here with a slash before it. */
 export const staysOut = (path: string): boolean =>
@@ -30,11 +37,11 @@ export function packageOptions(platform: PackagePlatform, arch: string, out: str
     arch: arch as Options['arch'] & string,
     overwrite: true,
     icon: join(root, 'assets', ICONS[platform]),
-    executableName: platform === 'linux' ? 'corvane' : undefined,
     appBundleId: 'com.corvane.desktop',
     ignore: staysOut,
+    prune: false,
     // Programs can't be run, nor threads be started with files, from inside the archive.
-    asar: { unpack: '{**/7zip-bin/**,**/build/core/**,**/node-unrar-js/**}' },
+    asar: { unpack: `{${['build/core', ...SHIPPED_PACKAGES].map((name) => `**/${name}/**`)}}` },
     protocols: [{ name: 'Corvane', schemes: ['corvane'] }],
     extendInfo: {
       CFBundleDocumentTypes: [
@@ -54,7 +61,7 @@ export const desktopEntry = (switches: readonly string[]): string => `[Desktop E
 Type=Application
 Name=Corvane
 Comment=Desktop companion for X-Plane pilots
-Exec=corvane ${switches.join(' ')} %U
+Exec=Corvane ${switches.join(' ')} %U
 Icon=corvane
 Categories=Game;Simulation;
 MimeType=x-scheme-handler/corvane;

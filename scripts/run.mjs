@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync, lstatSync, readFileSync, statSync } from 'node:fs';
+import { copyFileSync, existsSync, lstatSync, readFileSync, statSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { installChromium } from './chromium.mjs';
@@ -12,6 +12,8 @@ const root = fileURLToPath(new URL('..', import.meta.url));
 /** @param {string} path */
 const inModules = (path) => join(root, 'node_modules', path);
 const node = inModules(process.platform === 'win32' ? 'node/bin/node.exe' : 'node/bin/node');
+/** A copy of the lock file that the packages were last installed by. */
+const installedLock = inModules('.installed-lock.json');
 /** npm writes its two lock files one after the other. */
 const LOCK_TOLERANCE_MS = 10_000;
 
@@ -33,9 +35,15 @@ function isInstallDue() {
   return (
     !existsSync(node) ||
     !installed ||
-    wanted.mtimeMs > installed.mtimeMs + LOCK_TOLERANCE_MS ||
+    (wanted.mtimeMs > installed.mtimeMs + LOCK_TOLERANCE_MS && !isLockInstalled()) ||
     lacksPrograms()
   );
+}
+
+/** Git writes the lock file anew also where it leads to the same packages. */
+function isLockInstalled() {
+  const isKnown = existsSync(installedLock);
+  return isKnown && readFileSync('package-lock.json').equals(readFileSync(installedLock));
 }
 
 /** On another Node or system, npm has left out the programs that packages bring for this one. */
@@ -70,6 +78,7 @@ function install() {
   });
   if (status !== 0) fail('The packages could not be installed.');
   if (!existsSync(node)) fail('npm has to run install scripts here: set ignore-scripts to false.');
+  copyFileSync('package-lock.json', installedLock);
 }
 
 /**

@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { join } from 'node:path';
 import type { Readable, Writable } from 'node:stream';
 import { sleep } from '@common/async/withTimeout';
 import { createDevtoolsConnection, type DevtoolsSession, ignoreGone } from './devtools';
@@ -37,6 +38,8 @@ export async function startChromium(options: ChromiumOptions) {
     [...switches, '--remote-debugging-pipe', `--app=${firstAddress}`],
     {
       stdio: ['ignore', 'ignore', 'pipe', 'pipe', 'pipe'],
+      // It would keep the dumps of its crashes beside those of the user's own browser.
+      env: { ...process.env, BREAKPAD_DUMP_LOCATION: join(profileFolder, 'Crash Reports') },
       // Control-C in the terminal is for this program, which then ends Chromium in good order.
       detached: process.platform !== 'win32',
     },

@@ -13,13 +13,13 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type OutsideServices, startServices } from '../dev/services/startServices';
 import { findFreePort } from '../dev/simulator/findFreePort';
 import { type Simulator, startSimulator } from '../dev/simulator/startSimulator';
+import { PATIENCE_MS } from './support/patience';
 import { chooseSampleInstallation } from './support/sampleInstallation';
 import { createUserDataFolder, type RunningApp, startApp } from './support/startApp';
 import { useSettings } from './support/useSettings';
 
 /** How many times faster than real the flight goes. */
 const FAST = 8;
-const FLIGHT_TIMEOUT_MS = 120_000;
 
 const userDataFolder = createUserDataFolder();
 const client = new Client({ name: 'a test', version: '1' });
@@ -70,7 +70,10 @@ async function use(name: AssistantToolName, args: Record<string, unknown> = {}) 
   used.push(name);
   const isOldTurn = used.length % 2 === 0;
   const call = { name, arguments: args };
-  const { content } = isOldTurn ? await oldClient.callTool(call) : await client.callTool(call);
+  const options = { timeout: PATIENCE_MS };
+  const { content } = isOldTurn
+    ? await oldClient.callTool(call, undefined, options)
+    : await client.callTool(call, options);
   const [item] = content as { type: string; text?: string }[];
   if (item?.text === undefined) return item;
   return item.text.startsWith('{') ? JSON.parse(item.text) : item.text;
@@ -148,9 +151,7 @@ test('a whole evening goes through tools alone', async () => {
   expect(await use('launch_flight')).toMatchObject({ launched: true });
   expect(await use('get_aircraft_state')).toMatchObject({ type: 'E190', gear_down: true });
   const lastFlight = async () => (await use('list_flights', { limit: 1 })).flights[0];
-  await expect
-    .poll(async () => (await lastFlight()).landing_count, { timeout: FLIGHT_TIMEOUT_MS })
-    .toBe(1);
+  await expect.poll(async () => (await lastFlight()).landing_count).toBe(1);
   const { id } = await lastFlight();
   const { landings } = await use('get_flight', { id });
   expect(landings).toMatchObject([{ runway: { airport: 'EKZH', runway: '04R' } }]);

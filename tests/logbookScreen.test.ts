@@ -41,9 +41,7 @@ afterAll(async () => {
   rmSync(userDataFolder, { recursive: true });
 });
 
-test('thousands of flights are at hand, and each can be shared and flown again', {
-  timeout: 120_000,
-}, async () => {
+test('thousands of flights are at hand, and each can be shared and flown again', async () => {
   const { page } = app;
   await page.getByRole('button', { name: 'Logbook' }).click();
   const flights = page.getByRole('listbox', { name: 'Flights' });
@@ -65,7 +63,7 @@ test('thousands of flights are at hand, and each can be shared and flown again',
   await page.getByRole('button', { name: 'Replay' }).click();
   const moment = page.getByRole('slider', { name: 'Replay' });
   const elapsedMs = async () => Number(await moment.getAttribute('aria-valuenow'));
-  await expect.poll(elapsedMs, { timeout: 20_000 }).toBeGreaterThan(1000);
+  await expect.poll(elapsedMs).toBeGreaterThan(1000);
   await moment.press('End');
   await page.getByRole('button', { name: 'Play', exact: true }).waitFor();
   expect(await elapsedMs()).toBe(599_000);

@@ -34,7 +34,7 @@ test('a stand of an airport becomes the start, in the panel and on the map', asy
     return page.getByRole('tooltip').filter({ hasText: 'Click to start here' }).allTextContents();
   };
   const isStand = [expect.stringMatching(/^Gate A11/)];
-  await expect.poll(placeUnderPointer, { timeout: 20_000 }).toEqual(isStand);
+  await expect.poll(placeUnderPointer).toEqual(isStand);
   await page.mouse.click(x, y);
   await start.waitFor();
   expect(await stand.getAttribute('aria-pressed')).toBe('true');

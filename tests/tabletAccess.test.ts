@@ -1,5 +1,6 @@
 import { rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { lanIpv4Addresses } from '@core/remote/tablets/lanAddresses';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { createSampleInstallation } from '../dev/sampleInstallation/createSampleInstallation';
 import { findFreePort } from '../dev/simulator/findFreePort';
@@ -30,6 +31,14 @@ afterAll(async () => {
   rmSync(userDataFolder, { recursive: true });
 });
 
+/** What the pairing code holds, for a browser on this computer. */
+async function localAddress(): Promise<string> {
+  const status = () => app.page.evaluate(() => remoteAccessAPI.getStatus());
+  await expect.poll(async () => (await status()).running).toBe(true);
+  const { port, token } = await status();
+  return `http://127.0.0.1:${port}/?token=${token}`;
+}
+
 test('a tablet pairs by the code, and comes back by itself until the pairing is reset', async () => {
   const { page } = tablet;
   const port = await findFreePort();
@@ -38,7 +47,9 @@ test('a tablet pairs by the code, and comes back by itself until the pairing is 
   await app.page.getByRole('tab', { name: 'Tablet access' }).click();
   await app.page.getByRole('switch', { name: 'Allow tablet access' }).click();
   const code = app.page.getByRole('img', { name: 'token=' });
-  await page.goto((await code.getAttribute('aria-label')) ?? '');
+  // Without a network no other device could use a code, and none is shown.
+  const isShown = lanIpv4Addresses().length > 0;
+  await page.goto(isShown ? ((await code.getAttribute('aria-label')) ?? '') : await localAddress());
 
   await page.getByPlaceholder('Search airports').fill('EKZH');
   expect(new URL(page.url()).search).toBe('');
@@ -62,8 +73,7 @@ test('a tablet pairs by the code, and comes back by itself until the pairing is 
 
 test('a tablet starts over with the X-Plane folder that the pilot switches to', async () => {
   const { page } = tablet;
-  const [address] = (await app.page.evaluate(() => remoteAccessAPI.getStatus())).urls;
-  await page.goto(address ?? '');
+  await page.goto(await localAddress());
   await page.getByPlaceholder('Search airports').waitFor();
   const folder = join(userDataFolder, 'X-Plane 12 Beta');
   createSampleInstallation(folder);

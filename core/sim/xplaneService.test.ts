@@ -85,7 +85,8 @@ test('the stream is open from the first subscriber to the last', async () => {
   service.stopStateStream('a');
   const back = follow('a');
   await until(() => back.states.length > 0);
-  expect(simulator.subscriptions()).toHaveLength(new Set(simulator.subscriptions()).size);
+  const isConnection = (line: string) => line.endsWith('WebSocket connected');
+  expect(logger.lines.filter(isConnection)).toHaveLength(2);
 });
 
 test('the state is in our units, its texts read from bytes', async () => {

@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
 import { programCommand } from '../../scripts/programCommand';
+import { PATIENCE_MS } from './patience';
 
 interface ProgramOptions {
   /** The program's data; a folder of an earlier run goes on where that ended. */
@@ -19,7 +20,6 @@ export type RunningApp = Awaited<ReturnType<typeof startApp>>;
 
 const DEBUG_ADDRESS = /inspected at (\S+)|DevTools listening on ws:\/\/([^/]+)/;
 const CONNECTION_TIMEOUT_MS = 5_000;
-const PAGE_TIMEOUT_MS = 60_000;
 const PROGRAM_PAGE = /^(app:|http:\/\/[^/]+\.app\.localhost)/;
 
 export function createUserDataFolder(): string {
@@ -64,7 +64,7 @@ export async function startApp(options: ProgramOptions) {
     throw new Error(`${error.message}\n${program.output()}`);
   });
 
-  page.setDefaultTimeout(PAGE_TIMEOUT_MS);
+  page.setDefaultTimeout(PATIENCE_MS);
 
   return {
     page,

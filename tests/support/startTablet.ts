@@ -1,5 +1,6 @@
 import { chromium } from 'playwright-core';
 import { findChromium } from '../../host/chromium/findChromium.mjs';
+import { PATIENCE_MS } from './patience';
 
 /** The browser of another device: it draws without a graphics card, and has no mouse. */
 export async function startTablet() {
@@ -14,6 +15,6 @@ export async function startTablet() {
     isMobile: true,
   });
   const page = await context.newPage();
-  page.setDefaultTimeout(60_000);
+  page.setDefaultTimeout(PATIENCE_MS);
   return { page, close: () => browser.close() };
 }

@@ -39,6 +39,7 @@ interface Surroundings extends Partial<ColdStartDeps> {
   wanted?: unknown;
   args?: string[];
   environment?: Record<string, string>;
+  signal?: AbortSignal;
 }
 
 function start({
@@ -46,9 +47,10 @@ function start({
   wanted = flight,
   args = [],
   environment = {},
+  signal,
   ...deps
 }: Surroundings) {
-  return startCold(folder, wanted, args, environment, {
+  const surroundings: ColdStartDeps = {
     xplaneService: { getPort: () => port },
     isProcessRunning: async () => false,
     cliFlags: { xpArgs: [] },
@@ -56,7 +58,8 @@ function start({
     logger: createTestLogger(),
     platform,
     ...deps,
-  });
+  };
+  return startCold(folder, wanted, args, environment, surroundings, signal);
 }
 
 test.skipIf(platform === 'win32')('X-Plane starts on its own with the flight', async () => {
@@ -133,6 +136,10 @@ test.skipIf(platform === 'win32')('an X-Plane that ends at once has not started'
       error: `X-Plane ended right after its start (${end}). Its Log.txt may say why.`,
     });
   }
+  // Nor is one started for a pilot who has closed the dialog meanwhile.
+  putScriptInPlace(folder, 'touch started');
+  expect(await start({ signal: AbortSignal.abort() })).toMatchObject({ success: false });
+  expect(existsSync(join(folder, 'started'))).toBe(false);
   // Steam's has Steam start it once more.
   const isProcessRunning = vi.fn(async () => isProcessRunning.mock.calls.length > 2);
   expect(await start({ isProcessRunning })).toMatchObject({ success: true });

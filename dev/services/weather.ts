@@ -3,7 +3,7 @@ import { EVENING_WEATHER } from './evening/weather';
 
 /** The weather at each airport of the sample installation, at some that it lacks, and at large ones. */
 const WEATHER: Record<string, string> = {
-  EKZH: '23014KT 9999 FEW025 SCT040 12/07 Q1013',
+  EKZH: '05014KT 9999 FEW025 SCT040 12/07 Q1013',
   EKZV: '25018G30KT 9999 -RA SCT014 BKN025 10/08 Q1009',
   EKZK: '24016KT CAVOK 13/06 Q1012',
   EKZS: '23009KT 9999 SCT035 12/07 Q1012',

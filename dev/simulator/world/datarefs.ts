@@ -85,7 +85,7 @@ export function readOwnFlight({
       type.fuelKg - (type.burnKgPerHour * engineSeconds) / 3600,
     'sim/cockpit2/gauges/indicators/vvi_fpm_pilot': verticalSpeedFpm,
     'sim/cockpit2/gauges/indicators/ground_track_mag_pilot': magneticHeading,
-    'sim/weather/aircraft/wind_now_direction_degt': 240,
+    'sim/weather/aircraft/wind_now_direction_degt': 50,
     'sim/weather/aircraft/wind_now_speed_msc': 5,
     'sim/weather/aircraft/temperature_ambient_deg_c': 12 - 0.0065 * motion.altitudeM,
 

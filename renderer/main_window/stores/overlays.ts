@@ -1,3 +1,4 @@
+import type { LabelKey } from '@app/locales/localeTable';
 import { VatsimWordmark } from '@app/ui/VatsimWordmark';
 import {
   Building2,
@@ -14,7 +15,7 @@ import {
 import type { ComponentType } from 'react';
 
 interface Overlay {
-  labelKey: string;
+  labelKey: LabelKey;
   icon: ComponentType<{ className?: string }>;
   /** The icon is the name already, which then isn't written beside it. */
   isWordmark?: true;
@@ -86,10 +87,7 @@ type OverlayIn<Store extends Overlay['store']> = {
 /** An overlay whose switch is a field of the map's own store. */
 export type MapOverlayId = OverlayIn<'map'>;
 
-export type OverlayRow = Overlay & {
-  id: OverlayId;
-  labelKey: (typeof OVERLAYS)[OverlayId]['labelKey'];
-};
+export type OverlayRow = Overlay & { id: OverlayId };
 
 /** For those who ask the same of every row. */
 export const overlays = Object.entries(OVERLAYS).map(([id, row]) => ({

@@ -3,6 +3,7 @@ import { degToRad, greatCircleNm, initialBearingDeg } from '@common/geo/greatCir
 import type { Position } from '@common/geo/position';
 import { clamp } from '@common/math/clamp';
 import type { WindsAloftPoint } from '@common/plan/windsAloft';
+import { parseJson } from '@common/text/parseJson';
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { z } from 'zod';
 import type { TailwindFunction } from '../performance/fuelPlan';
@@ -112,14 +113,6 @@ export function parseWindsAloft(text: string, nowMs: number): WindsAloftSample[]
     });
   }
   return samples;
-}
-
-function parseJson(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return null;
-  }
 }
 
 /** The first of two hours that are equally near. */

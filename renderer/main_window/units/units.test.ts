@@ -2,6 +2,7 @@ import { en } from '@app/locales/en';
 import { DEFAULT_UNITS, type UnitSettings } from '@app/units/unitSettings';
 import i18next from 'i18next';
 import { beforeAll, expect, onTestFinished, test } from 'vitest';
+import { formatAmount, parseAmount } from './amounts';
 import { formatLatLonDm } from './formatCoordinates';
 import { formatHeading3 } from './formatCourse';
 import { formatGrouped } from './formatNumber';
@@ -11,7 +12,6 @@ import {
   formatShortDate,
   formatZuluHours,
 } from './formatTime';
-import { parseAmount } from './parseAmount';
 import { createUnitFormatters } from './unitFormatters';
 
 beforeAll(async () => {
@@ -131,13 +131,28 @@ test.each([
 });
 
 test.each([
-  [' 12,5 ', 12.5],
-  ['12,500', 12_500],
-  ['0', 0],
-  ['', null],
-  ['-3', null],
-  ['fast', null],
-  ['1,2,3', null],
-])('"%s" is read as %s', (text, value) => {
+  ['en', '12,500', 12_500],
+  ['en', '1,234.5', 1234.5],
+  ['en', ' 12,5 ', 12.5],
+  ['en', '1.234', 1.234],
+  ['de', '5.200', 5200],
+  ['de', '1.234,5', 1234.5],
+  ['de', '12,500', 12.5],
+  ['de', '0.5', 0.5],
+  ['fr', '1\u202f234,5', 1234.5],
+  ['pl', '1 234,5', 1234.5],
+  ['ru', '12\u00a0500', 12_500],
+  ['ja', '12,500', 12_500],
+  ['en', '', null],
+  ['en', '-3', null],
+  ['de', 'fast', null],
+  ['en', '1,2,3', null],
+  ['de', '1.2,3', null],
+])('in the language "%s" a field with "%s" holds %s', async (language, text, value) => {
+  await i18next.changeLanguage(language);
+  onTestFinished(async () => void (await i18next.changeLanguage('en')));
+
   expect(parseAmount(text)).toBe(value);
+  // What the field then shows is read as the same.
+  if (value !== null) expect(parseAmount(formatAmount(value, 3))).toBe(value);
 });

@@ -22,7 +22,7 @@ test('a profile comes back from the form in whole units, with what the form leav
 test('metric figures stay what they are however often they are saved', () => {
   const units = { weight: 'kg', speed: 'kmh', verticalSpeed: 'ms' } as const;
   const metric = profileFormFromProfile(a320, target, units);
-  expect(metric).toMatchObject({ usableFuel: '19368', climb: { verticalSpeed: '8.2' } });
+  expect(metric).toMatchObject({ usableFuel: '19,368', climb: { verticalSpeed: '8.2' } });
   const { profile } = profileFromForm(metric, units, a320);
   expect(profile?.usableFuelLbs).toBeCloseTo(42_699.08, 1);
   expect(profileFormFromProfile(profile, target, units)).toEqual(metric);

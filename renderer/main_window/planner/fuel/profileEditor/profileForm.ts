@@ -1,3 +1,4 @@
+import { formatAmount, parseAmount } from '@app/units/amounts';
 import {
   convertSpeed,
   convertVerticalSpeed,
@@ -6,7 +7,6 @@ import {
   verticalSpeedToFpm,
   weightToLbs,
 } from '@app/units/convert';
-import { parseAmount } from '@app/units/parseAmount';
 import type { UnitSettings } from '@app/units/unitSettings';
 import {
   type AircraftPerformanceProfile,
@@ -97,7 +97,7 @@ export function profileFormFromProfile(
 }
 
 const figureText = (value: number, decimals = 0): string =>
-  value > 0 ? String(Number(value.toFixed(decimals))) : '';
+  value > 0 ? formatAmount(value, decimals) : '';
 
 /** What the form leaves out comes from the base, the profile that the form began with. */
 export function profileFromForm(

@@ -1,5 +1,5 @@
 import { Input } from '@app/ui/Input';
-import { parseAmount } from '@app/units/parseAmount';
+import { formatAmount, parseAmount } from '@app/units/amounts';
 import { useState } from 'react';
 import { Field } from './Field';
 
@@ -13,7 +13,6 @@ interface AmountFieldProps {
 
 /** A number that is never negative. What makes no sense counts as none. */
 export function AmountField({ label, value, decimals = 0, onChange }: AmountFieldProps) {
-  const shown = String(Number(value.toFixed(decimals)));
   /** As it is typed; null when nothing is. */
   const [draft, setDraft] = useState<string | null>(null);
   const change = (text: string) => {
@@ -28,7 +27,7 @@ export function AmountField({ label, value, decimals = 0, onChange }: AmountFiel
           size="sm"
           // A number field would take 11,5 for 115.
           inputMode="decimal"
-          value={draft ?? shown}
+          value={draft ?? formatAmount(value, decimals)}
           onFocus={(event) => event.target.select()}
           onChange={(event) => change(event.target.value)}
           onBlur={() => setDraft(null)}

@@ -1,4 +1,10 @@
+import { readFileSync } from 'node:fs';
 import type { ThirdPartyNotice } from '@common/app/thirdPartyNotices';
+
+const NOTO_LICENCE = new URL(
+  '../../renderer/main_window/styles/eastAsian/LICENSE',
+  import.meta.url,
+);
 
 /** Whose data the program's own files are made from, where no package says it. */
 export const DATA_NOTICES: readonly ThirdPartyNotice[] = [
@@ -13,5 +19,11 @@ export const DATA_NOTICES: readonly ThirdPartyNotice[] = [
     license: 'Public domain',
     repository: 'https://www.naturalearthdata.com',
     text: 'Made with Natural Earth. Its maps are in the public domain.',
+  },
+  {
+    name: 'Noto Sans',
+    license: 'OFL-1.1',
+    repository: 'https://github.com/notofonts/noto-cjk',
+    text: readFileSync(NOTO_LICENCE, 'utf8').trim(),
   },
 ];

@@ -1,4 +1,5 @@
 import { markInstallationsStale } from '@app/queries/useAppFacts';
+import { folderProblems } from '@app/ui/folderProblems';
 import { describeError } from '@common/text/errors';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -27,7 +28,7 @@ export function useFolderChoice(onSaved: () => void) {
       if (choice?.valid) setFolder(choice.path);
       else if (choice) {
         const text = t('setup.wrongFolder', { path: choice.path });
-        setError({ text, details: choice.errors.join(', ') });
+        setError({ text, details: folderProblems(choice, t) });
       }
     } catch (reason) {
       const text = describeError(reason);
@@ -38,11 +39,11 @@ export function useFolderChoice(onSaved: () => void) {
 
   async function save(path: string): Promise<void> {
     try {
-      const { success, errors } = await xplaneAPI.setPath(path);
-      if (success) {
+      const saved = await xplaneAPI.setPath(path);
+      if (saved.success) {
         markInstallationsStale();
         onSaved();
-      } else setError({ text: errors.join(', ') });
+      } else setError({ text: folderProblems(saved, t) });
     } catch (reason) {
       appAPI.log.error(`SetupScreen: Saving failed - ${describeError(reason)}`);
       setError({ text: t('setup.failedToSave') });

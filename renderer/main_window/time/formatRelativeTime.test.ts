@@ -5,13 +5,14 @@ const NOW = Date.UTC(2026, 2, 20, 12);
 
 test.each([
   [30, 'en', 'now'],
-  [90, 'en', '1m ago'],
-  [3 * 3600, 'en', '3h ago'],
+  [90, 'en', '1 min. ago'],
+  [3 * 3600, 'en', '3 hr. ago'],
   [26 * 3600, 'en', 'yesterday'],
   [26 * 3600, 'de', 'gestern'],
+  [20 * 60, 'de', 'vor 20 Min.'],
   [20 * 86_400, 'en', '2/28/26'],
-  [3 * 3600, 'no such_language', '3h ago'],
-  [3 * 3600, 'pirate', '3h ago'],
+  [3 * 3600, 'no such_language', '3 hr. ago'],
+  [3 * 3600, 'pirate', '3 hr. ago'],
 ])('%d seconds ago in "%s"', (seconds, locale, text) => {
   expect(formatRelativeTime(new Date(NOW - seconds * 1000), locale, NOW)).toBe(text);
 });

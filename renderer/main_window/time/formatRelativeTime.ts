@@ -17,7 +17,7 @@ export function formatRelativeTime(
   if (Math.abs(days) >= LONGEST_DAYS) {
     return new Intl.DateTimeFormat(locales, { dateStyle: 'short' }).format(date);
   }
-  const format = new Intl.RelativeTimeFormat(locales, { numeric: 'auto', style: 'narrow' });
+  const format = new Intl.RelativeTimeFormat(locales, { numeric: 'auto', style: 'short' });
   const distance = Math.abs(seconds);
   if (distance < 60) return format.format(0, 'second');
   if (distance < 3600) return format.format(Math.round(seconds / 60), 'minute');

@@ -3,6 +3,7 @@ import { useMapStore } from '@app/stores/useMapStore';
 import { cn } from '@app/ui/cn';
 import { IconButton } from '@app/ui/IconButton';
 import { Spinner } from '@app/ui/Spinner';
+import { formatTimeOfDay } from '@app/units/formatTime';
 import { Pause, Play, StepBack, StepForward } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { ToolbarDivider } from './ToolbarDivider';
@@ -51,10 +52,7 @@ export function RadarFramePlayer() {
             isLoading && !isPlaying && 'opacity-50',
           )}
         >
-          {new Date(frameTime * 1000).toLocaleTimeString(undefined, {
-            hour: '2-digit',
-            minute: '2-digit',
-          })}
+          {formatTimeOfDay(new Date(frameTime * 1000))}
           <span className="text-muted-foreground">
             {frameIndex + 1}/{frameTimes.length}
           </span>

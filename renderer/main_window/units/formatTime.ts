@@ -35,3 +35,11 @@ export function formatShortDate(date: Date | string | null | undefined): string 
     timeZone: typeof date === 'string' && DATE_ONLY.test(date) ? 'UTC' : undefined,
   });
 }
+
+/** As "21:41", by this computer's clock, in the language on the screen. */
+export const formatTimeOfDay = (time: Date | string): string =>
+  new Date(time).toLocaleTimeString(knownLocale(), {
+    hour: '2-digit',
+    minute: '2-digit',
+    hourCycle: 'h23',
+  });

@@ -1,6 +1,7 @@
 import { tellFailure } from '@app/addons/tellFailure';
 import { IconButton } from '@app/ui/IconButton';
 import { onFirstClick } from '@app/ui/onFirstClick';
+import { formatShortDate } from '@app/units/formatTime';
 import type { AddonBackup } from '@common/addons/addonBackup';
 import { fileBaseName } from '@common/text/fileBaseName';
 import { FolderOpen, Trash2 } from 'lucide-react';
@@ -37,7 +38,7 @@ export function AddonBackupList() {
               <span className="pl-2 text-muted-foreground">{folderAbove(backup.addonPath)}</span>
             </span>
             <span className="shrink-0 text-muted-foreground">
-              {new Date(backup.replacedAt).toLocaleDateString()}
+              {formatShortDate(new Date(backup.replacedAt))}
             </span>
             <span className="w-16 shrink-0 text-right">{formatAddonSize(backup.bytes)}</span>
             <span className="flex shrink-0">

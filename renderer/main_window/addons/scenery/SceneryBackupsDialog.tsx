@@ -1,3 +1,4 @@
+import { formatDateTime } from '@app/time/formatDateTime';
 import { Button } from '@app/ui/Button';
 import { EmptyState } from '@app/ui/EmptyState';
 import { ScrollArea } from '@app/ui/ScrollArea';
@@ -34,7 +35,7 @@ function BackupList({
   isRestoring,
   onRestore,
 }: Pick<SceneryBackupsDialogProps, 'isRestoring' | 'onRestore'>) {
-  const { t } = useTranslation();
+  const { t, i18n } = useTranslation();
   const { data: backups = [], isFetching } = useSceneryBackups();
   const [chosen, setChosen] = useState<string | null>(null);
 
@@ -51,7 +52,7 @@ function BackupList({
             <span className="w-5 text-right font-mono text-2xs text-muted-foreground">
               {index + 1}
             </span>
-            <span>{new Date(timestamp).toLocaleString()}</span>
+            <span>{formatDateTime(timestamp, i18n.language)}</span>
             <Button
               variant="outline"
               size="xs"

@@ -23,4 +23,5 @@ export const common = {
   copyFailed: 'Kopieren nicht möglich',
   openFailed: '{{target}} lässt sich nicht öffnen',
   online: 'online',
+  labelled: '{{label}}: {{value}}',
 };

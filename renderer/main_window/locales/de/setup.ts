@@ -10,4 +10,7 @@ export const setup = {
   changeFolder: 'Anderen Ordner wählen',
   failedToBrowse: 'Die Ordnerauswahl lässt sich nicht öffnen',
   failedToSave: 'Speichern fehlgeschlagen',
+  folderGone: 'Der Ordner existiert nicht',
+  folderLacksFolder: 'Ordner fehlt: {{path}}',
+  folderLacksFile: 'Datei fehlt: {{path}}',
 };

@@ -23,4 +23,5 @@ export const common = {
   copyFailed: "Couldn't copy it",
   openFailed: "Couldn't open {{target}}",
   online: 'online',
+  labelled: '{{label}}: {{value}}',
 } as const;

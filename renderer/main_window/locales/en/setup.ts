@@ -9,4 +9,7 @@ export const setup = {
   changeFolder: 'Change Folder',
   failedToBrowse: 'Failed to open folder picker',
   failedToSave: 'Failed to save',
+  folderGone: 'Path does not exist',
+  folderLacksFolder: 'Missing required directory: {{path}}',
+  folderLacksFile: 'Missing data file: {{path}}',
 } as const;

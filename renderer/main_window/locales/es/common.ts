@@ -23,4 +23,5 @@ export const common = {
   copyFailed: 'No se pudo copiar',
   openFailed: 'No se pudo abrir {{target}}',
   online: 'en línea',
+  labelled: '{{label}}: {{value}}',
 };

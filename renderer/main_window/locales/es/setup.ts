@@ -9,4 +9,7 @@ export const setup = {
   changeFolder: 'Cambiar carpeta',
   failedToBrowse: 'No se pudo abrir el selector de carpetas',
   failedToSave: 'No se pudo guardar',
+  folderGone: 'La carpeta no existe',
+  folderLacksFolder: 'Falta la carpeta {{path}}',
+  folderLacksFile: 'Falta el archivo {{path}}',
 };

@@ -23,4 +23,5 @@ export const common = {
   copyFailed: 'Copie impossible',
   openFailed: 'Impossible d’ouvrir {{target}}',
   online: 'en ligne',
+  labelled: '{{label}} : {{value}}',
 };

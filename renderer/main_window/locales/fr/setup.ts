@@ -9,4 +9,7 @@ export const setup = {
   changeFolder: 'Changer de dossier',
   failedToBrowse: 'Impossible d’ouvrir le choix du dossier',
   failedToSave: 'Échec de l’enregistrement',
+  folderGone: 'Le dossier n’existe pas',
+  folderLacksFolder: 'Dossier manquant : {{path}}',
+  folderLacksFile: 'Fichier manquant : {{path}}',
 };

@@ -23,4 +23,5 @@ export const common = {
   copyFailed: 'Copia non riuscita',
   openFailed: 'Impossibile aprire {{target}}',
   online: 'online',
+  labelled: '{{label}}: {{value}}',
 };

@@ -9,4 +9,7 @@ export const setup = {
   changeFolder: 'Cambia cartella',
   failedToBrowse: 'Impossibile aprire la scelta della cartella',
   failedToSave: 'Salvataggio non riuscito',
+  folderGone: 'La cartella non esiste',
+  folderLacksFolder: 'Manca la cartella {{path}}',
+  folderLacksFile: 'Manca il file {{path}}',
 };

@@ -23,4 +23,5 @@ export const common = {
   copyFailed: 'コピーできませんでした',
   openFailed: '{{target}}を開けませんでした',
   online: 'オンライン',
+  labelled: '{{label}}：{{value}}',
 };

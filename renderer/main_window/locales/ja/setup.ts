@@ -9,4 +9,7 @@ export const setup = {
   changeFolder: 'フォルダーを変更',
   failedToBrowse: 'フォルダーの選択画面を開けませんでした',
   failedToSave: '保存できませんでした',
+  folderGone: 'フォルダーが存在しません',
+  folderLacksFolder: 'フォルダーがありません：{{path}}',
+  folderLacksFile: 'ファイルがありません：{{path}}',
 };

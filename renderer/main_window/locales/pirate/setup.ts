@@ -9,4 +9,7 @@ export const setup = {
   changeFolder: 'Change Folder',
   failedToBrowse: "Couldn't open the folder picker",
   failedToSave: "Couldn't save it",
+  folderGone: 'Path does not exist',
+  folderLacksFolder: 'Missing required directory: {{path}}',
+  folderLacksFile: 'Missing data file: {{path}}',
 };

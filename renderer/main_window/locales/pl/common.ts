@@ -23,4 +23,5 @@ export const common = {
   copyFailed: 'Nie udało się skopiować',
   openFailed: 'Nie udało się otworzyć: {{target}}',
   online: 'online',
+  labelled: '{{label}}: {{value}}',
 };

@@ -9,4 +9,7 @@ export const setup = {
   changeFolder: 'Zmień folder',
   failedToBrowse: 'Nie udało się otworzyć okna wyboru folderu',
   failedToSave: 'Nie udało się zapisać',
+  folderGone: 'Folder nie istnieje',
+  folderLacksFolder: 'Brak folderu {{path}}',
+  folderLacksFile: 'Brak pliku {{path}}',
 };

@@ -23,4 +23,5 @@ export const common = {
   copyFailed: 'Não foi possível copiar',
   openFailed: 'Não foi possível abrir {{target}}',
   online: 'online',
+  labelled: '{{label}}: {{value}}',
 };

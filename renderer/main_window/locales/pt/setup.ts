@@ -9,4 +9,7 @@ export const setup = {
   changeFolder: 'Mudar pasta',
   failedToBrowse: 'Não foi possível abrir o seletor de pastas',
   failedToSave: 'Não foi possível salvar',
+  folderGone: 'A pasta não existe',
+  folderLacksFolder: 'Falta a pasta {{path}}',
+  folderLacksFile: 'Falta o arquivo {{path}}',
 };

@@ -23,4 +23,5 @@ export const common = {
   copyFailed: 'Не удалось скопировать',
   openFailed: 'Не удалось открыть: {{target}}',
   online: 'онлайн',
+  labelled: '{{label}}: {{value}}',
 };

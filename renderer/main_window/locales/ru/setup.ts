@@ -9,4 +9,7 @@ export const setup = {
   changeFolder: 'Сменить папку',
   failedToBrowse: 'Не удалось открыть окно выбора папки',
   failedToSave: 'Не удалось сохранить',
+  folderGone: 'Папка не существует',
+  folderLacksFolder: 'Нет папки {{path}}',
+  folderLacksFile: 'Нет файла {{path}}',
 };

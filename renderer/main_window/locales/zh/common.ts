@@ -23,4 +23,5 @@ export const common = {
   copyFailed: '无法复制',
   openFailed: '无法打开 {{target}}',
   online: '在线',
+  labelled: '{{label}}：{{value}}',
 };

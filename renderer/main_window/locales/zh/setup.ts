@@ -8,4 +8,7 @@ export const setup = {
   changeFolder: '更换文件夹',
   failedToBrowse: '无法打开文件夹选择窗口',
   failedToSave: '无法保存',
+  folderGone: '文件夹不存在',
+  folderLacksFolder: '缺少文件夹：{{path}}',
+  folderLacksFile: '缺少文件：{{path}}',
 };

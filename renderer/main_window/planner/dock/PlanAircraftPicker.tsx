@@ -30,7 +30,10 @@ export function PlanAircraftPicker({ aircraft, onChange }: PlanAircraftPickerPro
   return (
     <Popover open={isOpen} onOpenChange={setIsOpen}>
       <PopoverTrigger
-        aria-label={`${t('planBuilder.aircraft')}: ${aircraft?.icao ?? t('planBuilder.aircraftPick')}`}
+        aria-label={t('common.labelled', {
+          label: t('planBuilder.aircraft'),
+          value: aircraft?.icao ?? t('planBuilder.aircraftPick'),
+        })}
         title={aircraft?.name}
         className="flex h-7 max-w-64 min-w-0 items-center gap-1.5 rounded-md border border-input bg-secondary px-2 text-xs transition-colors hover:bg-accent data-[state=open]:bg-accent"
       >

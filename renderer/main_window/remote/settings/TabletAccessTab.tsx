@@ -6,6 +6,7 @@ import { SettingGroup } from '@app/ui/settings/SettingGroup';
 import { SettingHint } from '@app/ui/settings/SettingHint';
 import { SettingsTabHeader } from '@app/ui/settings/SettingsTabHeader';
 import { SwitchSetting } from '@app/ui/settings/SwitchSetting';
+import { formatTimeOfDay } from '@app/units/formatTime';
 import type { TabletAccessStatus, TabletClient } from '@common/remote/access';
 import { CircleAlert, ShieldAlert } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
@@ -124,7 +125,7 @@ function Devices({ clients }: { clients: TabletClient[] }) {
         <div key={id} className="rounded-md border bg-card px-3 py-2">
           <p className="truncate font-medium">{userAgent || ip}</p>
           <p className="text-xs text-muted-foreground">
-            {ip}, {new Date(connectedAt).toLocaleTimeString()}
+            {ip}, {formatTimeOfDay(connectedAt)}
           </p>
         </div>
       ))}

@@ -2,6 +2,7 @@ import { useLoadingStatus, useWholeDataStatus } from '@app/queries/useAppFacts';
 import { Skeleton } from '@app/ui/Skeleton';
 import { SettingGroup } from '@app/ui/settings/SettingGroup';
 import { formatGrouped } from '@app/units/formatNumber';
+import { formatShortDate } from '@app/units/formatTime';
 import type { NavDataSource, NavDataStatus } from '@common/nav/sources';
 import { useTranslation } from 'react-i18next';
 import { ReadFailure } from '../ReadFailure';
@@ -82,9 +83,7 @@ function GlobalSource({ source }: { source: NavDataSource }) {
       {cycle && (
         <span className="font-mono">{`AIRAC ${cycle}${revision ? `.${revision}` : ''}`}</span>
       )}
-      {isExpired && (
-        <ExpiredBadge date={expirationDate ? new Date(expirationDate).toLocaleDateString() : ''} />
-      )}
+      {isExpired && <ExpiredBadge date={expirationDate ? formatShortDate(expirationDate) : ''} />}
     </p>
   );
 }

@@ -1,4 +1,5 @@
 import { queryKeys } from '@app/queries/queryKeys';
+import { folderProblems } from '@app/ui/folderProblems';
 import { describeError } from '@common/text/errors';
 import type { Installation } from '@common/xplane/installation';
 import { useQueryClient } from '@tanstack/react-query';
@@ -41,7 +42,7 @@ export function useInstallationChanges() {
   async function pickFolder(): Promise<string | null> {
     const choice = await xplaneAPI.browseForPath();
     if (!choice) return null;
-    if (!choice.valid) return choice.errors.join(', ');
+    if (!choice.valid) return folderProblems(choice, t);
     keepForLater({ newInstallation: { path: choice.path, name: '' } });
     return null;
   }
@@ -49,9 +50,9 @@ export function useInstallationChanges() {
   /** The window starts over with the other folder, unless that is gone. */
   async function switchFolder({ id, name, path }: Installation): Promise<string | null> {
     if (await xplaneAPI.switchInstallation(id)) return null;
-    const { errors } = await xplaneAPI.validatePath(path);
+    const reason = folderProblems(await xplaneAPI.validatePath(path), t);
     await refresh();
-    return t('settings.xplane.switchFailed', { name, reason: errors.join(', ') });
+    return t('settings.xplane.switchFailed', { name, reason });
   }
 
   async function addFolder(andSwitch: boolean): Promise<string | null> {
@@ -59,7 +60,7 @@ export function useInstallationChanges() {
     if (!newInstallation) return null;
     const name = newInstallation.name.trim() || DEFAULT_NAME;
     const added = await xplaneAPI.addInstallation(name, newInstallation.path);
-    if (!added.success) return added.errors[0] ?? t('settings.xplane.addFailed');
+    if (!added.success) return folderProblems(added, t) || t('settings.xplane.addFailed');
     keepForLater({ newInstallation: null });
     if (andSwitch) return switchFolder(added.installation);
     await refresh();

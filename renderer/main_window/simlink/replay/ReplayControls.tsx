@@ -63,7 +63,10 @@ function ReplayBar({ replay }: { replay: FlightReplay }) {
           size="xs"
           className="w-11"
           tooltip={t('replay.speedTooltip')}
-          aria-label={`${t('replay.speedTooltip')}: ${t('replay.speed', { speed })}`}
+          aria-label={t('common.labelled', {
+            label: t('replay.speedTooltip'),
+            value: t('replay.speed', { speed }),
+          })}
           onClick={() => setReplaySpeed(nextSpeed(speed))}
         >
           {t('replay.speed', { speed })}

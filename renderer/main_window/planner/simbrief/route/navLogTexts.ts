@@ -1,3 +1,4 @@
+import { formatGrouped } from '@app/units/formatNumber';
 import type { WeightUnit } from '@common/settings/units';
 import { formatZulu, MISSING, type OfpValue, parseOfpDuration } from '../ofpValues';
 
@@ -14,5 +15,5 @@ export function formatNavLogTime(timeTotal: OfpValue, takeoff: Date | null): str
 export function formatNavLogFuel(weight: number | null, unit: WeightUnit): string {
   if (weight === null) return MISSING;
   const thousands = weight / 1000;
-  return `${thousands.toFixed(thousands < 10 ? 1 : 0)}${unit === 'kg' ? 't' : 'k'}`;
+  return `${formatGrouped(thousands, thousands < 10 ? 1 : 0)}${unit === 'kg' ? 't' : 'k'}`;
 }

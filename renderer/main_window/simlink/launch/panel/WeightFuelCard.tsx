@@ -26,7 +26,10 @@ export function WeightFuelCard({ onEdit }: { onEdit: () => void }) {
         {title}
         <button
           type="button"
-          aria-label={`${t('common.edit')}: ${t('launcher.weightFuelLabel')}`}
+          aria-label={t('common.labelled', {
+            label: t('common.edit'),
+            value: t('launcher.weightFuelLabel'),
+          })}
           className="flex items-center gap-1 rounded-sm text-xs text-muted-foreground"
         >
           <Pencil aria-hidden className="size-3" />

@@ -35,7 +35,10 @@ export function LaunchHistoryCard({ entry, onRestore }: LaunchHistoryCardProps) 
       {/* Under the other buttons, but as large as all. */}
       <button
         type="button"
-        aria-label={`${t('launcher.logbook.restore')}: ${aircraftName}`}
+        aria-label={t('common.labelled', {
+          label: t('launcher.logbook.restore'),
+          value: aircraftName,
+        })}
         className="absolute inset-0 -outline-offset-2"
         onClick={onRestore}
       />

@@ -5,6 +5,7 @@ import { Button } from '@app/ui/Button';
 import { ConfirmDialog } from '@app/ui/ConfirmDialog';
 import { IconButton } from '@app/ui/IconButton';
 import { openLink } from '@app/ui/openLink';
+import { formatShortDate } from '@app/units/formatTime';
 import { Download, ExternalLink, TowerControl, Trash2 } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { useGatewayActions } from './useGatewayActions';
@@ -87,9 +88,6 @@ function Banner({ icao, info }: GatewayBannerProps & { info: GatewayUpdateInfo }
 
 /** Who made the recommended scenery, and since when it is there; empty where that is not known. */
 function creditOf({ artistName: artist, dateApproved }: GatewayUpdateInfo) {
-  const approved = new Date(dateApproved);
-  const date = Number.isNaN(approved.getTime())
-    ? ''
-    : approved.toLocaleDateString(undefined, { year: 'numeric', month: 'short', day: 'numeric' });
-  return { artist, date };
+  const isKnown = !Number.isNaN(Date.parse(dateApproved));
+  return { artist, date: isKnown ? formatShortDate(dateApproved) : '' };
 }

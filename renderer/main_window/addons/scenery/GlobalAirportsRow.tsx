@@ -20,7 +20,7 @@ export const GlobalAirportsRow = memo(function GlobalAirportsRow({
   return (
     <SceneryRowFrame folderName={folderName} name={name} enabled={enabled} {...row}>
       <span className={cn('flex items-center gap-2 font-medium', !enabled && 'opacity-50')}>
-        <span className="grid w-15 place-items-center">
+        <span className="grid w-22 place-items-center">
           <Globe aria-hidden className="size-4 text-info" />
         </span>
         {name}

@@ -18,7 +18,7 @@ export function PriorityBadge({ priority, isByPilot }: PriorityBadgeProps) {
       variant={tone}
       title={isByPilot ? t('addonManager.scenery.category.byYou') : undefined}
       className={cn(
-        'w-15 justify-center px-0 text-2xs',
+        'w-22 justify-center px-0 text-2xs',
         isByPilot && 'outline-1 outline-offset-1 outline-primary',
       )}
     >

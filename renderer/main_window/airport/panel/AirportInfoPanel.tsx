@@ -6,6 +6,7 @@ import { raiseDockedPanel } from '@app/ui/panels/raiseDockedPanel';
 import { useMustFold, usePanelModeStore } from '@app/ui/panels/usePanelModeStore';
 import { ScrollArea } from '@app/ui/ScrollArea';
 import { Tabs, TabsContent, TabsList, TabsTrigger } from '@app/ui/Tabs';
+import { useUnits } from '@app/units/useUnits';
 import type { AirportData } from '@common/airports/airportData';
 import type { AirportTabId } from '@common/app/appAction';
 import { PanelRightOpen } from 'lucide-react';
@@ -23,7 +24,8 @@ export function AirportInfoPanel() {
 
 function OpenAirport({ airport }: { airport: AirportData }) {
   const { t } = useTranslation();
-  const startName = useAppStore((state) => state.startPosition?.name);
+  const start = useAppStore((state) => state.startPosition);
+  const units = useUnits();
   const { tab, openTab, isFolded, setIsFolded } = useAirportPanelView();
   const mustFold = useMustFold('airport');
   const activatePanel = usePanelModeStore((state) => state.activatePanel);
@@ -82,10 +84,14 @@ function OpenAirport({ airport }: { airport: AirportData }) {
             )}
           </Tabs>
           {/* Not above the lists: they would move from under the pointer that picks the start. */}
-          {startName && (
+          {start && (
             <p className="flex items-baseline gap-2 border-t bg-primary/10 px-3 py-1.5">
               <span className="section-heading">{t('airportInfo.tabs.start')}</span>
-              <span className="truncate font-medium text-primary">{startName}</span>
+              <span className="truncate font-medium text-primary">
+                {start.type === 'custom'
+                  ? units.coordinates(start.latitude, start.longitude)
+                  : start.name}
+              </span>
             </p>
           )}
         </>

@@ -61,17 +61,15 @@ function ProfileStrip() {
         >
           <GripVertical aria-hidden className="-mr-1 size-3.5 shrink-0 text-muted-foreground" />
           <ChartArea aria-hidden className="size-4 shrink-0 text-muted-foreground" />
-          <h2 className="truncate text-sm font-semibold">{t('profile.title')}</h2>
+          <h2 title={t('profile.title')} className="truncate text-sm font-semibold">
+            {t('profile.title')}
+          </h2>
           <SafeAltitude altitudeFt={routeSafeFt} />
           {profile?.errors.includes('cruiseNotReached') && (
-            <Badge variant="warning" className="min-w-0 shrink">
-              <span className="truncate">{t('profile.cruiseNotReached')}</span>
-            </Badge>
+            <CutWarning text={t('profile.cruiseNotReached')} />
           )}
           {terrain?.incompleteLegs.includes(true) && (
-            <Badge variant="warning" className="min-w-0 shrink">
-              <span className="truncate">{t('profile.terrainMissing')}</span>
-            </Badge>
+            <CutWarning text={t('profile.terrainMissing')} />
           )}
           {isLoadingTerrain && <TerrainLoading progress={terrainProgress} />}
           <IconButton
@@ -126,6 +124,13 @@ const markOnMap: ProfileHoverHandler = (row, neighbour) => {
     headingDeg: neighbour ? initialBearingDeg(row, neighbour) : 0,
   });
 };
+
+/** Where panels leave no room for all of it, the tooltip has the rest. */
+const CutWarning = ({ text }: { text: string }) => (
+  <Badge variant="warning" title={text} className="min-w-0 shrink">
+    <span className="truncate">{text}</span>
+  </Badge>
+);
 
 function SafeAltitude({ altitudeFt }: { altitudeFt: number | null }) {
   const { t } = useTranslation();

@@ -49,7 +49,7 @@ export function StartModePicker({ pin }: StartModePickerProps) {
         type="single"
         variant="subtle"
         aria-label={t('toolbar.pinModes.title')}
-        className="*:flex-1"
+        className="*:flex-auto"
         disabled={!pin}
         value={mode}
         onValueChange={(chosen) =>

@@ -118,7 +118,8 @@ test.each(['zip', '7z'])(
     symlinkSync('../../any/Plane/lib.so.1', join(packed, 'back'));
     const path = join(folder, `links.${format}`);
     execFileSync(sevenZipPath, ['a', '-snl', path, '.'], { cwd: join(folder, 'packed') });
-    // A file that would be written through the link.
+    // A file that would be written through the link, and in its place lands in a folder of that name.
+    const harmless = format === '7z' ? ['Plane/out/evil.txt'] : [];
     if (format === '7z') {
       mkdirSync(join(folder, 'more/Plane/out2'), { recursive: true });
       writeFileSync(join(folder, 'more/Plane/out2/evil.txt'), 'evil');
@@ -129,8 +130,9 @@ test.each(['zip', '7z'])(
     for (const password of [null, 'any']) {
       const target = join(targetDir(), String(password));
       const result = await archives.extract(await open(path), { targetDir: target, password });
-      expect(result).toMatchObject({ ok: true, value: { stats: { verifiedFiles: 2 } } });
-      expect(filesBelow(target)).toEqual(['Plane/lib.so', 'Plane/lib.so.1']);
+      const kept = ['Plane/lib.so', 'Plane/lib.so.1', ...harmless];
+      expect(result).toMatchObject({ value: { stats: { verifiedFiles: kept.length } } });
+      expect(filesBelow(target)).toEqual(kept);
       expect(readFileSync(join(target, 'Plane/lib.so'), 'utf8')).toBe('lib');
     }
     expect(readdirSync(join(folder, 'outside'))).toEqual([]);
@@ -188,6 +190,20 @@ test('unpacks what only Windows packs so', async () => {
   expect(readFileSync(join(targetDir(), 'Plane/large.obj'), 'utf8')).toBe(content);
 });
 
+test.skipIf(process.platform === 'win32').each(['zip', '7z'])(
+  'programs that a plugin brings in a %s archive can be started',
+  async (format) => {
+    const packed = join(folder, 'packed');
+    writeFiles(packed, { 'Radio/helper': '#!/bin/sh', 'Radio/readme.txt': '' });
+    chmodSync(join(packed, 'Radio/helper'), 0o755);
+    const path = join(folder, `radio.${format}`);
+    execFileSync(sevenZipPath, ['a', path, '.'], { cwd: packed });
+    await archives.extract(await open(path), { targetDir: targetDir() });
+    const canRun = (name: string) => (lstatSync(join(targetDir(), name)).mode & 0o100) !== 0;
+    expect(['Radio/helper', 'Radio/readme.txt'].map(canRun)).toEqual([true, false]);
+  },
+);
+
 test('unpacks folders that are marked as read-only', async () => {
   const packed = join(folder, 'packed');
   writeFiles(packed, { 'Plane/objects/wing.obj': 'wing' });
@@ -198,6 +214,16 @@ test('unpacks folders that are marked as read-only', async () => {
   expect(await archives.extract(await open(path), { targetDir: targetDir() })).toMatchObject({
     value: { extractedFiles: ['Plane/objects/wing.obj'], stats: { skippedFiles: 0 } },
   });
+});
+
+test('reads names that a Mac has packed, and those of older character sets', async () => {
+  const marked = zipArchive({ 'Plane/München.png': 'mac', 'Plane/K?ln.png': 'old' });
+  const [isUtf8, isAnything] = ['\x14\0\0\x08', '\x14\0\0\0'];
+  const unmarked = marked.toString('latin1').replaceAll(isUtf8, isAnything);
+  const path = join(folder, 'names.zip');
+  writeFileSync(path, unmarked.replaceAll('K?ln', 'K\x94ln'), 'latin1');
+  await archives.extract(await open(path), { targetDir: targetDir() });
+  expect(filesBelow(targetDir())).toEqual(['Plane/Köln.png', 'Plane/München.png']);
 });
 
 test('copies no folder of which it can see only a part', async () => {

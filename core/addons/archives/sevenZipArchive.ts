@@ -1,8 +1,9 @@
 import { spawn } from 'node:child_process';
 import { randomUUID } from 'node:crypto';
 import { mkdir, rename, statfs, writeFile } from 'node:fs/promises';
-import { dirname, join } from 'node:path';
+import { join } from 'node:path';
 import type { AddonError, AddonResult } from '@common/addons/addonResult';
+import { mapWithConcurrency } from '@common/async/mapWithConcurrency';
 import { toError } from '@common/text/errors';
 import { removeFolder } from '@core/addons/addonFiles';
 import { resultErr, resultOk } from '@core/addons/results';
@@ -13,10 +14,10 @@ import {
   type ExtractRequest,
   newExtraction,
 } from './archiveEntries';
-import { removeStrayLinks } from './archiveLinks';
+import { makeLinks, removeStrayLinks } from './archiveLinks';
 import { createEntryFilter, safeRelativePath, withSlashes } from './entryPaths';
 import { sevenZipEnv, sevenZipPath } from './sevenZip';
-import { diskFullError, isFatalWriteError } from './writeFiles';
+import { createFolders, diskFullError, FILES_AT_ONCE, isFatalWriteError } from './writeFiles';
 
 /** Asked for a password and given none, the program would wait for somebody to type it. */
 const NO_PASSWORD = 'mute-archive-probe-key';
@@ -85,7 +86,6 @@ export async function extractWithSevenZip(
   const extraction = newExtraction();
   const { stats, extractedFiles } = extraction;
   const targetOf = createEntryFilter(request);
-  const isTwofold = createTwofoldFinder(listed.value);
 
   const accepted: Accepted[] = [];
   for (const [index, entry] of listed.value.entries()) {
@@ -93,7 +93,7 @@ export async function extractWithSevenZip(
     const name = safeRelativePath(entry.path);
     const target = targetOf((hasSameEntries && names[index]) || entry.path);
     // A line break would make two names of it in the list for the program.
-    const isUsable = name && target && !/[\r\n]/.test(entry.path) && !isTwofold(entry.path);
+    const isUsable = name && target && !/[\r\n]/.test(entry.path);
     if (isUsable) accepted.push({ ...entry, name, target });
     else stats.skippedFiles += 1;
   }
@@ -101,36 +101,49 @@ export async function extractWithSevenZip(
 
   const workFolder = join(targetDir, `.corvane-unpack-${randomUUID()}`);
   const unpacked = join(workFolder, 'files');
+  /** Answers what the program wrote about a problem. It makes no links, through which it could write. */
+  async function unpack(
+    entries: readonly Accepted[],
+    args: string[],
+    onText: RunOptions['onText'],
+  ): Promise<string | null> {
+    const names = entries.map(({ path }) => path).join('\n');
+    await writeFile(join(workFolder, 'names.txt'), names);
+    const command = ['x', '-y', '-spd', '-snl-', ...args, source.readPath, '@../names.txt'];
+    return runSevenZip(command, password, { folder: unpacked, onText });
+  }
   try {
     await mkdir(unpacked, { recursive: true });
-    await writeFile(join(workFolder, 'names.txt'), accepted.map(({ path }) => path).join('\n'));
-    const args = ['x', '-y', '-spd', '-bb1', '-bsp1', source.readPath, '@../names.txt'];
-    const problem = await runSevenZip(args, password, {
-      folder: unpacked,
-      onText: createProgressReader(accepted, request),
-    });
+    const onText = createProgressReader(accepted, request);
+    const links = accepted.filter(({ isLink }) => isLink);
+    let linkTexts = '';
+    const readLinks = () => unpack(links, ['-so'], (text) => (linkTexts += text));
+    const problem =
+      (await unpack(accepted, ['-bb1', '-bsp1'], onText)) ??
+      (links.length > 0 ? await readLinks() : null);
     if (problem !== null) {
       await throwIfDiskFull(targetDir, accepted);
       return resultErr(explain(problem, source, password));
     }
-
-    const folders = new Set<string>();
-    for (const { name, target } of accepted) {
+    await writeLinkTexts(unpacked, links, Buffer.from(linkTexts));
+    await createFolders(
+      targetDir,
+      accepted.map(({ target }) => target),
+    );
+    await mapWithConcurrency(accepted, FILES_AT_ONCE, async ({ name, target }) => {
       stats.totalFiles += 1;
-      const path = join(targetDir, target);
       try {
-        if (!folders.has(dirname(path))) await mkdir(dirname(path), { recursive: true });
-        folders.add(dirname(path));
-        await rename(join(unpacked, name), path);
+        await rename(join(unpacked, name), join(targetDir, target));
         stats.verifiedFiles += 1;
         extractedFiles.push(target);
       } catch (error) {
         if (isFatalWriteError(error)) throw error;
         stats.failedFiles += 1;
       }
-    }
-    const links = accepted.flatMap(({ isLink, target }) => (isLink ? target : []));
-    await removeStrayLinks(targetDir, links, extraction);
+    });
+    const linkTargets = links.map(({ target }) => target);
+    await makeLinks(targetDir, linkTargets);
+    await removeStrayLinks(targetDir, linkTargets, extraction);
     return resultOk(extraction);
   } finally {
     await removeFolder(workFolder);
@@ -143,24 +156,19 @@ interface Accepted extends ArchiveEntry {
   target: string;
 }
 
-/**
- * Tells whether something is both a file and a folder, or lies in such a folder. That can only be a
- * link, through which the program would write.
- */
-function createTwofoldFinder(entries: readonly ArchiveEntry[]) {
-  const files = new Set<string>();
-  const folders = new Set<string>();
-  for (const { path, isDirectory } of entries) {
-    if (!isDirectory) files.add(path.toLowerCase());
-    for (const folder of foldersAbove(path)) folders.add(folder);
+/** Writes what each link leads to, as it lies in the archive: one after the other. */
+async function writeLinkTexts(
+  folder: string,
+  links: readonly Accepted[],
+  texts: Buffer,
+): Promise<void> {
+  let start = 0;
+  for (const { name, uncompressedSize } of links) {
+    const text = texts.subarray(start, start + uncompressedSize);
+    start += uncompressedSize;
+    // One that can't be written is missed when the files go to their places.
+    await writeFile(join(folder, name), text).catch(() => undefined);
   }
-  return (path: string): boolean =>
-    folders.has(path.toLowerCase()) || foldersAbove(path).some((folder) => files.has(folder));
-}
-
-function foldersAbove(path: string): string[] {
-  const parts = path.toLowerCase().split('/');
-  return parts.slice(1).map((_, index) => parts.slice(0, index + 1).join('/'));
 }
 
 /** Follows the program's lines, "- " and a file or " 12% 3", and passes on how many bytes are new. */

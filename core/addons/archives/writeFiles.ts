@@ -2,6 +2,9 @@ import { type FileHandle, mkdir, open, rm } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { errorCodeOf } from '@core/addons/results';
 
+/** Most of the time each waits for the disk or a thread. */
+export const FILES_AT_ONCE = 12;
+
 /** Creates the folders that files go into, each once. What can't be created fails with its files. */
 export async function createFolders(folder: string, paths: readonly string[]): Promise<void> {
   for (const below of new Set(paths.map((path) => dirname(path)))) {
@@ -15,8 +18,9 @@ export async function createFolders(folder: string, paths: readonly string[]): P
 export async function createNewFile(
   path: string,
   write: (file: FileHandle) => Promise<void>,
+  mode = 0o666,
 ): Promise<void> {
-  const file = await open(path, 'w');
+  const file = await open(path, 'w', mode);
   try {
     await write(file);
     await file.close();

@@ -1,3 +1,5 @@
+import { isUtf8 } from 'node:buffer';
+import type { FileHandle } from 'node:fs/promises';
 import { join } from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import { promisify } from 'node:util';
@@ -24,18 +26,25 @@ import { makeLinks, removeStrayLinks } from './archiveLinks';
 import { type ArchiveParts, openParts } from './archiveParts';
 import { createEntryFilter } from './entryPaths';
 import { extractWithSevenZip } from './sevenZipArchive';
-import { createFolders, createNewFile, isFatalWriteError, writeAll } from './writeFiles';
+import {
+  createFolders,
+  createNewFile,
+  FILES_AT_ONCE,
+  isFatalWriteError,
+  writeAll,
+} from './writeFiles';
 
 /** Names are decoded here, since one that leads out of the archive would end the whole reading. */
 const OPTIONS = { decodeStrings: false, autoClose: false };
-/** Most of the time each waits for the disk or a thread. */
-const FILES_AT_ONCE = 12;
 const CHUNK_BYTES = 1024 ** 2;
 /** The least that the unpacking takes. */
 const MIN_ROOM_BYTES = 64;
 const unpack = promisify<Buffer, ZlibOptions, Buffer>(inflateRaw);
 const [FILE_TYPE, LINK] = [0o170000, 0o120000];
+const MAY_RUN = 0o111;
 const MAX_LINK_LENGTH = 4096;
+/** Marks a name as UTF-8. */
+const UTF8_NAME = 0x800;
 
 export async function listZip(source: AddonSource): Promise<AddonResult<ArchiveEntry[]>> {
   try {
@@ -138,7 +147,7 @@ async function writeEntry(
   target: string,
   { targetDir, onProgress }: ExtractRequest,
 ): Promise<void> {
-  await createNewFile(join(targetDir, target), async (file) => {
+  const writeContent = async (file: FileHandle) => {
     let [size, checksum] = [0, 0];
     const write = async (content: AsyncIterable<Buffer>) => {
       for await (const chunk of content) {
@@ -157,7 +166,8 @@ async function writeEntry(
     if (size !== entry.uncompressedSize || checksum !== entry.crc32) {
       throw new Error('wrong size or checksum');
     }
-  });
+  };
+  await createNewFile(join(targetDir, target), writeContent, isProgramEntry(entry) ? 0o777 : 0o666);
 }
 
 /** Of small files in one call, with no more room than they take. */
@@ -172,8 +182,18 @@ async function* unpackWhole(packed: AsyncIterable<Buffer>, size: number) {
 const isLinkEntry = ({ externalFileAttributes, uncompressedSize }: Entry) =>
   ((externalFileAttributes >>> 16) & FILE_TYPE) === LINK && uncompressedSize <= MAX_LINK_LENGTH;
 
+/** Some plugins bring programs of their own, which Linux and Macs only start with this right. */
+const isProgramEntry = ({ externalFileAttributes }: Entry) =>
+  ((externalFileAttributes >>> 16) & MAY_RUN) !== 0;
+
+/** Macs write names in UTF-8 without saying so. Older character sets hardly ever look like it. */
 const nameOf = ({ generalPurposeBitFlag, fileNameRaw, extraFields }: Entry) =>
-  getFileNameLowLevel(generalPurposeBitFlag, fileNameRaw, extraFields, false);
+  getFileNameLowLevel(
+    isUtf8(fileNameRaw) ? generalPurposeBitFlag | UTF8_NAME : generalPurposeBitFlag,
+    fileNameRaw,
+    extraFields,
+    false,
+  );
 
 const failure = ({ readPath }: AddonSource, error: unknown) =>
   resultErr({

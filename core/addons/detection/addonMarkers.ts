@@ -76,6 +76,23 @@ function rootDepth(folders: readonly string[], type: Exclude<AddonType, 'Livery'
   }
 }
 
+const PLUGIN_IN_SYSTEM_FOLDER = /^(win|lin|mac)_x64\/([^/]+)\.xpl$/i;
+
+/**
+ * What the folder of a plugin has to be called, or X-Plane doesn't load it: like the file below
+ * "win_x64" and the like. Null for the older `64/win.xpl`, to which any name is right.
+ */
+export function pluginFolderName(files: readonly string[], folderName: string | null) {
+  const found = files.flatMap((path) => {
+    const [, system, name] = PLUGIN_IN_SYSTEM_FOLDER.exec(path) ?? [];
+    return system && name ? [{ system: system.toLowerCase(), name }] : [];
+  });
+  // Only Linux tells small letters from capitals.
+  const ofLinux = found.filter(({ system }) => system === 'lin');
+  const names = (ofLinux.length > 0 ? ofLinux : found).map(({ name }) => name);
+  return names.find((name) => name === folderName) ?? names[0] ?? null;
+}
+
 const TILE_NAME = /^[+-]\d{2}[+-]\d{3}$/;
 
 /** A scenery tile that lies in no "Earth nav data". Answers the folder that should hold that. */

@@ -47,7 +47,19 @@ const FOUND: [paths: string[], found: [AddonType, root: string | null, name: str
     ],
   ],
   [['Radar/64/win.xpl', 'Radar/data/Earth nav data/apt.dat'], [['Plugin', 'Radar/', 'Radar']]],
-  [['win_x64/r.xpl', 'lin_x64/r.xpl', 'data/b.lua'], [['Plugin', null, 'Download']]],
+  // X-Plane loads these only from a folder of the same name.
+  [['win_x64/Radar.xpl', 'lin_x64/radar.xpl', 'data/b.lua'], [['Plugin', null, 'radar']]],
+  [
+    ['Radar-2.1/win_x64/helper.xpl', 'Radar-2.1/win_x64/Radar-2.1.xpl'],
+    [['Plugin', 'Radar-2.1/', 'Radar-2.1']],
+  ],
+  [['Radar-2.1/mac_x64/Radar.xpl'], [['Plugin', 'Radar-2.1/', 'Radar']]],
+  [['64/lin.xpl', '64/win.xpl'], [['Plugin', null, 'Download']]],
+  [
+    ['Ground Traffic/plugins/GroundTraffic.xpl'],
+    [['Plugin', 'Ground Traffic/plugins/', 'Ground Traffic']],
+  ],
+  [['plugins/GroundTraffic.xpl'], [['Plugin', 'plugins/', 'Download']]],
   // X-Plane finds plugins right below its own folder, and no deeper.
   [
     ['Tools 1.2/readme.txt', 'Tools 1.2/One/64/win.xpl', 'Tools 1.2/Two/win_x64/Two.xpl'],

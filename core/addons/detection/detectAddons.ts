@@ -15,6 +15,7 @@ import {
   isInstallPrefix,
   looseTileRoot,
   markerTypeOf,
+  pluginFolderName,
 } from './addonMarkers';
 import { matchLivery } from './liveryAircraft';
 import { findSceneryVariants } from './sceneryVariants';
@@ -65,6 +66,15 @@ export function detectAddons(
     }
   }
 
+  function nameOf({ type, root }: Candidate): string | null {
+    const name = folderNameOf(root);
+    if (type !== 'Plugin') return name;
+    const own = files.flatMap(({ path }) =>
+      isBelow(path, root) ? path.slice(root?.length ?? 0) : [],
+    );
+    return pluginFolderName(own, name) ?? name;
+  }
+
   const addons: DetectedAddon[] = [];
   for (const candidate of inOrder(found)) {
     if (isPart(candidate)) continue;
@@ -73,7 +83,7 @@ export function detectAddons(
     addons.push({
       id: randomUUID(),
       addonType: type,
-      displayName: nameOf(root) ?? sourceName(sourcePath),
+      displayName: nameOf(candidate) ?? sourceName(sourcePath),
       sourcePath,
       sourceFormat: format,
       archiveFormat: format,
@@ -139,8 +149,11 @@ const inOrder = (candidates: Candidate[]) =>
     )
     .map(({ candidate }) => candidate);
 
-const nameOf = (root: string | null) =>
-  root && !isInstallPrefix(root) ? fileBaseName(root.slice(0, -1)) : null;
+/** Null where the root has no name of its own. Sceneries keep their plugins in a folder "plugins". */
+function folderNameOf(root: string | null): string | null {
+  if (!root || isInstallPrefix(root)) return null;
+  return fileBaseName(root.replace(/(^|\/)plugins\/$/i, '$1').slice(0, -1)) || null;
+}
 
 /** What an archive is called without its endings. */
 const sourceName = (path: string) =>

@@ -4,6 +4,7 @@ import { basename, join } from 'node:path';
 import type { AddonType, DetectedAddon } from '@common/addons/detectedAddon';
 import type { InstallTask } from '@common/addons/installTask';
 import { fileBaseName } from '@common/text/fileBaseName';
+import { isPathInside } from '@core/addons/addonFiles';
 import { INSTALL_LIMITS } from '@core/addons/archives/installLimits';
 import { readFolderIfPossible } from '@core/addons/browser/folderContents';
 import { aircraftIn, findInnerAircraft } from '@core/addons/browser/innerAircraft';
@@ -17,6 +18,8 @@ const CUSTOM_DATA = 'Custom Data';
 /** Aircraft lie in "Aircraft" or in a folder within it. */
 const AIRCRAFT_SEARCH_LEVELS = 3;
 const INSTALLED_AIRCRAFT_LEVELS = 4;
+/** Where X-Plane keeps the aircraft that it comes with. */
+const OWN_AIRCRAFT = 'Laminar Research';
 
 /** Whose navigation data lie in a folder of their own, by what the provider's name holds. */
 const NAVDATA_SUBFOLDERS: [provider: string, folder: string][] = [
@@ -100,8 +103,8 @@ export const sanitizeFolderName = (name: string) =>
     .trim() || 'unnamed_addon';
 
 /**
- * Where an aircraft is installed already: pilots sort theirs into folders. Another aircraft can have
- * the same folder name, or the same file name, but hardly both.
+ * Where an aircraft is installed already: pilots sort theirs into folders. Another one can have the
+ * same folder name, so the one with the same file counts, and without that the only one.
  */
 async function findAircraftPlace(
   hangar: string,
@@ -110,28 +113,40 @@ async function findAircraftPlace(
 ): Promise<string> {
   const [wanted] = aircraftIn([fileBaseName(aircraftFile)]);
 
-  async function findWithin(folder: string, levels: number): Promise<string | null> {
+  async function findNamesakes(folder: string, levels: number): Promise<Namesake[]> {
     const { files, folders } = await readFolderIfPossible(folder);
-    const names = aircraftIn(files);
-    const isSame = basename(folder).toLowerCase() === name.toLowerCase();
-    if (isSame && wanted !== undefined && names.includes(wanted)) return folder;
-    if (names.length > 0 || levels === 0) return null;
-    for (const inner of folders) {
-      const found = await findWithin(join(folder, inner), levels - 1);
-      if (found) return found;
+    const aircraft = aircraftIn(files);
+    if (aircraft.length > 0) {
+      const isSame = basename(folder).toLowerCase() === name.toLowerCase();
+      return isSame ? [{ folder, aircraft }] : [];
     }
-    return null;
+    if (levels === 0) return [];
+    const within = folders.map((inner) => findNamesakes(join(folder, inner), levels - 1));
+    return (await Promise.all(within)).flat();
   }
 
   const place = join(hangar, name);
   const { files, folders } = await readFolderIfPossible(place);
   if (aircraftIn(files).length > 0) return place;
-  const found = await findWithin(hangar, INSTALLED_AIRCRAFT_LEVELS);
-  if (found) return found;
+  const namesakes = await findNamesakes(hangar, INSTALLED_AIRCRAFT_LEVELS);
+  const same = namesakes.find(({ aircraft }) => wanted && aircraft.includes(wanted));
+  if (same) return same.folder;
+  // Those that X-Plane comes with are updated with it.
+  const ofPilot = namesakes.filter(
+    ({ folder }) => !isPathInside(join(hangar, OWN_AIRCRAFT), folder),
+  );
+  const [only] = ofPilot;
+  if (only && ofPilot.length === 1) return only.folder;
   // A folder of that name which holds aircraft is none itself.
   return folders.length > 0 && (await findInnerAircraft(place)).length > 0
     ? join(place, name)
     : place;
+}
+
+interface Namesake {
+  folder: string;
+  /** By the names of their files. */
+  aircraft: string[];
 }
 
 /** The installed aircraft that a livery is made for. */

@@ -8,7 +8,7 @@ import {
   rmSync,
   symlinkSync,
 } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { dirname, join, relative } from 'node:path';
 import { createTakeAway } from '@core/addons/takeAway';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { packArchive, writeFiles } from '../../../dev/addons/packArchive';
@@ -239,6 +239,28 @@ test('updates an aircraft in the folder that the pilot sorted it into, unless it
   expect(readdirSync(join(hangar, 'Light/Tern'))).toEqual(['Tern.acf', 'Tern.ini']);
   const backupPath = (installed.ok && installed.value[0]?.backupPath) || '';
   expect(readFileSync(join(backupPath, 'Tern.ini'), 'utf8')).toBe('my own');
+});
+
+test('updates an aircraft whose file has a new name, where its folder can be no other', async () => {
+  const { folder, xplanePath, installer } = bench;
+  const hangar = join(xplanePath, 'Aircraft');
+  writeFiles(hangar, {
+    'Light/Tern/Tern 1.acf': '',
+    'Laminar Research/Gull/Gull 1.acf': '',
+    'Light/Rook/Rook.acf': '',
+    'Other/Rook/Jet.acf': '',
+  });
+  const placeOf = async (name: string) => {
+    const files = { [`${name}/${name} 2.acf`]: '' };
+    const found = await installer.analyze([packArchive(folder, name, files, { format: 'zip' })]);
+    const [task] = await installer.prepareInstallTasks(found.ok ? found.value : []);
+    return task && relative(hangar, task.targetPath);
+  };
+  expect(await Promise.all(['Tern', 'Gull', 'Rook'].map(placeOf))).toEqual([
+    join('Light', 'Tern'),
+    'Gull',
+    'Rook',
+  ]);
 });
 
 test('installs through links, and copies what lies behind those in a dropped folder', async () => {

@@ -2,6 +2,8 @@ import type { WorkerOptions } from 'node:worker_threads';
 import { createTestRegistry } from '@core/bridge/testRegistry';
 import { startTestServices } from '@core/feeds/testServices';
 import { createCrashReporter } from '@core/logging/crashReporter';
+import type { DataRefresh } from '@core/navdata/dataRefresh';
+import { removeUserData, startNavData } from '@core/navdata/testNavData';
 import { createTestElectron } from '@core/windows/testElectron';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { z } from 'zod';
@@ -24,7 +26,12 @@ afterEach(() => {
   xplane.remove();
 });
 
-function start(xplanePath: string | null = xplane.root) {
+const NO_REFRESH: DataRefresh = {
+  resyncAirports: async () => ({ synced: false, count: 0, diff: 0 }),
+  reloadChangedData: async () => undefined,
+};
+
+function start(xplanePath: string | null = xplane.root, dataRefresh = NO_REFRESH) {
   const { fetch, http, logger } = services;
   logger.lines.length = 0;
   const { registry, call, events } = createTestRegistry(logger);
@@ -40,7 +47,10 @@ function start(xplanePath: string | null = xplane.root) {
     electron: createTestElectron().electron,
     startThread: startAddonWorker,
   };
-  const addons = setUpAddons(foundation, { dataManager: { getXPlanePath: () => xplanePath } });
+  const addons = setUpAddons(foundation, {
+    dataManager: { getXPlanePath: () => xplanePath },
+    dataRefresh,
+  });
   return { ...addons, call, events, logger };
 }
 
@@ -239,4 +249,48 @@ test.each([
   ['{"scenery":{"masterZipBlob":"AAAAAAAA"}}', 'masterZipBlob is not a zip'],
 ])('the record %s holds no pack', (record, reason) => {
   expect(decodeGatewayPackage(record)).toEqual(failure('BAD_PACKAGE', { reason }));
+});
+
+test('the map and the planner follow sceneries that are switched off, and new navigation data', async () => {
+  const aptDat = (name: string) =>
+    `I\n1200 Version\n\n1 433 0 0 KSEA ${name}\n1302 datum_lat 47.5\n1302 datum_lon -122.3\n99\n`;
+  const fixes = (cycle: string, name: string) =>
+    `I\n1200 Version - data cycle ${cycle}\n47 -122 ${name} ENRT K1 4530263\n99\n`;
+  xplane.put({
+    'Global Scenery/Global Airports/Earth nav data/apt.dat': aptDat('Seattle'),
+    'Custom Scenery/Deluxe/Earth nav data/apt.dat': aptDat('Seattle Deluxe'),
+    'Resources/default data/earth_fix.dat': fixes('2505', 'OLDFX'),
+    'Resources/default data/earth_nav.dat': 'I\n1200 Version - data cycle 2505\n99\n',
+    'new/cycle.json': '{"cycle":"2701","name":"X-Plane 12"}',
+    'new/earth_fix.dat': fixes('2701', 'NEWFX'),
+  });
+  const { dataManager, dataRefresh } = await startNavData({
+    userDataFolder: xplane.at('user data'),
+    xplanePath: xplane.root,
+  });
+  try {
+    await dataManager.loadAll();
+    const { call } = start(xplane.root, dataRefresh);
+    expect(dataManager.getAirportName('KSEA')).toBe('Seattle Deluxe');
+    await call('addon:scenery:toggle', 'Deluxe');
+    await expect.poll(() => dataManager.getAirportName('KSEA')).toBe('Seattle');
+
+    const { value: found } = z
+      .object({ value: z.unknown() })
+      .parse(await call('addon:installer:analyze', [xplane.at('new')]));
+    const { value: tasks } = z
+      .object({ value: z.unknown() })
+      .parse(await call('addon:installer:prepareInstall', found));
+    await call('addon:installer:install', tasks);
+    await expect.poll(() => dataManager.searchNavaids('NEWFX')).toHaveLength(1);
+    expect(dataManager.getDataSources()?.global.cycle).toBe('2701');
+
+    // The pilot puts the former ones back by hand, and presses "Rescan".
+    xplane.put({ 'Custom Data/earth_fix.dat': fixes('2613', 'BACKFX') });
+    await dataRefresh.resyncAirports();
+    expect(dataManager.searchNavaids('BACKFX')).toHaveLength(1);
+  } finally {
+    dataManager.close();
+    removeUserData(xplane.at('user data'));
+  }
 });

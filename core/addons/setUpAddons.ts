@@ -4,7 +4,8 @@ import { withTimeout } from '@common/async/withTimeout';
 import type { Foundation } from '@core/foundation';
 import { SERVICES } from '@core/http/services';
 import type { XPlaneDataManager } from '@core/navdata/dataManager';
-import { createTaskQueue } from '@core/navdata/loading/taskQueue';
+import type { DataRefresh } from '@core/navdata/dataRefresh';
+import { createTaskQueue, type TaskQueue } from '@core/navdata/loading/taskQueue';
 import { outlineFlight } from '@core/sim/launcher/flightOutline';
 import type { LaunchReportContext } from '@core/sim/launcher/launchReports';
 import { createAddonBackups } from './backups/addonBackups';
@@ -40,13 +41,14 @@ type AddonFoundation = Pick<
 
 interface AddonNeeds {
   dataManager: Pick<XPlaneDataManager, 'getXPlanePath'>;
+  dataRefresh: DataRefresh;
 }
 
 const SCENERY_ANALYSIS_TIMEOUT_MS = 5000;
 const GATEWAY_LIMITS = { timeoutMs: 180_000, maxBytes: 512 * 1024 * 1024 };
 
 /** What is installed beside X-Plane's own: aircraft, sceneries, plugins, and how more gets there. */
-export function setUpAddons(foundation: AddonFoundation, { dataManager }: AddonNeeds) {
+export function setUpAddons(foundation: AddonFoundation, { dataManager, dataRefresh }: AddonNeeds) {
   const { userDataFolder, registry, logger, fetch, http, startThread } = foundation;
   const { getXPlanePath } = dataManager;
   const failureReports = createFailureReports({ ...foundation, dataManager });
@@ -54,10 +56,19 @@ export function setUpAddons(foundation: AddonFoundation, { dataManager }: AddonN
   const updates = createAddonUpdates(fetch);
   // One for all: deleting an add-on while a new version takes its place would leave half of each.
   const inTurn = createTaskQueue();
+  /** Packs that are switched, moved or deleted bring other airports to the map. */
+  const inTurnWithAirports: TaskQueue = (change) =>
+    inTurn(change).finally(() => void dataRefresh.resyncAirports());
   const journal = createWorkJournal(join(userDataFolder, 'addon-work.json'), logger);
   const takeAwayFor = (xplanePath: string) => createTakeAway(journal, xplanePath);
   const backups = createAddonBackups(userDataFolder, logger);
-  const createInstaller = setUpInstaller(foundation, { journal, backups, locks, inTurn });
+  const createInstaller = setUpInstaller(foundation, {
+    journal,
+    backups,
+    locks,
+    inTurn,
+    dataRefresh,
+  });
   const readPackFolders = createPackContentsThreads(startThread('packContentsWorker.js'));
 
   /** The pilot can choose another X-Plane folder at any time, so each question opens its own. */
@@ -71,7 +82,7 @@ export function setUpAddons(foundation: AddonFoundation, { dataManager }: AddonN
     createSceneryManager({
       xplanePath,
       takeAway: takeAwayFor(xplanePath),
-      inTurn,
+      inTurn: inTurnWithAirports,
       readPackFolders,
       logger,
     });

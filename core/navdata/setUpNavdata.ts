@@ -3,6 +3,7 @@ import { openDatabaseOrQuit } from '@core/startup/openDatabaseOrQuit';
 import type { MainWindow } from '@core/windows/mainWindow';
 import { createCacheDatabase } from './cache/cacheDatabase';
 import { createXPlaneDataManager } from './dataManager';
+import { createDataRefresh } from './dataRefresh';
 import { createInstallationSwitch } from './installations/installationSwitch';
 import { createLoadingScreen } from './loading/loadingScreen';
 import { createLoadingThreads } from './loading/loadingThreads';
@@ -95,8 +96,10 @@ export async function setUpNavdata(
   logger.info(`X-Plane: ${xplanePath ?? 'Not configured (first run)'}`);
   if (xplanePath) loadingScreen.checkCacheAtStartup();
 
+  const dataRefresh = createDataRefresh({ dataManager, registry, logger });
+
   const deps = { electron, config, logger, crashReporter, dataManager, loadingScreen, mainWindow };
-  registerAirportOperations(registry, deps);
+  registerAirportOperations(registry, { ...deps, dataRefresh });
   registerNavOperations(registry, deps);
   registerInstallationOperations(registry, { ...deps, installationSwitch });
   registerLoadingOperations(registry, {
@@ -107,6 +110,7 @@ export async function setUpNavdata(
   return {
     cache,
     dataManager,
+    dataRefresh,
     installationSwitch,
     getAirportProcedures: createAirportProcedures({ dataManager, faaProcedures, logger }),
     stop: dataManager.close,

@@ -3,6 +3,7 @@ import type { AddonBackups } from '@core/addons/backups/addonBackups';
 import type { AddonLocks } from '@core/addons/browser/addonLocks';
 import type { WorkJournal } from '@core/addons/workJournal';
 import type { Foundation } from '@core/foundation';
+import type { DataRefresh } from '@core/navdata/dataRefresh';
 import { createTaskQueue, type TaskQueue } from '@core/navdata/loading/taskQueue';
 import { type AddonInstaller, createAddonInstaller } from './addonInstaller';
 import { finishPlacement } from './placeAddon';
@@ -14,6 +15,7 @@ interface InstallerNeeds {
   backups: AddonBackups;
   locks: AddonLocks;
   inTurn: TaskQueue;
+  dataRefresh: DataRefresh;
 }
 
 /** What an earlier run left half done is finished first. Installations wait for each other. */
@@ -21,7 +23,7 @@ export function setUpInstaller(
   { startThread, logger }: Pick<Foundation, 'startThread' | 'logger'>,
   needs: InstallerNeeds,
 ): CreateInstaller {
-  const { journal, inTurn } = needs;
+  const { journal, inTurn, dataRefresh } = needs;
   const archives = createArchives({ startThread, journal });
   const installInTurn = createTaskQueue();
   void installInTurn(() => inTurn(() => journal.finishLastRun(finishPlacement)));
@@ -30,7 +32,12 @@ export function setUpInstaller(
     const installer = createAddonInstaller(xplanePath, { ...needs, archives, logger });
     return {
       ...installer,
-      install: (tasks, onProgress) => installInTurn(() => installer.install(tasks, onProgress)),
+      async install(tasks, onProgress) {
+        const results = await installInTurn(() => installer.install(tasks, onProgress));
+        const hasNavdata = tasks.some(({ addonType }) => addonType === 'Navdata');
+        void (hasNavdata ? dataRefresh.reloadChangedData() : dataRefresh.resyncAirports());
+        return results;
+      },
     };
   };
 }

@@ -19,6 +19,9 @@ export function followBackEnd(client: QueryClient): () => void {
     appAPI.onAirportsUpdated(() => {
       markStale(queryKeys.runways);
       markStale(queryKeys.procedures);
+      // Navigation data can be among what was loaded.
+      markStale(queryKeys.allNavData);
+      markStale(queryKeys.loadingStatus);
     }),
     vatsimSectorAPI.onUpdated(() => markStale(queryKeys.vatsimSectors)),
     appAPI.onUpdateStatus(replace(queryKeys.updateStatus)),

@@ -5,6 +5,7 @@ export const queryKeys = {
   flightList: ['flights', 'list'],
   flightRows: ['flights', 'rows'],
   flightDetail: (id: string | null) => ['flights', 'detail', id],
+  allNavData: ['navData'],
   navData: (lat: number, lon: number, radius: number) => ['navData', { lat, lon, radius }],
   noNavData: ['navData', 'disabled'],
   version: ['app', 'version'],

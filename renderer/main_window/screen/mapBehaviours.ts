@@ -43,6 +43,7 @@ import { useProcedurePreview } from '@app/planner/map/procedurePreview/useProced
 import { useFlightPlanLayer } from '@app/planner/map/useFlightPlanLayer';
 import { useMapPanelToggles } from '@app/planner/map/useMapPanelToggles';
 import { useRouteTerrain } from '@app/planner/profile/useRouteTerrain';
+import { useReloadedData } from '@app/planner/useReloadedData';
 import { useFlightRecorderEvents } from '@app/simlink/useFlightRecorderEvents';
 import { useLogbookFault } from '@app/simlink/useLogbookFault';
 import { useXPlaneStateStream } from '@app/stores/useXPlaneStateStream';
@@ -88,6 +89,7 @@ export const MAP_BEHAVIOURS = {
   useProcedurePreview,
   useNatTracks,
   useFlightPlanLayer,
+  useReloadedData,
   useRouteTerrain,
   useProfileHoverMarker,
   useRoutePreview,

@@ -22,7 +22,6 @@ beforeEach(() => {
   chosen = [archive];
   void initI18n();
   vi.stubGlobal('analyticsAPI', { track });
-  vi.stubGlobal('appAPI', { resyncCustomAirports: async () => undefined });
   vi.stubGlobal('addonManagerAPI', {
     installer: {
       browse: async () => ({ ok: true, value: chosen }),

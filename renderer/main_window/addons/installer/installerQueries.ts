@@ -66,8 +66,6 @@ export function useInstallAddons() {
     mutationFn: async (tasks: InstallTask[]) =>
       valueOrThrow(await addonManagerAPI.installer.install(tasks), toError),
     onSuccess: () => {
-      // New airports can be opened at once.
-      void appAPI.resyncCustomAirports();
       const { aircraft, plugins, sceneryList, luaScripts, backups } = addonQueryKeys;
       for (const queryKey of [aircraft, plugins, sceneryList, luaScripts, backups]) {
         void client.invalidateQueries({ queryKey });

@@ -3,6 +3,7 @@ import { chmodSync, symlinkSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { createTestLogger } from '@core/logging/testLogger';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { diskFullError } from './archives/writeFiles';
 import { createTakeAway } from './takeAway';
 import { createTestXPlaneFolder, type TestXPlaneFolder } from './testXPlaneFolder';
 import { createWorkJournal } from './workJournal';
@@ -59,4 +60,16 @@ test('what was taken away can be put back, or is removed by the next start at th
   await journal().finishLastRun(async () => undefined);
   expect(xplane.names('.')).toEqual(['kept', 'work.json']);
   expect(xplane.names('kept')).toEqual(['2.obj']);
+});
+
+test('on a full disk it goes too, and leaves nothing behind', async () => {
+  xplane.put({ 'Pack/a/1.obj': '1' });
+  const fullJournal = { ...journal(), createFolder: () => Promise.reject(diskFullError()) };
+  const takeAway = createTakeAway(fullJournal, xplane.root);
+  const taken = await takeAway(xplane.at('Pack'));
+  expect(xplane.names('.')).not.toContain('Pack');
+  await taken.putBack();
+  expect(xplane.read('Pack/a/1.obj')).toBe('1');
+  await (await takeAway(xplane.at('Pack'))).remove();
+  expect(xplane.names('.')).toEqual([]);
 });

@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { lstat, open, readdir, rename, rmdir } from 'node:fs/promises';
 import { basename, dirname, join, relative } from 'node:path';
-import { renameAll } from './addonFiles';
+import { removeFolder, renameAll } from './addonFiles';
+import { isFatalWriteError } from './archives/writeFiles';
 import { renameWithBackoff } from './installer/moveFiles';
 import { errorCodeOf, errorPathOf } from './results';
 import type { WorkFolder, WorkJournal } from './workJournal';
@@ -19,25 +20,33 @@ export type TakeAway = (path: string) => Promise<TakenAway>;
  * where one of its files can't go, stays as it is; the error then names that file.
  */
 export function createTakeAway(
-  journal: Pick<WorkJournal, 'createFolder'>,
+  journal: Pick<WorkJournal, 'begin' | 'createFolder'>,
   xplanePath: string,
 ): TakeAway {
   /** On the same volume and, if possible, in no folder that X-Plane looks through. */
-  async function moveToBin(path: string, place = xplanePath): Promise<WorkFolder> {
-    const bin = await journal.createFolder(join(place, `.corvane-removed-${randomUUID()}`));
+  async function inPlaceFor<Moved>(path: string, move: (place: string) => Promise<Moved>) {
     try {
-      await renameWithBackoff(path, join(bin.path, basename(path)));
-      return bin;
+      return await move(join(xplanePath, `.corvane-removed-${randomUUID()}`));
     } catch (error) {
-      await bin.remove();
-      const beside = dirname(path);
-      if (errorCodeOf(error) === 'EXDEV' && place !== beside) return moveToBin(path, beside);
-      const heldFile = await findHeldFile(path);
-      throw heldFile ? refusalOf(heldFile, path, error) : error;
+      if (errorCodeOf(error) !== 'EXDEV') throw error;
+      return move(join(dirname(path), `.corvane-removed-${randomUUID()}`));
     }
   }
 
-  return async (path) => {
+  const moveToBin = (path: string): Promise<WorkFolder> =>
+    inPlaceFor(path, async (place) => {
+      const bin = await journal.createFolder(place);
+      try {
+        await renameWithBackoff(path, join(bin.path, basename(path)));
+        return bin;
+      } catch (error) {
+        await bin.remove();
+        const heldFile = errorCodeOf(error) === 'EXDEV' ? null : await findHeldFile(path);
+        throw heldFile ? refusalOf(heldFile, path, error) : error;
+      }
+    });
+
+  async function takeWhole(path: string): Promise<TakenAway> {
     const bin = await moveToBin(path);
     const taken = join(bin.path, basename(path));
     const moves: [from: string, to: string][] = [];
@@ -71,6 +80,34 @@ export function createTakeAway(
       },
       remove: bin.remove,
     };
+  }
+
+  /** A full disk has no room for a bin, and the pilot may want to make some. */
+  async function takeWithoutRoom(path: string): Promise<TakenAway> {
+    const taken = await inPlaceFor(path, async (place) => {
+      await renameWithBackoff(path, place);
+      return place;
+    });
+    return {
+      putBack: () => rename(taken, path),
+      async remove() {
+        try {
+          await removeFolder(taken);
+        } catch {
+          // What has gone by then leaves room for a note of what can't go.
+          journal.begin({ remove: taken });
+        }
+      },
+    };
+  }
+
+  return async (path) => {
+    try {
+      return await takeWhole(path);
+    } catch (error) {
+      if (!isFatalWriteError(error)) throw error;
+      return takeWithoutRoom(path);
+    }
   };
 }
 

@@ -3,6 +3,7 @@ import { access, mkdir } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { basename, dirname, join } from 'node:path';
 import { jsonFile } from '@core/files/jsonFile';
+import { usableEntries } from '@core/files/usableEntries';
 import type { Logger } from '@core/logging/logger';
 import { z } from 'zod';
 import { removeFolder } from './addonFiles';
@@ -17,12 +18,15 @@ export interface WorkFolder {
   handOver: () => void;
 }
 
+/** All folders of ours have such names, so that a damaged note can't have another one removed. */
+const ownFolder = z.string().refine((path) => /^(\.corvane-|corvane_)/.test(basename(path)));
+
 const placement = z.object({
   /** A folder that holds the new add-on, complete, as `new`. */
-  staging: z.string(),
+  staging: ownFolder,
   target: z.string(),
   /** Where whatever stood at the target is kept until the new one is in place. */
-  aside: z.string(),
+  aside: ownFolder,
   /** All that stood at the target, each of its entries that the new one has too, or single files. */
   replaces: z.enum(['all', 'entries', 'files']),
   /** Where the pilot finds what was replaced. */
@@ -35,16 +39,13 @@ const placement = z.object({
 /** An add-on on its way to the place where X-Plane finds it. */
 export type Placement = z.infer<typeof placement>;
 
-const note = z.union([z.object({ remove: z.string() }), placement]);
+const note = z.union([z.object({ remove: ownFolder }), placement]);
 export type WorkNote = z.infer<typeof note>;
 
 export interface BegunWork {
   end: () => void;
   change: (entry: WorkNote) => void;
 }
-
-/** All folders of ours have such names, so that a damaged note can't have another one removed. */
-const OWN_FOLDER = /^(\.corvane-|corvane_)/;
 
 export type WorkJournal = ReturnType<typeof createWorkJournal>;
 
@@ -53,7 +54,7 @@ export type WorkJournal = ReturnType<typeof createWorkJournal>;
  * where this run can't.
  */
 export function createWorkJournal(path: string, logger: Pick<Logger, 'addon'>) {
-  const file = jsonFile(path, z.array(note), logger.addon);
+  const file = jsonFile(path, usableEntries(note), logger.addon);
   const found = file.read() ?? [];
   const notes = new Map(found.map((entry) => [randomUUID() as string, entry]));
   const fromLastRun = [...notes.keys()];
@@ -156,7 +157,7 @@ export function createWorkJournal(path: string, logger: Pick<Logger, 'addon'>) {
         if (!entry) continue;
         try {
           if ('target' in entry) await place(entry);
-          else if (OWN_FOLDER.test(basename(entry.remove))) {
+          else {
             // On a disk that is away for now it would only seem to be gone.
             await access(dirname(entry.remove));
             await removeFolder(entry.remove);

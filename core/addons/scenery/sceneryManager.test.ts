@@ -7,7 +7,7 @@ import { createWorkJournal } from '@core/addons/workJournal';
 import { shellLink } from '@core/files/testShortcut';
 import { createTestLogger } from '@core/logging/testLogger';
 import { createTaskQueue } from '@core/navdata/loading/taskQueue';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { readPackContents } from './packContents';
 import { createSceneryManager } from './sceneryManager';
 
@@ -17,9 +17,7 @@ const HEADER = 'I\n1000 Version\nSCENERY\n\n';
 
 let xplane: TestXPlaneFolder;
 let elsewhere: TestXPlaneFolder;
-let whilePacksAreRead: () => void;
 beforeEach(() => {
-  whilePacksAreRead = () => undefined;
   xplane = createTestXPlaneFolder();
   elsewhere = createTestXPlaneFolder();
 });
@@ -42,10 +40,7 @@ function open(...lines: string[]) {
     xplanePath: xplane.root,
     takeAway: createTakeAway(createWorkJournal(elsewhere.at('work.json'), logger), xplane.root),
     inTurn: createTaskQueue(),
-    readPackFolders: (folders) => {
-      whilePacksAreRead();
-      return Promise.all(folders.map(readPackContents));
-    },
+    readPackFolders: (folders) => Promise.all(folders.map(readPackContents)),
     logger,
   });
   const listed = async () => {
@@ -141,12 +136,20 @@ test('packs on a drive that is away keep their lines and places', async () => {
   ]);
 });
 
-test('what X-Plane writes while the packs are sorted is kept', async () => {
-  const written = `${HEADER}SCENERY_PACK Custom Scenery/New/\nSCENERY_PACK Custom Scenery/Old/\n`;
-  const { manager } = open('Old');
-  whilePacksAreRead = () => xplane.put({ [INI]: written, 'Custom Scenery/New/x': '' });
-  expect(await manager.sort(new Map())).toMatchObject({ ok: true });
-  expect(xplane.read(INI)).toBe(written);
+test('what X-Plane writes while the order is saved is kept', async () => {
+  const { manager, logger } = open('First', 'Second');
+  // Of a dead shortcut the log hears when the list has been read, and before it is written.
+  xplane.put({ 'Custom Scenery/Dead.lnk': shellLink(xplane.at('Gone'), '', true) });
+  vi.spyOn(logger.addon, 'warn').mockImplementationOnce(() => {
+    open('# Mine', 'First', 'New', 'Second');
+  });
+  expect(await manager.saveOrder(['Second', 'First'])).toMatchObject({ ok: true });
+  expect(writtenLines()).toEqual([
+    '# Mine',
+    'SCENERY_PACK Custom Scenery/Second/',
+    'SCENERY_PACK Custom Scenery/New/',
+    'SCENERY_PACK Custom Scenery/First/',
+  ]);
 });
 
 test('a folder that two lines lead to is one pack', async () => {
@@ -336,9 +339,11 @@ test('the oldest backup can be restored, and what it replaces is kept', async ()
   expect(xplane.read(INI)).toBe(changed);
 });
 
-test('nothing is written where no backup can be made', async () => {
-  const { manager } = open('First');
+test('the list is not written where no backup can be made, but packs can go', async () => {
+  const { manager, listed } = open('First');
   xplane.put({ Output: 'a file' });
   expect(await manager.toggle('First')).toMatchObject({ error: { code: 'BACKUP_FAILED' } });
+  expect(await manager.deletePack('First')).toMatchObject({ ok: true });
+  expect(await listed()).toEqual([]);
   expect(writtenLines()).toEqual(['SCENERY_PACK Custom Scenery/First/']);
 });

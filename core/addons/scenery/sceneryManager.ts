@@ -149,7 +149,6 @@ export function createSceneryManager(deps: SceneryManagerDeps) {
     if (!row || !line || folderName === GLOBAL_AIRPORTS) return packNotFound(folderName);
 
     const backup = await backUp();
-    if (!backup.ok) return backup;
     const otherPacks = packs.flatMap((one) => (one === row ? [] : one.pack.fullPath || []));
     const place = placeOnDisk(line, xplanePath);
     const taken = await takeSceneryPack(place, { xplanePath, otherPacks, takeAway });
@@ -157,13 +156,16 @@ export function createSceneryManager(deps: SceneryManagerDeps) {
     const { wasSymlink, putBack, remove } = taken.value;
     // Of a link only that goes, and the folder can have a line of its own.
     const gone = new Set((wasSymlink ? [line] : row.lines).map(writtenPath));
-    const saved = await change(
-      (rows) => linesOf(rows).filter((one) => 'text' in one || !gone.has(writtenPath(one))),
-      backup,
-    );
-    if (!saved.ok) {
-      await putBack();
-      return saved;
+    // On a full drive there is none, and the pilot may want room: X-Plane passes over the line.
+    if (backup.ok) {
+      const saved = await change(
+        (rows) => linesOf(rows).filter((one) => 'text' in one || !gone.has(writtenPath(one))),
+        backup,
+      );
+      if (!saved.ok) {
+        await putBack();
+        return saved;
+      }
     }
     await remove();
     return resultOk({ wasSymlink });

@@ -1,4 +1,4 @@
-import { existsSync, rmSync } from 'node:fs';
+import { cpSync, existsSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { packArchive } from '../dev/addons/packArchive';
@@ -19,6 +19,11 @@ afterAll(async () => {
   await app?.stop();
   rmSync(userDataFolder, { recursive: true });
 });
+
+async function closeAddons(): Promise<void> {
+  await app.page.keyboard.press('Escape');
+  await app.page.getByRole('dialog').waitFor({ state: 'detached' });
+}
 
 test('a dropped archive asks for its password, is installed, and is found among the aircraft', async () => {
   const { page } = app;
@@ -54,4 +59,46 @@ test('a dropped archive asks for its password, is installed, and is found among 
   await isOn.click();
   await expect.poll(() => existsSync(join(folder, 'Tern.xfma'))).toBe(true);
   await expect.poll(() => isOn.isChecked()).toBe(false);
+  await closeAddons();
+});
+
+test('the keyboard moves a scenery pack, which waits unsaved, and then the map follows', async () => {
+  const { page } = app;
+  const scenery = join(userDataFolder, 'X-Plane 12/Custom Scenery');
+  cpSync(join(scenery, 'Vindeby Extended'), join(scenery, 'Vindeby Old'), { recursive: true });
+  await page.getByRole('button', { name: 'Add-ons' }).click();
+  await page.getByRole('button', { name: /^Scenery/ }).click();
+  await page.getByRole('switch', { name: 'Vindeby Old' }).focus();
+  const handle = page.getByRole('button', { name: 'Move Vindeby Extended' });
+  const isFocused = () => handle.evaluate((element) => element === document.activeElement);
+  for (let steps = 0; steps < 10 && !(await isFocused()); steps += 1) {
+    await page.keyboard.press('Tab');
+  }
+  expect(await isFocused()).toBe(true);
+
+  const packs = () =>
+    page.getByRole('listitem').evaluateAll((rows) => rows.map((row) => row.dataset.pack));
+  const moved = ['Vindeby Extended', 'Vindeby Old'];
+  expect((await packs()).slice(0, 2)).toEqual(moved.toReversed());
+  const place = async () => (await handle.boundingBox())?.y ?? 0;
+  const before = await place();
+  await page.keyboard.press('Space');
+  const moveUp = async () => {
+    await page.keyboard.press('ArrowUp');
+    return place();
+  };
+  await expect.poll(moveUp).toBeLessThan(before);
+  await page.keyboard.press('Space');
+  await page.getByText('Unsaved').waitFor();
+
+  await closeAddons();
+  await page.getByRole('button', { name: 'Add-ons' }).click();
+  await page.getByText('Unsaved').waitFor();
+  expect((await packs()).slice(0, 2)).toEqual(moved);
+  const source = () =>
+    page.evaluate(async () => (await airportAPI.getAirportData('EKZV'))?.sourceFile);
+  await page.getByRole('button', { name: 'Save', exact: true }).click();
+  await expect.poll(source).toContain('Vindeby Extended');
+  await page.getByRole('switch', { name: 'Vindeby Extended' }).click();
+  await expect.poll(source).toContain('Vindeby Old');
 });

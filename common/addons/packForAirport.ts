@@ -8,10 +8,12 @@ export interface PackWinner {
   count: number;
 }
 
-/**
- * X-Plane takes the highest pack of its list that is enabled. Null when no pack has the airport;
- * X-Plane's own airports don't count.
- */
+/** Of packs with the same airport, in the order of X-Plane's list, it takes the first that is enabled. */
+export const winnerAmong = (
+  carriers: readonly Pick<SceneryPack, 'folderName' | 'enabled'>[],
+): string | null => carriers.find(({ enabled }) => enabled)?.folderName ?? null;
+
+/** Null when no pack has the airport; X-Plane's own airports don't count. */
 export function packForAirport(packs: readonly SceneryPack[], icao: string): PackWinner | null {
   const code = icao.toUpperCase();
   const carriers = packs.filter(
@@ -19,6 +21,5 @@ export function packForAirport(packs: readonly SceneryPack[], icao: string): Pac
       !isGlobalAirports && classification.airportIcaos?.includes(code),
   );
   if (carriers.length === 0) return null;
-  const winner = carriers.find(({ enabled }) => enabled);
-  return { winner: winner?.folderName ?? null, count: carriers.length };
+  return { winner: winnerAmong(carriers), count: carriers.length };
 }

@@ -1,3 +1,4 @@
+import { winnerAmong } from '@common/addons/packForAirport';
 import {
   type SceneryConflicts,
   type SceneryPack,
@@ -23,7 +24,7 @@ export function findSceneryConflicts(packs: readonly SceneryPack[]): Map<string,
     ({ classification }) => classification.airportIcaos ?? [],
   );
   for (const [icao, carriers] of airports) {
-    const winner = carriers.find(({ enabled }) => enabled)?.folderName ?? null;
+    const winner = winnerAmong(carriers);
     for (const pack of carriers) {
       const others = namesWithout(pack, carriers);
       conflictsOf(pack).duplicateAirports.push({ icao, winner, others });

@@ -1,10 +1,11 @@
 import { addonQueryKeys } from '@app/queries/addonQueryKeys';
-import { useXPlanePath } from '@app/queries/useAppFacts';
+import { useActiveInstallation, useXPlanePath } from '@app/queries/useAppFacts';
 import { useAppStore } from '@app/stores/useAppStore';
 import { ScreenDialog } from '@app/ui/ScreenDialog';
 import { useLoadedScreen } from '@app/ui/useLoadedScreen';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { useSceneryPrefsStore } from './scenery/useSceneryPrefsStore';
 import { showAddonTab, useAddonManagerStore } from './useAddonManagerStore';
 
 const loadAddonManagerScreen = () => import('./AddonManagerScreen');
@@ -16,6 +17,7 @@ export function AddonManagerDialog() {
   const close = useAppStore((state) => state.closeAddonManager);
   const pendingTab = useAppStore((state) => state.pendingAddonTab);
   useForgetOtherInstallations();
+  useFollowInstallation();
 
   useEffect(() => {
     if (!isOpen || !pendingTab) return;
@@ -29,7 +31,7 @@ export function AddonManagerDialog() {
       onClose={close}
       feature="addon_manager"
       className="h-[min(54rem,100%-4rem)] w-[min(76rem,100%-2rem)] flex-row"
-      // A press beside it would drop moves that are not saved, or an installation under review.
+      // A press beside it would drop an installation under review.
       onInteractOutside={(event) => event.preventDefault()}
       onEscapeKeyDown={(event) => {
         if (useAddonManagerStore.getState().isDragging) event.preventDefault();
@@ -40,12 +42,22 @@ export function AddonManagerDialog() {
   );
 }
 
+function useFollowInstallation(): void {
+  const { data: installation } = useActiveInstallation();
+  useEffect(() => {
+    if (installation) useSceneryPrefsStore.getState().followInstallation(installation);
+  }, [installation]);
+}
+
 /** What was found in one X-Plane folder must not show for the next. */
 function useForgetOtherInstallations(): void {
   const client = useQueryClient();
   const { data: xplanePath } = useXPlanePath();
   useEffect(() => {
     if (!xplanePath) return;
-    return () => void client.resetQueries({ queryKey: addonQueryKeys.all });
+    return () => {
+      useAddonManagerStore.setState({ unsavedOrder: null });
+      void client.resetQueries({ queryKey: addonQueryKeys.all });
+    };
   }, [client, xplanePath]);
 }

@@ -6,11 +6,14 @@ interface AddonManagerState {
   tab: AddonTabId;
   /** A row is being dragged: Escape then lets it go, and leaves the manager open. */
   isDragging: boolean;
+  /** How the pilot has moved the scenery packs, by folder name, until that is saved or discarded. */
+  unsavedOrder: string[] | null;
 }
 
 export const useAddonManagerStore = create<AddonManagerState>()(() => ({
   tab: 'installed',
   isDragging: false,
+  unsavedOrder: null,
 }));
 
 export const showAddonTab = (tab: AddonTabId) => useAddonManagerStore.setState({ tab });

@@ -1,6 +1,6 @@
-import { SceneryPriority } from '@common/addons/sceneryPack';
+import { type SceneryPack, SceneryPriority } from '@common/addons/sceneryPack';
 import { expect, test } from 'vitest';
-import { arrangePacks, movePack } from './sceneryOrder';
+import { arrangePacks, movePack, withWinners } from './sceneryOrder';
 import { testPack } from './testPack';
 
 const { Airport, Library } = SceneryPriority;
@@ -35,4 +35,21 @@ test('what X-Plane added since the packs were moved keeps its place, and what is
     'Trees',
   ]);
   expect(arrangePacks(listed, null)).toBe(listed);
+});
+
+test('which pack shows an airport follows the order and the switches at once', () => {
+  const withBerlin = (folderName: string, other: string, enabled = true) =>
+    testPack(folderName, {
+      enabled,
+      conflicts: {
+        duplicateAirports: [{ icao: 'EDDB', winner: 'Old', others: [other] }],
+        duplicateTiles: [],
+      },
+    });
+  const winners = (...listed: SceneryPack[]) =>
+    withWinners(listed).map(({ conflicts }) => conflicts?.duplicateAirports[0]?.winner);
+  const [oldPack, newPack] = [withBerlin('Old', 'New'), withBerlin('New', 'Old')];
+  expect(winners(oldPack, newPack)).toEqual(['Old', 'Old']);
+  expect(winners(newPack, testPack('Oslo'), oldPack)).toEqual(['New', undefined, 'New']);
+  expect(winners(withBerlin('New', 'Old', false), oldPack)).toEqual(['Old', 'Old']);
 });

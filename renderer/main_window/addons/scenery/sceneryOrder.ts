@@ -1,3 +1,4 @@
+import { winnerAmong } from '@common/addons/packForAirport';
 import type { SceneryPack, SceneryPriority } from '@common/addons/sceneryPack';
 import type { CategoryOverrides } from './useSceneryPrefsStore';
 
@@ -29,6 +30,23 @@ export function arrangePacks(
     arranged.splice(before ? arranged.indexOf(before) + 1 : 0, 0, pack);
   });
   return arranged;
+}
+
+/** Which pack shows an airport that several have follows from their order and their switches. */
+export function withWinners(packs: readonly SceneryPack[]): SceneryPack[] {
+  const places = new Map(packs.map(({ folderName }, index) => [folderName, index]));
+  return packs.map((pack) => {
+    const airports = pack.conflicts?.duplicateAirports.map((airport) => {
+      const carriers = [pack.folderName, ...airport.others]
+        .flatMap((name) => places.get(name) ?? [])
+        .sort((a, b) => a - b)
+        .flatMap((place) => packs[place] ?? []);
+      return { ...airport, winner: winnerAmong(carriers) };
+    });
+    return pack.conflicts && airports
+      ? { ...pack, conflicts: { ...pack.conflicts, duplicateAirports: airports } }
+      : pack;
+  });
 }
 
 export interface MoveRule {

@@ -1,4 +1,4 @@
-import { type FocusEvent, useState } from 'react';
+import { type FocusEvent, startTransition, useState } from 'react';
 
 /** Whether the pointer is on an element or the keyboard in it, and what the element needs for that. */
 export function useNearness() {
@@ -10,7 +10,8 @@ export function useNearness() {
       onPointerEnter: () => setHovered(true),
       onPointerLeave: () => setHovered(false),
       onFocus: ({ target }: FocusEvent) => setHasKeyboard(target.matches(':focus-visible')),
-      onBlur: () => setHasKeyboard(false),
+      // Not at once: the focus would get lost where its next place vanishes while it is on its way.
+      onBlur: () => startTransition(() => setHasKeyboard(false)),
     },
   };
 }

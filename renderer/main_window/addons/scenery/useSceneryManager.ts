@@ -1,13 +1,15 @@
+import { useAddonManagerStore } from '@app/addons/useAddonManagerStore';
 import { useXPlanePath } from '@app/queries/useAppFacts';
 import type { SceneryPack, SceneryPriority } from '@common/addons/sceneryPack';
 import { useCallback, useMemo, useState } from 'react';
 import { filterPacks } from './filterPacks';
-import { arrangePacks, movePack } from './sceneryOrder';
+import { arrangePacks, movePack, withWinners } from './sceneryOrder';
 import { useSceneryChanges } from './useSceneryChanges';
 import { customGroupKey, useSceneryGroups } from './useSceneryGroups';
 import { type SceneryGroup, sceneryPrefsFor, useSceneryPrefsStore } from './useSceneryPrefsStore';
 
 const NONE: ReadonlySet<string> = new Set();
+const setOrder = (unsavedOrder: string[] | null) => useAddonManagerStore.setState({ unsavedOrder });
 
 /** Which packs are shown, in what order, and what the pilot does with them. */
 export function useSceneryManager(listed: readonly SceneryPack[]) {
@@ -18,9 +20,9 @@ export function useSceneryManager(listed: readonly SceneryPack[]) {
   const { categoryOverrides: overrides, customGroups } = prefs;
   const changes = useSceneryChanges();
 
-  // Moves stay here until they are saved; everything else is written at once.
-  const [order, setOrder] = useState<string[] | null>(null);
-  const packs = useMemo(() => arrangePacks(listed, order), [listed, order]);
+  // Moves wait until they are saved, also while the manager is closed. All else is written at once.
+  const order = useAddonManagerStore((state) => state.unsavedOrder);
+  const packs = useMemo(() => withWinners(arrangePacks(listed, order)), [listed, order]);
   const [isFree, setFree] = useState(false);
   const [search, setSearch] = useState('');
   const [onlyOverlaps, setOnlyOverlaps] = useState(false);

@@ -2,7 +2,7 @@ import { SceneryPriority } from '@common/addons/sceneryPack';
 import { expect, test } from 'vitest';
 import { sceneryPrefsFor, useSceneryPrefsStore } from './useSceneryPrefsStore';
 
-test('each X-Plane folder has its own categories and groups', () => {
+test('each X-Plane folder has its own categories and groups, also under a new name', () => {
   const { setCategoryOverride, addCustomGroup, removeCustomGroup } =
     useSceneryPrefsStore.getState();
   const prefs = (folder: string) =>
@@ -20,4 +20,10 @@ test('each X-Plane folder has its own categories and groups', () => {
     customGroups: [{ id: second, name: 'Ours', members: [] }],
   });
   expect(prefs('/b')).toEqual({ categoryOverrides: {}, customGroups: [] });
+
+  const { followInstallation } = useSceneryPrefsStore.getState();
+  for (const path of ['/a', '/a renamed']) followInstallation({ id: 'main', path });
+  followInstallation({ id: 'beta', path: '/b' });
+  expect(prefs('/a renamed')).toEqual(prefs('/a'));
+  expect(prefs('/b').customGroups).toEqual([]);
 });

@@ -3,6 +3,7 @@ import { persistOptions } from '@app/stores/persistence';
 import { STORAGE_KEYS } from '@app/stores/storageKeys';
 import { storedList, storedMap, storedRecord } from '@app/stores/storedValues';
 import { SceneryPriority } from '@common/addons/sceneryPack';
+import type { Installation } from '@common/xplane/installation';
 import { z } from 'zod';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
@@ -29,6 +30,10 @@ export type CategoryOverrides = SceneryPrefs['categoryOverrides'];
 
 interface SceneryPrefsState {
   byXPlanePath: Record<string, SceneryPrefs>;
+  /** Where each installation was the last time, by its id. */
+  pathById: Record<string, string>;
+  /** What was decided holds on where the pilot has renamed or moved the folder. */
+  followInstallation: (installation: Pick<Installation, 'id' | 'path'>) => void;
   /** Null goes back to the category that was detected. */
   setCategoryOverride: (
     xplanePath: string,
@@ -55,6 +60,15 @@ export const useSceneryPrefsStore = create<SceneryPrefsState>()(
         }));
       return {
         byXPlanePath: {},
+        pathById: {},
+        followInstallation: ({ id, path }) =>
+          set(({ byXPlanePath, pathById }) => {
+            const former = byXPlanePath[pathById[id] ?? path];
+            return {
+              pathById: { ...pathById, [id]: path },
+              byXPlanePath: former ? { [path]: former, ...byXPlanePath } : byXPlanePath,
+            };
+          }),
         setCategoryOverride: (xplanePath, folderName, priority) =>
           change(xplanePath, (prefs) => {
             const { [folderName]: _former, ...others } = prefs.categoryOverrides;
@@ -81,7 +95,7 @@ export const useSceneryPrefsStore = create<SceneryPrefsState>()(
     persistOptions({
       name: STORAGE_KEYS.sceneryPrefs,
       version: 1,
-      fields: { byXPlanePath: storedMap(sceneryPrefs) },
+      fields: { byXPlanePath: storedMap(sceneryPrefs), pathById: storedMap(z.string()) },
     }),
   ),
 );

@@ -5,6 +5,13 @@ import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
 import { type SimbriefFmsDownloadItem, useSimbriefFmsDownload } from './fmsDownloads';
 
+/** A folder that was made where X-Plane's drive is away would take the plan, and nobody find it. */
+async function isInMissingXPlane(folder: string): Promise<boolean> {
+  if (await appAPI.isSetupComplete()) return false;
+  const installation = await xplaneAPI.getActiveInstallation();
+  return installation !== null && folder.startsWith(installation.path);
+}
+
 /** Saves files one after another, and tells of each how it went. */
 export function useSendToFms() {
   const { t } = useTranslation();
@@ -13,12 +20,14 @@ export function useSendToFms() {
 
   async function sendOne(item: SimbriefFmsDownloadItem): Promise<boolean> {
     const { label, url, folderPath, filename, formatKey } = item;
-    const answer = await download({
-      url,
-      targetDir: folderPath,
-      filename,
-      format: formatKey,
-    }).catch((error: unknown) => ({ success: false as const, error: describeError(error) }));
+    const send = async () =>
+      (await isInMissingXPlane(folderPath))
+        ? { success: false as const, error: t('setup.missing') }
+        : download({ url, targetDir: folderPath, filename, format: formatKey });
+    const answer = await send().catch((error: unknown) => ({
+      success: false as const,
+      error: describeError(error),
+    }));
     if (answer.success) toast.success(t('simbrief.export.success', { filename, label }));
     else {
       showErrorToast(

@@ -80,6 +80,7 @@ export function ArrivalSection({ stars, approaches }: ArrivalSectionProps) {
             <WindRunwayHint
               icao={arrival.icao}
               runway={arrival.runway}
+              procedures={approaches}
               onUse={(end) => setRunway('arrival', end.name, end)}
             />
           )}

@@ -60,6 +60,7 @@ export function DepartureSection({ sids }: { sids: readonly Procedure[] }) {
             <WindRunwayHint
               icao={departure.icao}
               runway={departure.runway}
+              procedures={sids}
               onUse={(end) => setRunway('departure', end.name, end)}
             />
           )}

@@ -1,31 +1,42 @@
 import { useVatsimMetar } from '@app/map/weather/useVatsimMetar';
 import { formatMetarWind } from '@app/weather/metar/metarFormats';
-import { headingDelta } from '@common/geo/angles';
+import { isSameDirection, steadyWindDeg } from '@app/weather/windFavouredRunway';
+import type { Procedure } from '@common/nav/procedures';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
 import { Wind } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
+import { usePlannerPerformance } from '../performance/usePlannerPerformance';
+import { hasOwnProcedures, pickRunway } from '../procedures/pickRunway';
 import { useAirportRunways } from '../procedures/runwayEnds';
-import { windFavouredRunway } from './windFavouredRunway';
 
-/** Between parallel runways the wind makes no difference, whatever their exact headings. */
-const PARALLEL_WITHIN_DEG = 5;
-
-const isSameDirection = (one: RunwayEnd, other: RunwayEnd): boolean =>
-  Math.abs(headingDelta(one.headingDeg, other.headingDeg)) <= PARALLEL_WITHIN_DEG;
+/** A lighter wind is no reason to change the runway. */
+const LIGHTEST_WIND_KT = 4;
 
 interface WindRunwayHintProps {
   icao: string;
   runway: string | undefined;
+  /** The SIDs, or the approaches. */
+  procedures: readonly Procedure[];
   onUse: (end: RunwayEnd) => void;
 }
 
 /** Proposes the runway into the wind. Its line is there without a proposal too, so that nothing moves. */
-export function WindRunwayHint({ icao, runway, onUse }: WindRunwayHintProps) {
+export function WindRunwayHint({ icao, runway, procedures, onUse }: WindRunwayHintProps) {
   const { t } = useTranslation();
   const { data: ends = [] } = useAirportRunways(icao);
   const { data: metar } = useVatsimMetar(icao);
+  const { cls: aircraftClass } = usePlannerPerformance();
   const wind = metar?.parsed.wind;
-  const favoured = windFavouredRunway(ends, wind);
+  const windDeg = steadyWindDeg(wind);
+  const favoured =
+    wind && windDeg !== null && wind.speed >= LIGHTEST_WIND_KT
+      ? pickRunway(ends, {
+          wind,
+          courseDeg: windDeg,
+          hasProcedures: (name) => hasOwnProcedures(procedures, name),
+          aircraftClass,
+        })
+      : null;
   const chosen = ends.find(({ name }) => name === runway);
   return (
     <div className="flex h-4 items-center">

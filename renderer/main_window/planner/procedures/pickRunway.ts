@@ -1,7 +1,16 @@
-import { headingDelta } from '@common/geo/angles';
+import {
+  longRunways,
+  runwaysForWind,
+  runwayTowards,
+  steadyWindDeg,
+} from '@app/weather/windFavouredRunway';
+import { RUNWAY_NEEDS_M } from '@common/airports/runwayNeeds';
+import { metresToNm } from '@common/geo/lengths';
+import { filterProceduresByRunway, procedureRunway } from '@common/nav/procedureRunway';
+import type { Procedure } from '@common/nav/procedures';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
+import type { AircraftClass } from '@common/settings/aircraftClasses';
 import type { IWind } from 'metar-taf-parser';
-import { windFavouredRunway } from '../ends/windFavouredRunway';
 
 interface RunwayWishes {
   /** In knots. */
@@ -9,21 +18,35 @@ interface RunwayWishes {
   /** The true course of the flight, which decides where the wind doesn't. */
   courseDeg: number;
   hasProcedures: (runway: string) => boolean;
+  /** What takes every runway when left out. */
+  aircraftClass?: AircraftClass;
 }
 
-/** Beside a long runway, one shorter than this share of it is for smaller aircraft. */
-const SHORTEST_SHARE = 0.6;
+/** Only the wind makes a flight use a runway shorter than this share of the longest one. */
+const SHARE_WITHOUT_WIND = 0.8;
 
 /** The runway that a pilot would expect: into the wind, long enough and with procedures. */
 export function pickRunway(
   ends: readonly RunwayEnd[],
-  { wind, courseDeg, hasProcedures }: RunwayWishes,
+  { wind, courseDeg, hasProcedures, aircraftClass = 'prop' }: RunwayWishes,
 ): RunwayEnd | null {
-  const longestNm = Math.max(...ends.map(({ lengthNm }) => lengthNm));
-  const long = ends.filter(({ lengthNm }) => lengthNm >= longestNm * SHORTEST_SHARE);
-  const equipped = long.filter(({ name }) => hasProcedures(name));
-  const candidates = equipped.length > 0 ? equipped : long;
-  const offCourse = (end: RunwayEnd) => Math.abs(headingDelta(end.headingDeg, courseDeg));
-  const byCourse = candidates.toSorted((one, other) => offCourse(one) - offCourse(other));
-  return windFavouredRunway(candidates, wind) ?? byCourse[0] ?? null;
+  const windDeg = steadyWindDeg(wind);
+  const neededNm = metresToNm(RUNWAY_NEEDS_M[aircraftClass]);
+  const long = windDeg === null ? longRunways(ends, SHARE_WITHOUT_WIND) : runwaysForWind(ends);
+  const suitable = ifAny(long, ({ lengthNm }) => lengthNm >= neededNm);
+  const equipped = ifAny(suitable, ({ name }) => hasProcedures(name));
+  return runwayTowards(equipped, windDeg ?? courseDeg);
 }
+
+/** Those that fulfil a wish, or all where none does. */
+function ifAny(
+  ends: readonly RunwayEnd[],
+  fulfils: (end: RunwayEnd) => boolean,
+): readonly RunwayEnd[] {
+  const found = ends.filter(fulfils);
+  return found.length > 0 ? found : ends;
+}
+
+/** Whether some procedure is for this runway, and not for all. */
+export const hasOwnProcedures = (procedures: readonly Procedure[], runway: string): boolean =>
+  filterProceduresByRunway(procedures, runway).some((one) => procedureRunway(one) !== null);

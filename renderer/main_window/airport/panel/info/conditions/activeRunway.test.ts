@@ -2,7 +2,7 @@ import type { OnlineStation } from '@app/stores/onlineRecords';
 import type { AirportRunwayEnd } from '@common/airports/airportData';
 import type { IWind } from 'metar-taf-parser';
 import { expect, test } from 'vitest';
-import { findActiveRunway, runwayEndUse, windAlignedRunwayEnd } from './activeRunway';
+import { findActiveRunway, runwayEndUse } from './activeRunway';
 
 type Place = [name: string, latitude: number, longitude: number];
 const runway = (...ends: [Place, Place]) => ({
@@ -12,20 +12,11 @@ const runway = (...ends: [Place, Place]) => ({
   ],
 });
 
-const BGSF = [runway(['09', 67.0056, -50.743099], ['27', 67.0176, -50.686401])];
 const EDDF = [
   runway(['07C', 50.032617, 8.534631], ['25C', 50.045084, 8.586981]),
   runway(['18', 50.034461, 8.525967], ['36', 49.998536, 8.526264]),
   runway(['07R', 50.027544, 8.534175], ['25L', 50.040053, 8.586531]),
 ];
-
-test.each([
-  ['the end whose true heading is nearest, whatever its name', BGSF, 180, '27', 62],
-  ['of parallel runways the first', EDDF, 255, '25C', 5],
-  ['the nearer one across north', EDDF, 10, '36', 10],
-])('the wind chooses %s', (_, runways, windDeg, key, deltaDeg) => {
-  expect(windAlignedRunwayEnd(runways, windDeg)).toEqual({ key, deltaDeg });
-});
 
 const atis = (callsign: string, code: string, text: string): OnlineStation => ({
   network: 'vatsim',
@@ -46,9 +37,18 @@ test('controllers say what is in use, and without them the wind does', () => {
     '25C': 'both',
     18: 'departure',
   });
-  expect(useAt([atis('EDDF_ATIS', 'K', 'RWY 09 IN USE')])).toEqual({ '07C': 'any' });
+  expect(useAt([atis('EDDF_ATIS', 'K', 'RWY 09 IN USE')])).toEqual({ '07R': 'any' });
   expect(useAt([], { speed: 0 } as IWind)).toEqual({});
   expect(useAt([], { speed: 5 } as IWind)).toEqual({});
+});
+
+test('the wind says how far it blows from the runway that it favours', () => {
+  const blowing = { degrees: 90, speed: 9 } as IWind;
+  expect(findActiveRunway({ runways: EDDF, stations: [], wind: blowing })).toEqual({
+    source: 'wind',
+    ends: ['07R'],
+    deltaDeg: 20,
+  });
 });
 
 test('stations that agree on the runways keep their letters', () => {

@@ -1,8 +1,9 @@
 import { atisRunwaysInUse, type RunwaysInUse } from '@app/map/online/atis/runwaysInUse';
 import type { OnlineStation } from '@app/stores/onlineRecords';
+import { windFavouredRunway } from '@app/weather/windFavouredRunway';
 import type { AirportRunway } from '@common/airports/airportData';
 import { headingDelta } from '@common/geo/angles';
-import { initialBearingDeg } from '@common/geo/greatCircle';
+import { runwayEndPair } from '@common/nav/readRunwayEnds';
 import { runwayKey } from '@common/nav/runwayKey';
 import type { IWind } from 'metar-taf-parser';
 
@@ -17,7 +18,6 @@ export type ActiveRunway =
 export type RunwayEndUse = 'any' | 'arrival' | 'departure' | 'both';
 
 interface Conditions {
-  /** The longest first. */
   runways: readonly RunwayEnds[];
   stations: readonly OnlineStation[];
   wind: IWind | undefined;
@@ -37,24 +37,11 @@ export function findActiveRunway({ runways, stations, wind }: Conditions): Activ
       departures: keysOf(departures),
     };
   }
-  if (wind?.degrees === undefined || wind.speed === 0) return null;
-  const aligned = windAlignedRunwayEnd(runways, wind.degrees);
-  return aligned && { source: 'wind', ends: [aligned.key], deltaDeg: aligned.deltaDeg };
-}
-
-/** Between parallel runways the wind makes no difference, whatever their exact headings. */
-const PARALLEL_WITHIN_DEG = 5;
-
-/** The end that leads most nearly into the wind; of parallel runways the first. */
-export function windAlignedRunwayEnd(runways: readonly RunwayEnds[], windDeg: number) {
-  const candidates = runways.flatMap(({ ends: [first, second] }) =>
-    [[first, second] as const, [second, first] as const].map(([end, other]) => ({
-      key: runwayKey(end.name),
-      deltaDeg: Math.round(Math.abs(headingDelta(initialBearingDeg(end, other), windDeg))),
-    })),
-  );
-  const smallest = Math.min(...candidates.map(({ deltaDeg }) => deltaDeg));
-  return candidates.find(({ deltaDeg }) => deltaDeg <= smallest + PARALLEL_WITHIN_DEG) ?? null;
+  const ends = runways.flatMap(({ ends }) => runwayEndPair(...ends, null));
+  const favoured = windFavouredRunway(ends, wind);
+  if (!favoured || wind?.degrees === undefined) return null;
+  const deltaDeg = Math.round(Math.abs(headingDelta(favoured.headingDeg, wind.degrees)));
+  return { source: 'wind', ends: [runwayKey(favoured.name)], deltaDeg };
 }
 
 /** By runway key; ends that are not in use are missing. */

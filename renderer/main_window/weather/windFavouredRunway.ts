@@ -1,0 +1,55 @@
+import { RUNWAY_NEEDS_M } from '@common/airports/runwayNeeds';
+import { headingDelta } from '@common/geo/angles';
+import { nmToMetres } from '@common/geo/lengths';
+import type { RunwayEnd } from '@common/nav/runwayEnd';
+import type { IWind } from 'metar-taf-parser';
+
+/** Between parallel runways a direction makes no difference, whatever their exact headings. */
+const PARALLEL_WITHIN_DEG = 5;
+
+/** Where jets land, a runway shorter than this share of the longest one is for light aircraft. */
+const SHORTEST_SHARE = 0.6;
+
+const offDeg = ({ headingDeg }: RunwayEnd, directionDeg: number): number =>
+  Math.abs(headingDelta(headingDeg, directionDeg));
+
+export const isSameDirection = (one: RunwayEnd, other: RunwayEnd): boolean =>
+  offDeg(one, other.headingDeg) <= PARALLEL_WITHIN_DEG;
+
+const longestNmOf = (ends: readonly RunwayEnd[]): number =>
+  Math.max(...ends.map(({ lengthNm }) => lengthNm));
+
+/** The runways that have at least this share of the longest one's length. */
+export function longRunways(ends: readonly RunwayEnd[], share: number): readonly RunwayEnd[] {
+  const longestNm = longestNmOf(ends);
+  return ends.filter(({ lengthNm }) => lengthNm >= longestNm * share);
+}
+
+/** The runways among which the wind decides. */
+export const runwaysForWind = (ends: readonly RunwayEnd[]): readonly RunwayEnd[] =>
+  nmToMetres(longestNmOf(ends)) < RUNWAY_NEEDS_M.jet ? ends : longRunways(ends, SHORTEST_SHARE);
+
+/** The end that leads most nearly in a direction; of parallel runways the longest. */
+export function runwayTowards(ends: readonly RunwayEnd[], directionDeg: number): RunwayEnd | null {
+  const leastDeg = Math.min(...ends.map((end) => offDeg(end, directionDeg)));
+  const [best = null] = ends
+    .filter((end) => offDeg(end, directionDeg) <= leastDeg + PARALLEL_WITHIN_DEG)
+    .sort(
+      (one, other) =>
+        other.lengthNm - one.lengthNm || offDeg(one, directionDeg) - offDeg(other, directionDeg),
+    );
+  return best;
+}
+
+/** From where the wind blows; null where it is calm, variable or unknown, and favours no runway. */
+export const steadyWindDeg = (wind: IWind | undefined): number | null =>
+  wind && wind.speed > 0 ? (wind.degrees ?? null) : null;
+
+/** The runway that an airport uses in a wind, for all who name one. */
+export function windFavouredRunway(
+  ends: readonly RunwayEnd[],
+  wind: IWind | undefined,
+): RunwayEnd | null {
+  const windDeg = steadyWindDeg(wind);
+  return windDeg === null ? null : runwayTowards(runwaysForWind(ends), windDeg);
+}

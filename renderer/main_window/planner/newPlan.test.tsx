@@ -2,6 +2,7 @@
 
 import { queryClient } from '@app/queries/queryClient';
 import { STORAGE_KEYS } from '@app/stores/storageKeys';
+import { testMetar } from '@app/weather/metar/testMetar';
 import type { AirportSummary } from '@common/airports/airport';
 import type { Procedure } from '@common/nav/procedures';
 import type { AutoRouteRequest, AutoRouteResult } from '@common/plan/autoRoute';
@@ -190,7 +191,7 @@ beforeEach(() => {
   vi.stubGlobal('airportAPI', {
     getAirportData: async () => ({ data: APT_DAT }),
     fetchVatsimMetar: async (icao: string) => ({
-      data: `${icao} 011350Z 08012KT 9999 FEW040 12/05 Q1013`,
+      data: testMetar(icao, '08012KT 9999 FEW040 12/05 Q1013'),
       error: null,
     }),
   });

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 /** The last answer of a query that is asked again and again, for as long as it can pass for live. */
 export function useCurrentData<Data>(
-  { data, dataUpdatedAt }: UseQueryResult<Data>,
+  { data, dataUpdatedAt }: Pick<UseQueryResult<Data>, 'data' | 'dataUpdatedAt'>,
   maxAgeMs: number,
 ): Data | undefined {
   const [outdated, setOutdated] = useState<number | null>(null);

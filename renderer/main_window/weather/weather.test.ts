@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { flightCategory } from './metar/flightCategory';
 import { parseMetarReport } from './metar/parseMetarReport';
 import { classifyMetar } from './scan/classifyMetar';
-import { scanMetarFeed, stationsWithCategory } from './scan/scanMetarFeed';
+import { currentReports, scanMetarFeed, stationsWithCategory } from './scan/scanMetarFeed';
 import { formatStatuteMiles } from './statuteMiles';
 
 const NOW = Date.UTC(2026, 7, 1, 0, 30);
@@ -42,6 +42,7 @@ test.each([
   ['27015KT P5000', '5000m', 5000],
   ['27015KT 4000M', '4000m', 4000],
   ['27015KT 0300NDV', '0300m', 300],
+  ['27015KT 20KM', '20KM', 20_000],
   ['27015KT CAVOK', 'CAVOK', 9999],
   ['0800 27015KT', null, null],
 ])('%s has a visibility of %s', (body, label, metres) => {
@@ -79,12 +80,20 @@ test('a feed keeps its current reports that tell of some weather', () => {
     'EDDN 010020Z',
     '',
   ].join('\n');
-  const fog = stationsWithCategory(scanMetarFeed(feed, { now: NOW }), 'fog');
+  const reports = scanMetarFeed(feed, { now: NOW });
+  const fog = stationsWithCategory(reports, 'fog');
   expect(fog.map(({ icao, ageMinutes }) => [icao, ageMinutes])).toEqual([
     ['EDDB', 10],
     ['EDDF', 10],
     ['EDDM', 40],
     ['EDDC', 10],
+  ]);
+
+  const later = currentReports(reports, NOW + 150 * 60_000);
+  expect(later.map(({ icao, ageMinutes }) => [icao, ageMinutes])).toEqual([
+    ['EDDF', 160],
+    ['EDDB', 160],
+    ['EDDC', 160],
   ]);
 });
 
@@ -98,13 +107,21 @@ test.each([
   ['1/2SM CLR', 'LIFR'],
   ['9999 VV002', 'LIFR'],
   ['CAVOK', 'VFR'],
-  ['', 'VFR'],
+  ['20KM FEW040', 'VFR'],
   // Fog on the ground, and visibilities as few stations write them.
   ['9999 OVC000', 'LIFR'],
   ['9999 BKN000///', 'LIFR'],
   ['M0400 NSC', 'LIFR'],
   ['P5000 NSC', 'MVFR'],
   ['4000M NSC', 'IFR'],
+  // What a report leaves out is no good weather, but can't make the worst better.
+  ['', null],
+  ['10SM', null],
+  ['FEW040', null],
+  ['9999 // //////', null],
+  ['9999 FEW030 BKN///', null],
+  ['0050 FG VV///', 'LIFR'],
+  ['//// OVC004', 'LIFR'],
   // What is to come, or was remarked, is not the weather now.
   ['CAVOK NOSIG', 'VFR'],
   ['CAVOK FM1530 0200 FG OVC001', 'VFR'],

@@ -12,6 +12,7 @@ import { useAppStore } from '@app/stores/useAppStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import { usePanelModeStore } from '@app/ui/panels/usePanelModeStore';
 import { TooltipProvider } from '@app/ui/Tooltip';
+import { testMetar } from '@app/weather/metar/testMetar';
 import type { AirportSummary } from '@common/airports/airport';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, fireEvent, render, renderHook, screen } from '@testing-library/react';
@@ -62,7 +63,10 @@ beforeEach(() => {
   vi.stubGlobal('analyticsAPI', { track: vi.fn() });
   vi.stubGlobal('airportAPI', {
     getAirports: async () => [],
-    fetchVatsimMetar: async () => ({ data: 'EDZZ 011350Z 27015KT 2000 OVC008 08/05', error: null }),
+    fetchVatsimMetar: async () => ({
+      data: testMetar('EDZZ', '27015KT 2000 OVC008 08/05'),
+      error: null,
+    }),
   });
   app().selectAirport('EDZZ', airport);
 });

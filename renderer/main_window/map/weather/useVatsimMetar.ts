@@ -1,5 +1,7 @@
 import { cachedAirportList } from '@app/queries/useAirportList';
+import { useCurrentData } from '@app/queries/useCurrentData';
 import { type FlightCategory, flightCategory } from '@app/weather/metar/flightCategory';
+import { CURRENT_METAR_MS, metarTimeMs } from '@app/weather/metar/metarTime';
 import { parseMetarReport } from '@app/weather/metar/parseMetarReport';
 import { findAirport } from '@common/airports/findAirport';
 import { queryOptions, useQuery } from '@tanstack/react-query';
@@ -7,20 +9,34 @@ import type { IMetar } from 'metar-taf-parser';
 
 export interface VatsimMetarResult {
   raw: string;
+  issuedMs: number;
   /** The wind is in knots. */
   parsed: IMetar;
-  flightCategory: FlightCategory;
+  flightCategory: FlightCategory | null;
 }
 
 const INTERVAL_MS = 5 * 60_000;
 
-/** An airport's current weather report; its data are null where there is none. */
-export const useVatsimMetar = (icao: string | null) =>
-  useQuery({
+/**
+ * An airport's current weather report: null where there is none, undefined while it isn't known. The
+ * last one serves while the service is silent, but never for longer than it can pass for current.
+ */
+export function useVatsimMetar(icao: string | null) {
+  const { data, dataUpdatedAt, isFetched, isError, failureCount } = useQuery({
     ...vatsimMetarQuery(icao ?? ''),
     refetchInterval: INTERVAL_MS,
     enabled: Boolean(icao),
   });
+  const since = data?.issuedMs ?? dataUpdatedAt;
+  const current = useCurrentData({ data, dataUpdatedAt: since }, CURRENT_METAR_MS);
+  return {
+    data: current,
+    isFetched,
+    // A service that has failed once rarely answers a moment later.
+    isAwaited: Boolean(icao) && !isFetched && failureCount === 0,
+    isSilent: current === undefined && (isError || failureCount > 0),
+  };
+}
 
 /** The question itself, for who asks it outside a component. */
 export function vatsimMetarQuery(icao: string) {
@@ -42,6 +58,8 @@ async function fetchMetar(icao: string): Promise<VatsimMetarResult | null> {
     ?.split('\n')
     .map((line) => line.trim())
     .find((line) => line.replace(/^(?:(?:METAR|SPECI|COR) )+/, '').startsWith(`${icao} `));
-  const parsed = raw && parseMetarReport(raw);
-  return parsed ? { raw, parsed, flightCategory: flightCategory(parsed) } : null;
+  const issuedMs = raw && metarTimeMs(raw);
+  if (!issuedMs || Date.now() - issuedMs > CURRENT_METAR_MS) return null;
+  const parsed = parseMetarReport(raw);
+  return parsed && { raw, issuedMs, parsed, flightCategory: flightCategory(parsed) };
 }

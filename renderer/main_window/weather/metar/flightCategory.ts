@@ -1,27 +1,23 @@
-import { CloudQuantity, DistanceUnit, type IMetar } from 'metar-taf-parser';
+import { DistanceUnit, type IMetar } from 'metar-taf-parser';
 import { METRES_PER_STATUTE_MILE } from '../statuteMiles';
+import { ceilingFtOf } from './ceiling';
 
 export type FlightCategory = 'VFR' | 'MVFR' | 'IFR' | 'LIFR';
 
-/** What ceiling and visibility allow. What a report leaves out does not count against it. */
-export function flightCategory(metar: IMetar): FlightCategory {
-  const ceilingFt = ceilingOf(metar);
+/** What ceiling and visibility allow; null where the report leaves that open. */
+export function flightCategory(metar: IMetar): FlightCategory | null {
+  const ceilingFt = ceilingFtOf(metar);
   const visibilitySm = visibilityOf(metar);
-  if (ceilingFt < 500 || visibilitySm < 1) return 'LIFR';
+  // Whatever the other one is, it gets no worse.
+  if ((ceilingFt ?? 500) < 500 || (visibilitySm ?? 1) < 1) return 'LIFR';
+  if (ceilingFt === null || visibilitySm === null) return null;
   if (ceilingFt < 1000 || visibilitySm < 3) return 'IFR';
   if (ceilingFt <= 3000 || visibilitySm <= 5) return 'MVFR';
   return 'VFR';
 }
 
-function ceilingOf({ clouds, verticalVisibility = Number.POSITIVE_INFINITY }: IMetar): number {
-  const layers = clouds
-    .filter(({ quantity }) => quantity === CloudQuantity.BKN || quantity === CloudQuantity.OVC)
-    .map(({ height = Number.POSITIVE_INFINITY }) => height);
-  return Math.min(verticalVisibility, ...layers);
-}
-
-function visibilityOf({ visibility }: IMetar): number {
-  if (!visibility) return Number.POSITIVE_INFINITY;
+function visibilityOf({ visibility }: IMetar): number | null {
+  if (!visibility) return null;
   const { value, unit } = visibility;
   return unit === DistanceUnit.StatuteMiles ? value : value / METRES_PER_STATUTE_MILE;
 }

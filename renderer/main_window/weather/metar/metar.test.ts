@@ -38,7 +38,10 @@ describe('a METAR as text', () => {
   it.each([
     ['9999', '>10km', '>10 km', '>10'],
     ['4000', '4.0km', '4.0 km', '4.0'],
-    ['0800', '0.8km', '0.8 km', '0.8'],
+    ['0800', '800m', '800 m', '800'],
+    ['0050', '50m', '50 m', '50'],
+    ['20KM', '>10km', '>10 km', '>10'],
+    ['M1/4SM', '<0.25SM', '<0.25 SM', '<0.25'],
     ['1 1/2SM', '1.5SM', '1.5 SM', '1.5'],
     ['10SM', '>10SM', '>10 SM', '>10'],
     ['CAVOK', 'CAVOK', 'CAVOK', 'CAVOK'],
@@ -53,9 +56,8 @@ describe('a METAR as text', () => {
     ['SCT030', 'SCT030', 'SCT 3,000 ft'],
     ['BKN/// OVC012', 'OVC012', 'OVC 1,200 ft'],
     ['VV002', 'VV002', 'VV 200 ft'],
-    ['NSC', 'CLR', 'CLR'],
-    ['', 'CLR', 'CLR'],
-    ['SCT///', '—', '—'],
+    ...['NSC', 'SKC', 'CLR', 'NCD', 'CAVOK'].map((clear) => [clear, 'CLR', 'CLR']),
+    ...['', '//////', 'VV///', 'SCT///', 'FEW030 BKN///'].map((part) => [part, '—', '—']),
   ])('writes the ceiling of "%s"', (part, ...texts) => {
     const { clouds, verticalVisibility } = report(`27015KT 9999 ${part}`);
     const written = [{}, verbose].map((f) => formatCeiling(clouds, verticalVisibility, f));
@@ -80,6 +82,7 @@ describe('a METAR as text', () => {
     ['FEW010 BKN020', '', 'cloudy'],
     ['FEW010', '', 'partlyCloudy'],
     ['NSC', '', 'clear'],
+    ['//////', '', null],
   ])('names the weather of "%s"', (part, text, sky) => {
     const metar = report(`27015KT 9999 ${part}`);
     expect(formatWeatherConditions(metar.weatherConditions)).toBe(text);
@@ -92,7 +95,19 @@ describe('a METAR as text', () => {
     expect(clouds.length).toBeLessThan(300);
   });
 
-  it('answers nothing for a text that is no report', () => {
-    expect(parseMetarReport('<html>')).toBeNull();
+  it.each(['<html>', 'EDDB 011350Z NIL', 'METAR EDDB 011350Z NIL='])(
+    'answers nothing for "%s"',
+    (text) => expect(parseMetarReport(text)).toBeNull(),
+  );
+
+  it.each([
+    ['12/06', 12, 6],
+    ['M05/M07', -5, -7],
+    ['12///', 12, undefined],
+    ['M05///', -5, undefined],
+    ['/////', undefined, undefined],
+  ])('reads the temperatures %s', (part, temperature, dewPoint) => {
+    const metar = parseMetarReport(`EPWA 011200Z 20008KT CAVOK ${part} Q1013`);
+    expect([metar?.temperature, metar?.dewPoint]).toEqual([temperature, dewPoint]);
   });
 });

@@ -7,8 +7,10 @@ import {
   type ICloud,
   type IWeatherCondition,
   type IWind,
+  ValueIndicator,
   type Visibility,
 } from 'metar-taf-parser';
+import { isClosedLayer } from './ceiling';
 
 /** Compact without either; `bare` leaves the unit out and wins over `verbose`. */
 export interface MetarFormat {
@@ -36,10 +38,12 @@ export function formatVisibility(
 ): string {
   if (cavok) return 'CAVOK';
   if (!visibility) return MISSING;
-  const { value, unit } = visibility;
+  const { value, unit, indicator } = visibility;
   if (unit === DistanceUnit.StatuteMiles) {
-    return withUnit(value >= 10 ? '>10' : `${value}`, 'SM', format);
+    const sign = indicator === ValueIndicator.LessThan ? '<' : '';
+    return withUnit(value >= 10 ? '>10' : `${sign}${value}`, 'SM', format);
   }
+  if (value < 1000) return withUnit(`${value}`, 'm', format);
   return withUnit(value >= 9999 ? '>10' : formatGrouped(value / 1000, 1), 'km', format);
 }
 
@@ -49,16 +53,14 @@ export function formatCeiling(
   format: MetarFormat = {},
 ): string {
   if (verticalVisibilityFt !== undefined) return formatLayer('VV', verticalVisibilityFt, format);
-  const ceiling = clouds.find(
-    ({ quantity, height }) =>
-      (quantity === CloudQuantity.BKN || quantity === CloudQuantity.OVC) && height !== undefined,
-  );
+  const closed = clouds.filter(isClosedLayer);
+  const ceiling = closed.find(({ height }) => height !== undefined) ?? closed[0];
   const isClear = clouds.some(
     ({ quantity }) => quantity === CloudQuantity.SKC || quantity === CloudQuantity.NSC,
   );
-  const layer = ceiling ?? (isClear ? undefined : clouds[0]);
-  if (!layer) return 'CLR';
-  return layer.height === undefined ? MISSING : formatLayer(layer.quantity, layer.height, format);
+  if (!ceiling && isClear) return 'CLR';
+  const { quantity, height } = ceiling ?? clouds[0] ?? {};
+  return quantity && height !== undefined ? formatLayer(quantity, height, format) : MISSING;
 }
 
 function formatLayer(cover: string, heightFt: number, { verbose }: MetarFormat): string {

@@ -1,5 +1,5 @@
 import { unitConstants } from '@common/units/unitConstants';
-import { type IMetar, type IWind, parseMetar, SpeedUnit } from 'metar-taf-parser';
+import { CloudQuantity, type IMetar, type IWind, parseMetar, SpeedUnit } from 'metar-taf-parser';
 
 const KNOTS_PER_UNIT: Record<SpeedUnit, number> = {
   [SpeedUnit.Knot]: 1,
@@ -16,17 +16,24 @@ const LONGEST_REPORT = 2000;
 /** The parser loses a cloud's height of zero: it reads this one in its place. */
 const ON_THE_GROUND = { written: '999', heightFt: 99_900 };
 
+/** The parser wants a dew point too. */
+const TEMPERATURE_ALONE = /\s(M?)(\d\d)\/(?:\/\/)?\s/;
+
 /** The spellings that the parser doesn't know, and those that it does. */
 const SPELLINGS: [RegExp, string][] = [
   [/(?<=\d)KMH\b/, SpeedUnit.KilometersPerHour],
   [/(?<=\s)[MP](?=\d{4}\s)/, ''],
+  [/(?<=\s)\d\dKM(?=\s)/, '9999'],
+  [/(?<=\s)(?:CLR|NCD)(?=\s)/, CloudQuantity.NSC],
+  [/(?<=\s)CAVOK(?=\s)/, `CAVOK ${CloudQuantity.NSC}`],
   [/(?<=\s\d{4})M(?=\s)/, ''],
   [/(?<=\s(?:FEW|SCT|BKN|OVC))000/g, ON_THE_GROUND.written],
 ];
 
 /**
- * The weather of the moment in a report, with its wind in whole knots, whatever unit it was given in;
- * null when unreadable.
+ * The weather of the moment in a report, with its wind in whole knots, whatever unit it was given in.
+ * It has no clouds only where it doesn't know them: a clear sky is one of them. Null when unreadable,
+ * and for a report that says that there is none.
  */
 export function parseMetarReport(report: string): IMetar | null {
   // The parser takes minutes for long remarks, and seconds for whatever else a service may send.
@@ -35,13 +42,24 @@ export function parseMetarReport(report: string): IMetar | null {
     const metar = parseMetar(
       SPELLINGS.reduce((text, [spelling, known]) => text.replace(spelling, known), current).trim(),
     );
+    if (metar.nil) return null;
     const clouds = metar.clouds.map((cloud) =>
       cloud.height === ON_THE_GROUND.heightFt ? { ...cloud, height: 0 } : cloud,
     );
-    return { ...metar, clouds, ...(metar.wind && { wind: windInKnots(metar.wind) }) };
+    return {
+      ...metar,
+      clouds,
+      temperature: metar.temperature ?? temperatureAlone(current),
+      ...(metar.wind && { wind: windInKnots(metar.wind) }),
+    };
   } catch {
     return null;
   }
+}
+
+function temperatureAlone(report: string): number | undefined {
+  const [, minus, degrees] = TEMPERATURE_ALONE.exec(report) ?? [];
+  return degrees ? Number(degrees) * (minus ? -1 : 1) : undefined;
 }
 
 function windInKnots(wind: IWind): IWind {

@@ -25,8 +25,8 @@ const COVER: [SkyCondition, CloudQuantity[]][] = [
   ['partlyCloudy', [CloudQuantity.SCT, CloudQuantity.FEW]],
 ];
 
-/** One word for the sky over an airport. */
-export function skyConditionOf({ weatherConditions, clouds }: IMetar): SkyCondition {
+/** One word for the sky over an airport; null where the report has none. */
+export function skyConditionOf({ weatherConditions, clouds }: IMetar): SkyCondition | null {
   const codes: (string | undefined)[] = weatherConditions.flatMap(
     ({ descriptive, phenomenons }) => [descriptive, ...phenomenons],
   );
@@ -34,5 +34,5 @@ export function skyConditionOf({ weatherConditions, clouds }: IMetar): SkyCondit
   const cover = COVER.find(([, amounts]) =>
     clouds.some((cloud) => amounts.includes(cloud.quantity)),
   );
-  return (weather ?? cover)?.[0] ?? 'clear';
+  return (weather ?? cover)?.[0] ?? (clouds.length > 0 ? 'clear' : null);
 }

@@ -1,4 +1,5 @@
 import type { WeatherCategory } from '@common/weather/weatherCategories';
+import { metarAgeMinutes } from '../metar/metarTime';
 import { parseMetarVisibility } from './metarVisibility';
 
 export interface MetarCategories {
@@ -57,7 +58,7 @@ function categoriesOfWord(word: string): WeatherCategory[] {
 }
 
 const STATION = /^[A-Z][A-Z\d]{3}$/;
-const TIME = /^(\d{2})(\d{2})(\d{2})Z$/;
+const TIME = /^\d{6}Z$/;
 const WIND = /^(?:\d{3}|VRB)(\d{2,3})(?:G(\d{2,3}))?KT$/;
 const CEILING = /^(?:BKN|OVC|VV)(\d{3})(?:CB|TCU|\/{3})?$/;
 const CLEAR_SKY = ['SKC', 'CLR', 'NSC', 'NCD'];
@@ -68,8 +69,7 @@ const END_OF_BODY = /^(?:RMK|TEMPO|BECMG|NOSIG|FM\d*)$/;
 export function classifyMetar(report: string, now = Date.now()): MetarCategories | null {
   const raw = report.trim();
   const [icao = '', issued = '', ...words] = raw.split(/\s+/);
-  const time = TIME.exec(issued);
-  if (!STATION.test(icao) || !time || words.length === 0) return null;
+  if (!STATION.test(icao) || !TIME.test(issued) || words.length === 0) return null;
 
   const end = words.findIndex((word) => END_OF_BODY.test(word));
   const body = end < 0 ? words : words.slice(0, end);
@@ -97,7 +97,7 @@ export function classifyMetar(report: string, now = Date.now()): MetarCategories
   return {
     icao,
     issued,
-    ageMinutes: metarAgeMinutes(Number(time[1]), Number(time[2]), Number(time[3]), now),
+    ageMinutes: metarAgeMinutes(issued, now),
     raw,
     categories,
     visibilityMetres: visibility?.metres ?? null,
@@ -124,14 +124,4 @@ function firstMatch(words: readonly string[], pattern: RegExp): RegExpExecArray 
     if (match) return match;
   }
   return null;
-}
-
-/** A report names only the day of the month, which can be that of the month before. */
-function metarAgeMinutes(day: number, hour: number, minute: number, now: number): number {
-  const today = new Date(now);
-  const issuedIn = (month: number) => Date.UTC(today.getUTCFullYear(), month, day, hour, minute);
-  const thisMonth = issuedIn(today.getUTCMonth());
-  const isAhead = thisMonth > now + 12 * 3_600_000;
-  const issued = isAhead ? issuedIn(today.getUTCMonth() - 1) : thisMonth;
-  return Math.round((now - issued) / 60_000);
 }

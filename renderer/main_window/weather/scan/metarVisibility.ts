@@ -12,6 +12,8 @@ export function parseMetarVisibility(body: readonly string[]): MetarVisibility |
     // Four digits right after the time are something else, gone wrong. NDV: the same in all directions.
     const [, sign, metres] = (index > 0 && /^([MP]?)(\d{4})(?:M|NDV)?$/.exec(token)) || [];
     if (metres) return { metres: Number(metres), label: `${sign === 'M' ? '<' : ''}${metres}m` };
+    const [, kilometres] = /^(\d\d)KM$/.exec(token) ?? [];
+    if (kilometres) return { metres: Number(kilometres) * 1000, label: token };
     const inMiles = visibilityInMiles(token, body[index - 1]);
     if (inMiles) return inMiles;
   }

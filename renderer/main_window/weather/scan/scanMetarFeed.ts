@@ -1,4 +1,5 @@
 import type { WeatherCategory } from '@common/weather/weatherCategories';
+import { metarAgeMinutes } from '../metar/metarTime';
 import { classifyMetar, type MetarCategories } from './classifyMetar';
 
 const OLDEST_MINUTES = 180;
@@ -9,15 +10,23 @@ export function scanMetarFeed(
   feed: string,
   { maxAgeMinutes = OLDEST_MINUTES, now = Date.now() } = {},
 ): MetarCategories[] {
-  return feed
+  const reports = feed
     .split('\n')
     .map((line) => classifyMetar(line, now))
     .filter((report) => report !== null)
-    .filter(
-      ({ ageMinutes, categories }) =>
-        ageMinutes <= maxAgeMinutes && ageMinutes >= -MOST_AHEAD_MINUTES && categories.length > 0,
-    );
+    .filter(({ categories }) => categories.length > 0);
+  return currentReports(reports, now, maxAgeMinutes);
 }
+
+/** What is left of a scan at a later time, with its ages of then. */
+export const currentReports = (
+  reports: readonly MetarCategories[],
+  now: number,
+  maxAgeMinutes = OLDEST_MINUTES,
+): MetarCategories[] =>
+  reports
+    .map((report) => ({ ...report, ageMinutes: metarAgeMinutes(report.issued, now) }))
+    .filter(({ ageMinutes }) => ageMinutes <= maxAgeMinutes && ageMinutes >= -MOST_AHEAD_MINUTES);
 
 /** The worst visibility first, the newest of equal ones. */
 export function stationsWithCategory(

@@ -1,13 +1,12 @@
+import { useVatsimMetar } from '@app/map/weather/useVatsimMetar';
 import { useAppStore } from '@app/stores/useAppStore';
 import { AirportLocalTime } from '@app/time/AirportLocalTime';
-import { Badge, type BadgeVariant } from '@app/ui/Badge';
 import { IconButton } from '@app/ui/IconButton';
 import { useUnits } from '@app/units/useUnits';
-import type { FlightCategory } from '@app/weather/metar/flightCategory';
+import { FlightCategoryBadge } from '@app/weather/FlightCategoryBadge';
 import type { AirportData } from '@common/airports/airportData';
 import { PanelRightClose, X } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
-import { useCurrentMetar } from '../useCurrentMetar';
 import { AirportMenu } from './AirportMenu';
 import { FavoriteButtons } from './FavoriteButtons';
 import { placeOf } from './placeOf';
@@ -17,19 +16,12 @@ interface AirportHeaderProps {
   onFold: () => void;
 }
 
-const CATEGORY_BADGES: Record<FlightCategory, BadgeVariant> = {
-  VFR: 'emerald',
-  MVFR: 'sky',
-  IFR: 'red',
-  LIFR: 'fuchsia',
-};
-
 /** Which airport this is, what weather it has, and the ways out of the panel. */
 export function AirportHeader({ airport, onFold }: AirportHeaderProps) {
   const { t } = useTranslation();
   const units = useUnits();
   const clearAirport = useAppStore((state) => state.clearAirport);
-  const { metar } = useCurrentMetar(airport.id);
+  const { data: metar } = useVatsimMetar(airport.id);
   const { iata_code: iataCode } = airport.metadata;
   const transitionAltitude = Number(airport.metadata.transition_alt);
   const place = placeOf(airport.metadata);
@@ -60,11 +52,7 @@ export function AirportHeader({ airport, onFold }: AirportHeaderProps) {
             <span className="font-normal text-muted-foreground"> ({iataCode})</span>
           )}
         </h2>
-        {metar && (
-          <Badge variant={CATEGORY_BADGES[metar.flightCategory]} className="ml-auto">
-            {metar.flightCategory}
-          </Badge>
-        )}
+        <FlightCategoryBadge category={metar?.flightCategory} className="ml-auto" />
       </div>
       <div className="flex items-baseline gap-3 text-xs text-muted-foreground">
         {place && <p className="truncate">{place}</p>}

@@ -41,6 +41,7 @@ export function AirportInfoTab({ airport }: AirportTabProps) {
           ) : (
             <WeatherSection
               metar={metar?.parsed}
+              isSilent={conditions.isMetarSilent}
               active={conditions.active}
               atisLetter={conditions.atisLetter}
             />

@@ -1,16 +1,16 @@
 import { useOnlineNetwork } from '@app/map/online/useOnlineNetwork';
+import { useVatsimMetar } from '@app/map/weather/useVatsimMetar';
 import type { OnlineStation } from '@app/stores/onlineRecords';
 import { useMapStore } from '@app/stores/useMapStore';
 import type { AirportData, AirportRunway } from '@common/airports/airportData';
 import { useMemo } from 'react';
-import { useCurrentMetar } from '../useCurrentMetar';
 import { findActiveRunway, runwayEndUse } from './conditions/activeRunway';
 
 const NOBODY: OnlineStation[] = [];
 
 /** The weather at an airport, who controls it, and the runways in use, which follow from both. */
 export function useAirportConditions(airport: AirportData, runways: readonly AirportRunway[]) {
-  const { metar, isAwaited: isMetarAwaited } = useCurrentMetar(airport.id);
+  const { data: metar, ...report } = useVatsimMetar(airport.id);
   const { network, pilots, isSilent } = useOnlineNetwork();
   const staffing = useMapStore((state) => state.atcStaffing[airport.id.toUpperCase()]);
   const stations = staffing?.stations ?? NOBODY;
@@ -25,7 +25,8 @@ export function useAirportConditions(airport: AirportData, runways: readonly Air
     atisLetter: staffing?.atisCode ?? null,
     active,
     endUse: useMemo(() => runwayEndUse(active), [active]),
-    isMetarAwaited,
+    isMetarAwaited: report.isAwaited,
+    isMetarSilent: report.isSilent,
     isNetworkAwaited: network !== null && pilots.length === 0 && !isSilent,
   };
 }

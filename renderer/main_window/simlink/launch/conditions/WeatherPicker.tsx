@@ -1,8 +1,7 @@
 import { useVatsimMetar } from '@app/map/weather/useVatsimMetar';
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
-import { Badge, type BadgeVariant } from '@app/ui/Badge';
 import { cn } from '@app/ui/cn';
-import type { FlightCategory } from '@app/weather/metar/flightCategory';
+import { FlightCategoryBadge } from '@app/weather/FlightCategoryBadge';
 import {
   ChevronRight,
   Cloud,
@@ -29,13 +28,6 @@ const PRESETS = [
   ['foggy', CloudFog],
 ] as const;
 
-const CATEGORY_BADGES: Record<FlightCategory, BadgeVariant> = {
-  VFR: 'emerald',
-  MVFR: 'sky',
-  IFR: 'red',
-  LIFR: 'fuchsia',
-};
-
 interface WeatherPickerProps {
   icao: string | null;
   onEditWeather: () => void;
@@ -56,13 +48,11 @@ export function WeatherPicker({ icao, onEditWeather }: WeatherPickerProps) {
       <WideTile
         icon={RadioTower}
         title={t('launcher.weather.realTitle')}
-        detail={summary ?? t('launcher.weather.realHint')}
+        detail={summary || t('launcher.weather.realHint')}
         aria-pressed={config.mode === 'real'}
         onClick={() => setWeatherPreset('real')}
       >
-        {metar && (
-          <Badge variant={CATEGORY_BADGES[metar.flightCategory]}>{metar.flightCategory}</Badge>
-        )}
+        <FlightCategoryBadge category={metar?.flightCategory} />
       </WideTile>
       <div className="grid grid-cols-3 gap-1.5">
         {PRESETS.map(([preset, Icon]) => (

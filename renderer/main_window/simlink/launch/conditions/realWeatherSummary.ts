@@ -4,12 +4,14 @@ import { skyConditionOf } from '@app/weather/metar/skyCondition';
 import type { IMetar } from 'metar-taf-parser';
 
 /** An airport's weather report in a line, as far as its instruments told. */
-export const realWeatherSummary = (
+export function realWeatherSummary(
   metar: IMetar,
   skyText: (condition: SkyCondition) => string,
-): string =>
-  [
-    skyText(skyConditionOf(metar)),
+): string {
+  const sky = skyConditionOf(metar);
+  return [
+    ...(sky ? [skyText(sky)] : []),
     ...(metar.wind ? [formatMetarWind(metar.wind, { verbose: true })] : []),
     ...(metar.temperature === undefined ? [] : [`${metar.temperature} °C`]),
   ].join(', ');
+}

@@ -13,17 +13,19 @@ import type { ActiveRunway } from './activeRunway';
 
 interface WeatherSectionProps {
   metar: IMetar | undefined;
+  /** The weather service doesn't answer. */
+  isSilent: boolean;
   active: ActiveRunway | null;
   atisLetter: string | null;
 }
 
 /** The current conditions and the runways in use. */
-export function WeatherSection({ metar, active, atisLetter }: WeatherSectionProps) {
+export function WeatherSection({ metar, isSilent, active, atisLetter }: WeatherSectionProps) {
   const { t } = useTranslation();
   if (!metar && !active) {
     return (
       <p className="flex min-h-9 flex-1 items-center justify-center rounded-md bg-card text-xs text-muted-foreground">
-        {t('airportInfo.noWeather')}
+        {t(isSilent ? 'explore.weather.error' : 'airportInfo.noWeather')}
       </p>
     );
   }

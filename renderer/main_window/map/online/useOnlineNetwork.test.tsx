@@ -30,7 +30,13 @@ test('a network that fails is silent until it answers, also while it is asked ag
   fetchVatsimData.mockReturnValue(next.promise);
   await after(15);
   expect(result.current.isSilent).toBe(true);
-  next.resolve({ data: { pilots: [], controllers: [], atis: [] }, error: null });
+  const controllers = [
+    { callsign: 'EDDF_TWR', frequency: '119.900' },
+    { callsign: 'EDDF_GND', frequency: '199.998' },
+  ];
+  next.resolve({ data: { pilots: [], controllers, atis: [] }, error: null });
   await after(1);
   expect(result.current.isSilent).toBeUndefined();
+  // The other has no frequency yet.
+  expect(result.current.stations.map(({ callsign }) => callsign)).toEqual(['EDDF_TWR']);
 });

@@ -24,6 +24,9 @@ interface OnlineNetworkData {
 /** While a network fails to answer, its last traffic is shown for so long. */
 const MAX_AGE_MS = 5 * 60_000;
 
+/** Of observers, and of controllers who speak to nobody yet. */
+const VATSIM_NO_FREQUENCY = '199.998';
+
 const NOBODY = { pilots: [], stations: [] };
 const NO_NETWORK: OnlineNetworkData = { network: null, ...NOBODY };
 const VATSIM_AWAITED: OnlineNetworkData = { network: 'vatsim', ...NOBODY };
@@ -61,7 +64,12 @@ const readVatsim = oncePerObject(
   ({ pilots, controllers, atis }: VatsimData): OnlineNetworkData => ({
     network: 'vatsim',
     pilots: pilots.map(normalizeVatsimPilot),
-    stations: [...controllers.map(normalizeVatsimController), ...atis.map(normalizeVatsimAtis)],
+    stations: [
+      ...controllers
+        .filter(({ frequency }) => frequency !== VATSIM_NO_FREQUENCY)
+        .map(normalizeVatsimController),
+      ...atis.map(normalizeVatsimAtis),
+    ],
   }),
 );
 

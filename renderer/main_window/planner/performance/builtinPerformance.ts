@@ -1,6 +1,9 @@
 import type { BuiltinPerformanceTable } from './performanceProfile';
 
-/** Airliners, from the open aircraft performance model. */
+/**
+ * Airliners, from the open aircraft performance model. It is up to half off for what large ones burn in
+ * cruise and descent: theirs are what airlines report.
+ */
 export const BUILTIN_PERFORMANCE: BuiltinPerformanceTable = {
   source: 'OpenAP 2.4',
   profiles: {
@@ -108,7 +111,7 @@ export const BUILTIN_PERFORMANCE: BuiltinPerformanceTable = {
         distanceNm: 165.3,
         minutes: 25,
       },
-      cruise: { speedKt: 464.6, fuelFlowLbsPerHour: 11_311 },
+      cruise: { speedKt: 464.6, fuelFlowLbsPerHour: 12_200 },
       descent: {
         speedKt: 307.5,
         verticalSpeedFpm: 1287,
@@ -138,7 +141,7 @@ export const BUILTIN_PERFORMANCE: BuiltinPerformanceTable = {
         distanceNm: 177.6,
         minutes: 26.8,
       },
-      cruise: { speedKt: 464.6, fuelFlowLbsPerHour: 11_404 },
+      cruise: { speedKt: 464.6, fuelFlowLbsPerHour: 12_500 },
       descent: {
         speedKt: 303,
         verticalSpeedFpm: 1273,
@@ -198,7 +201,7 @@ export const BUILTIN_PERFORMANCE: BuiltinPerformanceTable = {
         distanceNm: 193.1,
         minutes: 28,
       },
-      cruise: { speedKt: 481.8, fuelFlowLbsPerHour: 28_265 },
+      cruise: { speedKt: 481.8, fuelFlowLbsPerHour: 26_300 },
       descent: {
         speedKt: 308,
         verticalSpeedFpm: 1200,
@@ -318,7 +321,7 @@ export const BUILTIN_PERFORMANCE: BuiltinPerformanceTable = {
         distanceNm: 149.9,
         minutes: 21.7,
       },
-      cruise: { speedKt: 483.1, fuelFlowLbsPerHour: 27_776 },
+      cruise: { speedKt: 483.1, fuelFlowLbsPerHour: 23_200 },
       descent: {
         speedKt: 304.9,
         verticalSpeedFpm: 1342,
@@ -348,7 +351,7 @@ export const BUILTIN_PERFORMANCE: BuiltinPerformanceTable = {
         distanceNm: 139.5,
         minutes: 21.2,
       },
-      cruise: { speedKt: 453.1, fuelFlowLbsPerHour: 9012 },
+      cruise: { speedKt: 453.1, fuelFlowLbsPerHour: 8000 },
       descent: {
         speedKt: 298.9,
         verticalSpeedFpm: 1339,
@@ -378,11 +381,11 @@ export const BUILTIN_PERFORMANCE: BuiltinPerformanceTable = {
         distanceNm: 141.1,
         minutes: 20.8,
       },
-      cruise: { speedKt: 486.4, fuelFlowLbsPerHour: 24_610 },
+      cruise: { speedKt: 486.4, fuelFlowLbsPerHour: 16_800 },
       descent: {
         speedKt: 300.6,
         verticalSpeedFpm: 1345,
-        fuelFlowLbsPerHour: 9454,
+        fuelFlowLbsPerHour: 6300,
         distanceNm: 126.5,
         minutes: 25.2,
       },
@@ -408,7 +411,7 @@ export const BUILTIN_PERFORMANCE: BuiltinPerformanceTable = {
         distanceNm: 160.8,
         minutes: 23.5,
       },
-      cruise: { speedKt: 487.5, fuelFlowLbsPerHour: 10_267 },
+      cruise: { speedKt: 487.5, fuelFlowLbsPerHour: 10_900 },
       descent: {
         speedKt: 308.4,
         verticalSpeedFpm: 1366,
@@ -438,11 +441,11 @@ export const BUILTIN_PERFORMANCE: BuiltinPerformanceTable = {
         distanceNm: 161.6,
         minutes: 23.3,
       },
-      cruise: { speedKt: 487.5, fuelFlowLbsPerHour: 14_287 },
+      cruise: { speedKt: 487.5, fuelFlowLbsPerHour: 12_100 },
       descent: {
         speedKt: 308.9,
         verticalSpeedFpm: 1343,
-        fuelFlowLbsPerHour: 5531,
+        fuelFlowLbsPerHour: 3900,
         distanceNm: 145.4,
         minutes: 28.2,
       },

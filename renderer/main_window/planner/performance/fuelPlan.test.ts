@@ -1,3 +1,5 @@
+import { NM_PER_DEGREE } from '@common/geo/lengths';
+import { unitConstants } from '@common/units/unitConstants';
 import { expect, test } from 'vitest';
 import { computeVerticalProfile, type VerticalProfile } from '../profile/verticalProfile';
 import { computeFuelPlan } from './fuelPlan';
@@ -49,6 +51,39 @@ test("the pilot's own taxi and extra fuel count, and the tanks of the aircraft w
   });
   expect(planned(41_000)?.usableFuelLbs).toBe(41_000);
   expect(plannerProfile({ usableFuelLbs: null }, null, null, POLICY)).toBeNull();
+});
+
+/** Among the longest flights that airlines fly daily with it, and the tonnes an hour that it burns there. */
+test.each([
+  ['A319', 2900, 2.3],
+  ['A320', 2300, 2.5],
+  ['A321', 2400, 2.9],
+  ['A332', 6000, 5.6],
+  ['A333', 5300, 5.8],
+  ['A343', 6300, 7.1],
+  ['A388', 7668, 11.9],
+  ['B737', 2800, 2.3],
+  ['B738', 2800, 2.5],
+  ['B739', 2600, 2.6],
+  ['B744', 6450, 10.7],
+  ['B752', 3450, 3.6],
+  ['B77W', 7250, 7.8],
+  ['B788', 6300, 4.9],
+  ['B789', 7829, 5.4],
+  ['E190', 2000, 1.9],
+])('a %s flies %d nm with the fuel that airlines know of', (type, distanceNm, tonnesPerHour) => {
+  const builtin = builtinPerformance(type);
+  const figures = plannerProfile({ usableFuelLbs: null }, null, builtin, POLICY);
+  if (!figures) throw new Error('It has no figures');
+  const way = computeVerticalProfile(
+    [0, distanceNm / NM_PER_DEGREE].map(onEquator),
+    36_000,
+    gradientsFromProfile(figures),
+  );
+  const { tripFuelLbs, tripMinutes, exceedsUsableFuel } = computeFuelPlan(figures, way, 100);
+  const burnt = (tripFuelLbs * unitConstants.kgPerLb) / 1000 / (tripMinutes / 60);
+  expect(Math.abs(burnt / tonnesPerHour - 1)).toBeLessThan(0.07);
+  expect(exceedsUsableFuel).toBe(false);
 });
 
 test('a flight takes the fuel of its stages, and lands with what was not for the trip', () => {

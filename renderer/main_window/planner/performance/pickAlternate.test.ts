@@ -50,6 +50,25 @@ test('a jet flies past light airfields to one that takes airliners', () => {
   expect(pickAlternate([...airports, town, city], destination, 'FROM', 'jet')).toBe(city);
 });
 
+test.each([
+  ['B738', 'KHPN'],
+  ['b763', 'KBDL'],
+  ['A333', 'KEWR'],
+  ['A388', 'KIAD'],
+  // Nothing within reach has a stand for it: the nearest that takes airliners does.
+  ['A388', 'KHPN', 100],
+])('the alternate has room for a %s', (type, expected, maxNm = 200) => {
+  const near = [
+    airport('KCDW', 21, { runwayCount: 2, longestRunwayM: 1600, maxStandCode: 'B' }),
+    airport('KHPN', 22, { runwayCount: 2, longestRunwayM: 2001, maxStandCode: 'C' }),
+    airport('KBDL', 40, { runwayCount: 2, longestRunwayM: 2900, maxStandCode: 'D' }),
+    airport('KSWF', 42, { runwayCount: 2, longestRunwayM: 2100, maxStandCode: 'E' }),
+    airport('KEWR', 50, { runwayCount: 3, longestRunwayM: 3353, maxStandCode: 'E' }),
+    airport('KIAD', 190, { runwayCount: 4, longestRunwayM: 3505, maxStandCode: 'F' }),
+  ];
+  expect(pickAlternate(near, destination, null, 'jet', maxNm, type)?.icao).toBe(expected);
+});
+
 test('there is none beyond the distance given', () => {
   expect(pickAlternate(airports, destination, 'FROM', 'jet', 39)).toBeNull();
 });

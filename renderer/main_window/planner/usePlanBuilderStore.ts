@@ -186,6 +186,7 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           const { departure, setPanel } = get();
           if (!departure) return;
           useAppStore.getState().requestSelectAirport(departure.icao);
+          useAppStore.getState().requestAirportTab(departure.icao, 'start');
           setPanel('half');
         },
 

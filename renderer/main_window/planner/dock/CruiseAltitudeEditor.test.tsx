@@ -8,6 +8,9 @@ afterEach(cleanup);
 test.each([
   ['Enter takes it, to the nearest hundred', '35a049', { key: 'Enter' }, [[35_000]]],
   ['leaving takes it', '9050', 'blur', [[9100]]],
+  ['three figures are a flight level', '330', { key: 'Enter' }, [[33_000]]],
+  ['so are two', '95', { key: 'Enter' }, [[9500]]],
+  ['a level is written as one', 'fl350', { key: 'Enter' }, [[35_000]]],
   ['nothing is no level', '', { key: 'Enter' }, []],
   ['Escape leaves the old one', '9000', { key: 'Escape' }, []],
 ] as const)('%s', (_, typed, end, changes) => {

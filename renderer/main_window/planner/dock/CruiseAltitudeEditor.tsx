@@ -1,3 +1,4 @@
+import { parseFiledAltitude } from '@app/map/online/filedPlan';
 import { Input } from '@app/ui/Input';
 import { Pencil } from 'lucide-react';
 import { type KeyboardEvent, useRef, useState } from 'react';
@@ -12,6 +13,10 @@ interface CruiseAltitudeEditorProps {
 
 const STEP_FT = 100;
 
+/** Figures, and the letters of a flight level before them. */
+const keepLevel = (typed: string): string =>
+  `${/^FL?/i.exec(typed)?.[0].toUpperCase() ?? ''}${typed.replace(/\D/g, '')}`;
+
 /** The cruise level, which turns into a field when it is pressed. */
 export function CruiseAltitudeEditor({ label, ft, onChange }: CruiseAltitudeEditorProps) {
   const { t } = useTranslation();
@@ -21,7 +26,8 @@ export function CruiseAltitudeEditor({ label, ft, onChange }: CruiseAltitudeEdit
 
   const close = (typed: string) => {
     setText(null);
-    if (typed !== '') onChange(Math.round(Number(typed) / STEP_FT) * STEP_FT);
+    const typedFt = parseFiledAltitude(typed);
+    if (typedFt !== null) onChange(Math.round(typedFt / STEP_FT) * STEP_FT);
   };
   const handleKey = (event: KeyboardEvent<HTMLInputElement>) => {
     const { key, currentTarget } = event;
@@ -41,7 +47,7 @@ export function CruiseAltitudeEditor({ label, ft, onChange }: CruiseAltitudeEdit
       className="-ml-1.5 h-5 w-[calc(100%+0.375rem)] rounded-sm px-1.5 text-sm font-semibold"
       value={text}
       onFocus={({ target }) => target.select()}
-      onChange={({ target }) => setText(target.value.replace(/\D/g, ''))}
+      onChange={({ target }) => setText(keepLevel(target.value))}
       onBlur={({ target }) => {
         if (!returnsFocus.current) close(target.value);
       }}

@@ -13,8 +13,8 @@ const OTHER_HEIGHT_M = 50;
 const OTHER_FUEL_SHARE = 0.01;
 const PARKED_AFTER_S = 20;
 const ENDED_AFTER_S = 90;
-/** A flight that has ended goes on when the aircraft does so within this time. */
-const RESUMED_WITHIN_S = 210;
+/** Who taxis on within this time may still have been on the way to the gate. */
+const LONGEST_HOLD_S = 300;
 /** Who has not flown yet may wait long for engines, a clearance or a slot. */
 const GIVEN_UP_AFTER_S = 900;
 
@@ -87,8 +87,10 @@ export type FlightBoundary = 'flightEnd' | 'flightLeft' | 'flightStart' | 'fligh
 export function createFlightPhases() {
   let phase: FlightPhase = 'preflight';
   let isOpen = false;
-  /** When, on the simulator's clock, the last flight ended with the aircraft at rest. */
-  let endedS = Number.NEGATIVE_INFINITY;
+  /** Since when, on the simulator's clock, the aircraft stood as the last flight ended. */
+  let restedSinceS = Number.NEGATIVE_INFINITY;
+  /** Of the rests since the landing, the longest was that at the gate: a shorter one ends nothing more. */
+  let longestRestS = 0;
   let previous: RecorderFrame | null = null;
   /** Since when, on the simulator's clock, each condition has held without a break. */
   const heldSinceS = new Map<Condition, number>();
@@ -105,7 +107,9 @@ export function createFlightPhases() {
 
   function startFlight(now: Situation): FlightBoundary[] {
     isOpen = true;
-    if (phase === 'parked' && now.frame.simTimeS - endedS <= RESUMED_WITHIN_S) {
+    const restedS = now.frame.simTimeS - restedSinceS;
+    if (phase === 'parked' && restedS <= LONGEST_HOLD_S) {
+      longestRestS = restedS;
       phase = now.isAirborne ? 'takeoff' : 'taxi-in';
       return ['flightResumed'];
     }
@@ -117,7 +121,7 @@ export function createFlightPhases() {
 
   /** Whether the aircraft has been at rest for so long that what it did before is over. */
   const isOver = ({ stoppedS }: Situation) =>
-    (phase === 'parked' && stoppedS >= ENDED_AFTER_S) ||
+    (phase === 'parked' && stoppedS >= Math.max(ENDED_AFTER_S, longestRestS)) ||
     (phase === 'taxi-out' && stoppedS >= GIVEN_UP_AFTER_S);
 
   /**
@@ -134,7 +138,7 @@ export function createFlightPhases() {
     const isOther = isLoaded && (awaitsOtherAircraft || isLoadedOtherwise(before, frame));
     if (isLoaded) {
       heldSinceS.clear();
-      endedS = Number.NEGATIVE_INFINITY;
+      restedSinceS = Number.NEGATIVE_INFINITY;
     }
     if (isOther || (before && hasJumped(before, frame))) {
       boundaries.push('flightLeft');
@@ -162,9 +166,10 @@ export function createFlightPhases() {
       else if (phase !== 'parked') phase = 'preflight';
     } else if (AIRBORNE_PHASES.has(phase) && isGrounded) {
       phase = 'landed';
+      longestRestS = 0;
     } else if (isOver(now)) {
       isOpen = false;
-      endedS = frame.simTimeS;
+      restedSinceS = frame.simTimeS - now.stoppedS;
       boundaries.push('flightEnd');
     } else {
       phase = CHANGES[phase].find(([holds]) => holds(now))?.[1] ?? phase;

@@ -140,6 +140,19 @@ test.each<[what: string, blockTimesS: number[], stretches: Stretch[]]>([
       ...[roll(40), stand(30), roll(60), stand(240), roll(60)],
     ],
   ],
+  ...[95, 290].map((restS): [string, number[], Stretch[]] => [
+    `of two with ${restS} s at the gate between them`,
+    [AIRBORNE_S + 60, 60 + 70 + 10 + AIRBORNE_S],
+    [...AIRBORNE, roll(60), stand(restS), roll(60), stand(70), roll(10), ...AIRBORNE],
+  ]),
+  [
+    'of two, of which the first waited for its gate and the second for its take-off',
+    [AIRBORNE_S + 10 + 100 + 60, 60 + 120 + 10 + AIRBORNE_S],
+    [
+      ...[...AIRBORNE, roll(10), stand(100), roll(60), stand(200)],
+      ...[roll(60), stand(120), roll(10), ...AIRBORNE],
+    ],
+  ],
   [
     'of two with ten minutes between them',
     [AIRBORNE_S + 60, 60 + AIRBORNE_S],
@@ -178,6 +191,35 @@ test('a pause takes no air time', () => {
   expect(paused?.airTimeSec).toBe(flown?.airTimeSec);
   expect(paused?.blockTimeSec).toBe((flown?.blockTimeSec ?? 0) + 1000);
   expect(paused?.pointCount).toBe(flown?.pointCount);
+});
+
+test('a flight takes the time that it took, whatever the clock of the computer does', () => {
+  const frames = framesOf([stand(5), ...AIRBORNE, roll(60), stand(100)]);
+  const HOUR_MS = 3_600_000;
+  const flights = [0, 2 * HOUR_MS, -HOUR_MS].map((jumpMs) => {
+    const sim = createRecorderInFlight();
+    sim.tell(frames.map((one) => (one.simTimeS < 200 ? one : { ...one, at: one.at + jumpMs })));
+    const points = sim.events.flatMap((event) => (event.type === 'track' ? event.points : []));
+    const [flight] = sim.flights();
+    return { times: points.map(([at]) => at), flight: { ...flight, id: '' } };
+  });
+  expect(flights[0]?.flight).toMatchObject({
+    blockTimeSec: expect.closeTo(AIRBORNE_S + 60, -0.5),
+    airTimeSec: expect.closeTo(AIRBORNE_S - 20, -0.5),
+  });
+  for (const other of flights) expect(other).toEqual(flights[0]);
+});
+
+test('the next flight begins by the clock of the computer, also after a night asleep', () => {
+  const sim = createRecorderInFlight();
+  const NIGHT_MS = 8 * 3_600_000;
+  const landed = framesOf([stand(5), ...AIRBORNE, stand(100)]);
+  const flownOn = framesOf([stand(5), ...AIRBORNE, stand(100), ...AIRBORNE, stand(100)]);
+  const next = flownOn.slice(landed.length).map((one) => ({ ...one, at: one.at + NIGHT_MS }));
+  sim.tell([...landed, ...next]);
+  const [first, second] = sim.flights();
+  const betweenMs = (second?.startedAt ?? 0) - (first?.startedAt ?? 0);
+  expect(betweenMs / 1000).toBeCloseTo(NIGHT_MS / 1000 + AIRBORNE_S + 100, -1);
 });
 
 test('a flight that is loaded near the last one is another, unless it is much the same', () => {
@@ -304,7 +346,18 @@ test('the simulator names the aircraft, and a launch what it leaves out', async 
   expect(await nameOfNext(regent)).toEqual(regent);
   sim.recorder.setAircraftHint(launched);
   expect(await nameOfNext(null)).toEqual(launched);
+  // A launch names the flight that follows it, and no later one.
+  expect(await nameOfNext(regent)).toEqual(regent);
+  sim.recorder.setAircraftHint(launched);
   expect(await nameOfNext(regent)).toEqual({ ...regent, livery: 'Red' });
+  // The same flight is loaded again in other colours.
+  sim.load(fromRunway(CIRCUIT));
+  sim.fly(15);
+  sim.loadAircraft({ ...regent, livery: 'Blue' });
+  sim.load(fromRunway(CIRCUIT));
+  sim.fly(1);
+  await vi.waitFor(() => expect(sim.recorder.liveState().flight?.aircraft.livery).toBe('Blue'));
+  sim.recorder.setAircraftHint(launched);
   expect(await nameOfNext(tern)).toEqual(tern);
 
   // An answer that comes after the flight names nothing.

@@ -2,8 +2,8 @@ import { createTimer, type Delay } from '@common/async/timer';
 import type { AircraftHint, FlightLiveState } from '@common/sim/flights';
 import { newFlight } from '../flights/newFlight';
 import { createBlockTimes } from './blockTimes';
+import { createFlightClock } from './flightClock';
 import { createFlightPhases, type FlightBoundary } from './flightPhases';
-import { createFlownTime } from './flownTime';
 import { createLandingDetector } from './landingDetector';
 import { mergeAircraft } from './mergeAircraft';
 import {
@@ -34,23 +34,22 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
   const sampler = createFrameSampler(now);
   let isEnabled = true;
   let flight: RecordedFlight | null = null;
-  /** The flight that came to its end here. It goes on when the aircraft does so soon. */
+  /** The flight that came to its end here. Taxiing on soon is part of it, and flying on is not. */
   let lastFlight: RecordedFlight | null = null;
+  /** What was launched and has not begun to fly. */
   let launched: AircraftHint | null = null;
-  /** What was launched has not begun to fly. */
-  let isLaunchDue = false;
 
   let phases = createFlightPhases();
   let landings = createLandingDetector();
   let blockTimes = createBlockTimes();
-  let flownTime = createFlownTime();
+  let clock = createFlightClock();
   let lastFrame: RecorderFrame | null = null;
 
   function forgetSimulator(): void {
     phases = createFlightPhases();
     landings = createLandingDetector();
     blockTimes = createBlockTimes();
-    flownTime = createFlownTime();
+    clock = createFlightClock();
     lastFrame = null;
   }
 
@@ -60,7 +59,11 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
     sampler.reset();
   });
 
-  function process(frame: RecorderFrame): void {
+  function process(heard: RecorderFrame): void {
+    if (!isFlown(heard)) clock.pause();
+    const { at, flownMs } = clock.read(heard);
+    const frame = { ...heard, at };
+    const isLoaded = lastFrame !== null && frame.simTimeS < lastFrame.simTimeS;
     const phaseBefore = phases.current();
     for (const boundary of phases.push(frame, awaitsOtherAircraft())) cross[boundary](frame);
     const phase = phases.current();
@@ -68,28 +71,31 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
 
     if (isFlown(frame)) {
       blockTimes.push(frame);
-      const flownMs = flownTime.pass(frame);
-      if (phases.isAirborne()) flight?.leaveGround();
+      // It goes on with an aircraft that is much like the last, but for its paint perhaps.
+      if (flight && isLoaded) void nameAircraft(flight);
+      if (phases.isAirborne()) {
+        flight?.leaveGround();
+        lastFlight = null;
+      }
       flight?.follow(frame, flownMs);
-    } else {
-      flownTime.interrupt();
     }
     watchLanding(frame);
     lastFrame = frame;
   }
 
   const cross: Record<FlightBoundary, (frame: RecorderFrame) => void> = {
-    flightStart: startFlight,
+    flightStart(frame) {
+      lastFlight = null;
+      startFlight(frame);
+    },
     flightEnd: () => endFlight('complete'),
     flightLeft() {
       endFlight('complete');
       landings = createLandingDetector();
       blockTimes = createBlockTimes();
     },
-    flightResumed(frame) {
-      if (lastFlight?.goOn()) flight = lastFlight;
-      else startFlight(frame);
-    },
+    // Only a take-off will tell that this is another flight.
+    flightResumed: startFlight,
   };
 
   function watchLanding(frame: RecorderFrame): void {
@@ -103,11 +109,15 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
   /** Whether the pilot has launched something else than what flies. */
   function awaitsOtherAircraft(): boolean {
     const flown = flight?.aircraft().icao;
-    return Boolean(isLaunchDue && flown && launched?.icao && launched.icao !== flown);
+    return Boolean(flown && launched?.icao && launched.icao !== flown);
   }
 
   function startFlight(frame: RecorderFrame): void {
-    const start = blockTimes.offBlocks() ?? frame;
+    const behindMs = clock.catchUp();
+    // The computer has slept since the aircraft came to a stop.
+    if (Math.abs(behindMs) >= LOST_AFTER_MS) lastFlight = null;
+    const firstMoved = blockTimes.offBlocks() ?? frame;
+    const start = { ...firstMoved, at: firstMoved.at + behindMs };
     const { latitude, longitude } = start.position;
     const started = createRecordedFlight(
       {
@@ -119,12 +129,12 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
     );
     started.follow(start, 0);
     flight = started;
-    lastFlight = null;
-    isLaunchDue = false;
-    void nameAircraft(started, launched);
+    void nameAircraft(started);
   }
 
-  async function nameAircraft(named: RecordedFlight, known: AircraftHint | null): Promise<void> {
+  async function nameAircraft(named: RecordedFlight): Promise<void> {
+    const known = launched;
+    launched = null;
     const told = await readAircraft().catch((error: unknown) => {
       logger.tracker.warn('The aircraft is not known', error);
       return null;
@@ -140,9 +150,12 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
     // The aircraft may have touched down a moment ago.
     const landing = landings.finish();
     if (landing) flight.land(landing);
-    lastFlight = flight;
+    const ended = flight;
     flight = null;
-    lastFlight.end(status, blockTimes.stopped() ?? lastFrame);
+    const last = blockTimes.stopped() ?? lastFrame;
+    ended.end(status, last);
+    if (ended.hasFlown()) lastFlight = ended;
+    else lastFlight?.taxiOn(ended.live().track, last);
     blockTimes = createBlockTimes();
   }
 
@@ -154,7 +167,7 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
   const sink: RecorderSink = {
     onDataref(name, value) {
       lost.stop();
-      if (PAUSES.has(name) && value !== 0) flownTime.interrupt();
+      if (PAUSES.has(name) && value !== 0) clock.pause();
       const frame = sampler.update(name, value);
       if (frame && isEnabled) process(frame);
     },
@@ -182,7 +195,6 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
     /** Names the aircraft of the next flight, as far as the simulator doesn't. */
     setAircraftHint(next: AircraftHint | null): void {
       launched = next;
-      isLaunchDue = next !== null;
     },
 
     /** Ends the recording of a flight that the pilot has deleted. */

@@ -7,26 +7,19 @@ const POINT_EVERY_S = 1;
 const HAND_OVER_EVERY_MS = 1000;
 
 /** The track of a flight: grows by a point each second, and hands new ones over about as often. */
-export function createFlightTrack(
-  flight: FlightRecord,
-  handOver: (points: TrackPoint[]) => void,
-  now: () => number,
-) {
+export function createFlightTrack(flight: FlightRecord, handOver: (points: TrackPoint[]) => void) {
   const points: TrackPoint[] = [];
   let pending: TrackPoint[] = [];
   let lastPointS = Number.NEGATIVE_INFINITY;
   let lastHandOverAt = flight.startedAt;
 
-  function addPoint(frame: RecorderFrame, previous: TrackPoint | undefined): void {
-    const point = trackPointAt(frame);
+  function add(point: TrackPoint, previous: TrackPoint | undefined): void {
     countTrackPoint(flight, point, previous);
     points.push(point);
     pending.push(point);
-    lastPointS = frame.simTimeS;
   }
 
   function flush(): void {
-    lastHandOverAt = now();
     if (pending.length === 0) return;
     const fresh = pending;
     pending = [];
@@ -37,13 +30,21 @@ export function createFlightTrack(
   return {
     points: () => [...points],
     flush,
+    add(further: readonly TrackPoint[]): void {
+      for (const point of further) add(point, points.at(-1));
+      flush();
+    },
     follow(frame: RecorderFrame): void {
       const sinceS = frame.simTimeS - lastPointS;
-      // The clock goes back when a flight is loaded again: nobody flew from where the last one was.
-      if (sinceS < 0) addPoint(frame, undefined);
-      else if (sinceS >= POINT_EVERY_S) addPoint(frame, points.at(-1));
-      // The computer's clock can be set back, too.
-      if (Math.abs(frame.at - lastHandOverAt) >= HAND_OVER_EVERY_MS) flush();
+      if (sinceS < 0 || sinceS >= POINT_EVERY_S) {
+        // The clock goes back when a flight is loaded again: nobody flew from where the last one was.
+        add(trackPointAt(frame), sinceS < 0 ? undefined : points.at(-1));
+        lastPointS = frame.simTimeS;
+      }
+      if (frame.at - lastHandOverAt >= HAND_OVER_EVERY_MS) {
+        lastHandOverAt = frame.at;
+        flush();
+      }
     },
   };
 }

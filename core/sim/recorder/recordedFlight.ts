@@ -44,7 +44,7 @@ export function createRecordedFlight(
   { store, emit, nearestAirport, airportsNear, logger, now }: RecordedFlightDeps,
 ) {
   const { id } = flight;
-  const track = createFlightTrack(flight, handOver, now);
+  const track = createFlightTrack(flight, handOver);
   /** Since it left the ground. */
   let isInLogbook = false;
   let airTimeMs = 0;
@@ -132,8 +132,9 @@ export function createRecordedFlight(
         ? { icao: runway.icao, name: runway.airportName }
         : nearestAirport(lat, lon);
       store.appendLanding(id, report);
-      emit({ type: 'landing', flightId: id, report });
+      // Whoever hears of the landing knows by then where it was.
       save();
+      emit({ type: 'landing', flightId: id, report });
       const rate = touchdownRateFpm === null ? 'unseen' : `${touchdownRateFpm} fpm`;
       const where = runway ? ` on ${runway.icao} ${runway.runway}` : '';
       logger.tracker.info(`Landing ${rate}, ${peakG.toFixed(2)} g${where}`);
@@ -147,15 +148,13 @@ export function createRecordedFlight(
       end('aborted', null);
     },
 
-    /** Taxis on after a stop that seemed to be the last. False where the logbook has it no more. */
-    goOn(): boolean {
-      if (!isInLogbook || !store.holds(flight)) return false;
-      flight.status = 'active';
-      flight.endedAt = null;
-      store.save(flight);
-      emit({ type: 'flightStarted', flight: structuredClone(flight) });
-      emit({ type: 'track', flightId: id, points: track.points() });
-      return true;
+    hasFlown: () => isInLogbook,
+
+    /** The way on from a stop that seemed to be the last, unless the logbook has the flight no more. */
+    taxiOn(points: readonly TrackPoint[], last: RecorderFrame | null): void {
+      if (!store.holds(flight)) return;
+      track.add(points);
+      end(flight.status === 'complete' ? 'complete' : 'aborted', last);
     },
   };
 }

@@ -64,14 +64,21 @@ test('each bounce has a rate of its own, and the rating is that of the first tou
   ]);
   // Too short a hop to be measured.
   expect(reports(bounce(60, 3))).toMatchObject([{ bounces: 1, bounceRatesFpm: [null] }]);
-  // More than 2 s in the air are no bounce any more.
-  expect(reports(bounce(586, 2.5))).toMatchObject([{ bounces: 0 }]);
+  // However long it takes: it balloons, floats and is dropped in.
+  const balloon = [fly(1.5, 0, 2), fly(8, 2), comeDown(700, { fromM: 2, pullMs2: -2 })];
+  expect(reports(...balloon)).toMatchObject([
+    { rating: 'great', bounces: 1, bounceRatesFpm: [expect.closeTo(-700, -2)] },
+  ]);
+  expect(reports(fly(3, 0, 20), fly(3, 20, 0))).toMatchObject([{ bounces: 0 }, { bounces: 0 }]);
 });
 
 test('a touchdown that nobody saw counts, but has no rate', () => {
-  const flight = [APPROACH, comeDown(98, { pullMs2: 0.6 }), roll(40, 40)];
+  const down = comeDown(98, { pullMs2: 0.6 });
+  const flight = [APPROACH, down, roll(40, 40)];
+  const touchedS = 10 + down.seconds;
   for (const [missing, rating] of [
     [[9, 40], null],
+    [[touchedS - 0.15, touchedS + 0.15], null],
     [[9, 13], 'butter'],
   ] as const) {
     const reports = watch(framesOf(flight, { missing: [[...missing]] }));

@@ -13,12 +13,14 @@ import type { RecorderFrame } from './recorderFrame';
 const ARMING_HEIGHT_M = 15;
 /** How much of the descent the touchdown rate is taken from. */
 const FIT_S = 0.5;
-/** What happened in a longer time than this between two frames, nobody saw. */
-const UNSEEN_S = 1;
+/** What happens in so long a time between two frames, nobody sees. */
+const UNSEEN_MS = 300;
 const PEAK_G_S = 1;
-/** Longer hops are a new flight, not a bounce. */
-const LONGEST_BOUNCE_S = 2;
 const SETTLED_S = 3;
+
+/** While the simulator's time runs faster, more of it lies between two frames that come in time. */
+const unseenMs = (before: RecorderFrame, { simTimeS, at }: RecorderFrame) =>
+  Math.min(Math.round(1000 * (simTimeS - before.simTimeS)), at - before.at);
 
 /**
  * Watches for landings. One gives one report, which comes once it is over: when the aircraft has
@@ -34,14 +36,12 @@ export function createLandingDetector() {
   /** Of the landing that goes on. */
   let report: LandingReport | null = null;
   let lastContactS = 0;
-  let airborneSinceS: number | null = null;
 
   function startOver(arms: boolean): void {
     isArmed = arms;
     heights = [];
     floatSinceS = null;
     report = null;
-    airborneSinceS = null;
   }
 
   /** Ends the landing that goes on, if there is one. */
@@ -93,12 +93,10 @@ export function createLandingDetector() {
   /** Goes on with the landing, and answers whether it is over. */
   function follow(landing: LandingReport, frame: RecorderFrame, before: RecorderFrame): boolean {
     const { simTimeS, isOnGround } = frame;
-    if (before.isOnGround && !isOnGround) airborneSinceS = simTimeS;
-    if (!before.isOnGround && isOnGround && airborneSinceS !== null) {
+    if (!before.isOnGround && isOnGround) {
       landing.bounces++;
       landing.bounceRatesFpm.push(contactRateFpm(frame, before));
       lastContactS = simTimeS;
-      airborneSinceS = null;
     }
     // After the bounces: the second contact can be the harder one.
     if (simTimeS - lastContactS <= PEAK_G_S) {
@@ -107,9 +105,7 @@ export function createLandingDetector() {
     if (!before.isAllOnGround && frame.isAllOnGround) {
       landing.noseRateDegSec ??= frame.pitchRateDegSec;
     }
-    return isOnGround
-      ? simTimeS - lastContactS >= SETTLED_S
-      : airborneSinceS !== null && simTimeS - airborneSinceS > LONGEST_BOUNCE_S;
+    return isOnGround && simTimeS - lastContactS >= SETTLED_S;
   }
 
   return {
@@ -139,13 +135,12 @@ export function createLandingDetector() {
         }
         floatSinceS = null;
       } else if (isArmed) floatSinceS ??= frame.simTimeS;
-      if (before && frame.simTimeS - before.simTimeS > UNSEEN_S) heights = [];
+      if (before && unseenMs(before, frame) >= UNSEEN_MS) heights = [];
 
       if (before && isArmed && !before.isOnGround && frame.isOnGround) {
         report = describeTouchdown(frame, before);
         isArmed = false;
         lastContactS = frame.simTimeS;
-        airborneSinceS = null;
       } else if (before && report && follow(report, frame, before)) {
         finished = finish();
       }

@@ -1,3 +1,4 @@
+import { msSince } from '@common/async/msSince';
 import type { Fetched } from '@common/feeds/fetched';
 
 /** Shorter than the time after which a page asks again, so that each round brings news. */
@@ -20,7 +21,9 @@ export function shareAnswer<Data>(
   }
 
   return () => {
-    if (!last || now() - last.askedAt >= SHARED_MS) last = { answer: askAnew(), askedAt: now() };
+    if (!last || msSince(last.askedAt, now()) >= SHARED_MS) {
+      last = { answer: askAnew(), askedAt: now() };
+    }
     return last.answer;
   };
 }

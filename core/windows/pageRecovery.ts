@@ -1,4 +1,5 @@
 import type { NativeLabels } from '@common/app/nativeLabels';
+import { msSince } from '@common/async/msSince';
 import type { Logger } from '@core/logging/logger';
 import type { App, BrowserWindow, Dialog, WebContents } from 'electron';
 
@@ -30,7 +31,7 @@ export function createPageRecovery({
   async function handleCrash(window: BrowserWindow): Promise<void> {
     if (isQuitting()) return;
     const crashedAt = now();
-    const isLoop = lastCrashAt !== null && crashedAt - lastCrashAt < LOOP_WINDOW_MS;
+    const isLoop = lastCrashAt !== null && msSince(lastCrashAt, crashedAt) < LOOP_WINDOW_MS;
     lastCrashAt = crashedAt;
     if (!isLoop) {
       logger.main.warn('Reloading the main window after a renderer crash');

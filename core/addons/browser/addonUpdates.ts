@@ -1,5 +1,6 @@
 import { BlockList, isIP } from 'node:net';
 import type { VersionedAddon } from '@common/addons/installedAddons';
+import { msSince } from '@common/async/msSince';
 import { parseUrl } from '@common/text/parseUrl';
 import type { Fetch } from '@core/http/outsideFetch';
 import { UPDATER_FILE } from './addonVersion';
@@ -33,7 +34,7 @@ export function createAddonUpdates(fetch: Fetch, now = Date.now) {
 
   async function findLatestVersion(updateUrl: string): Promise<string | null> {
     const known = remembered.get(updateUrl);
-    if (known && now() - known.at <= REMEMBERED_MS) return known.version;
+    if (known && msSince(known.at, now()) <= REMEMBERED_MS) return known.version;
     remembered.delete(updateUrl);
     const version = await fetchLatestVersion(fetch, updateUrl);
     if (version) remember(updateUrl, version);
@@ -43,7 +44,7 @@ export function createAddonUpdates(fetch: Fetch, now = Date.now) {
   function remember(updateUrl: string, version: string): void {
     // The oldest stand first.
     for (const [key, { at }] of remembered) {
-      if (remembered.size < MAX_REMEMBERED && now() - at <= REMEMBERED_MS) break;
+      if (remembered.size < MAX_REMEMBERED && msSince(at, now()) <= REMEMBERED_MS) break;
       remembered.delete(key);
     }
     remembered.set(updateUrl, { version, at: now() });

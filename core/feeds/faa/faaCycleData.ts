@@ -1,4 +1,5 @@
 import { rmSync } from 'node:fs';
+import { msSince } from '@common/async/msSince';
 import { currentAiracCycle } from '@common/nav/airac';
 import type { FaaDownloadError } from '@common/nav/faaCharts';
 import { errorText } from '@common/text/errors';
@@ -108,7 +109,7 @@ export function createFaaCycleData<Data extends { cycle: string | null }>(
 
     /** Downloads in the background when a new cycle has begun, but leaves a failing service alone. */
     refreshIfDue(): void {
-      const isPausing = failure !== null && now() - failure.at < RETRY_PAUSE_MS;
+      const isPausing = failure !== null && msSince(failure.at, now()) < RETRY_PAUSE_MS;
       if (!isEnabled() || running || isPausing) return;
       if (currentIssue()?.data.cycle !== currentAiracCycle(now())) void download();
     },

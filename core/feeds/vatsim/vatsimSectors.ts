@@ -1,5 +1,6 @@
 import { mkdir, readFile, rm, stat, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
+import { msSince } from '@common/async/msSince';
 import type {
   VatsimSectorDataset,
   VatsimSectorResult,
@@ -61,7 +62,7 @@ export function createVatsimSectors({
   }
 
   const isStale = ({ checkedAt }: { checkedAt: string }) =>
-    !(now() - Date.parse(checkedAt) <= MAX_AGE_MS);
+    !(msSince(Date.parse(checkedAt), now()) <= MAX_AGE_MS);
 
   async function build(): Promise<VatsimSectorResult> {
     const files = await downloadVatsimSectors(downloadDeps);

@@ -1,3 +1,4 @@
+import { msSince } from '@common/async/msSince';
 import { sleep } from '@common/async/withTimeout';
 import type { Position } from '@common/geo/position';
 import type { AirwaySegment } from '@common/nav/airway';
@@ -63,7 +64,7 @@ export function createOceanicTracks({
   /** Fetches the messages, at most every half hour. Whatever goes wrong, those at hand stay. */
   async function refreshOceanicTracks(): Promise<void> {
     const startedAt = now();
-    if (startedAt - triedAt < MIN_INTERVAL_MS) return;
+    if (msSince(triedAt, startedAt) < MIN_INTERVAL_MS) return;
     triedAt = startedAt;
     const { data: parts, error } = await http.fetchJson(address, feedSchema);
     if (!parts) {

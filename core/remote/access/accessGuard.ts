@@ -1,5 +1,6 @@
 import { timingSafeEqual } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
+import { msSince } from '@common/async/msSince';
 
 export type AccessCheck = 'ok' | 'unauthorized' | 'rate-limited';
 export type AccessGuard = ReturnType<typeof createAccessGuard>;
@@ -23,7 +24,9 @@ export function createAccessGuard({
   return {
     check(request: IncomingMessage, now = Date.now()): AccessCheck {
       const address = addressOf(request);
-      const recent = (failures.get(address) ?? []).filter((at) => now - at < FAILURE_WINDOW_MS);
+      const recent = (failures.get(address) ?? []).filter(
+        (at) => msSince(at, now) < FAILURE_WINDOW_MS,
+      );
       if (recent.length >= MAX_FAILURES) {
         failures.set(address, recent);
         return 'rate-limited';

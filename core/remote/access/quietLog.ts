@@ -1,3 +1,4 @@
+import { msSince } from '@common/async/msSince';
 import type { LogLevels } from '@core/logging/logger';
 
 const SPAN_MS = 60_000;
@@ -9,7 +10,7 @@ export function createQuietLog(log: Pick<LogLevels, 'warn'>, now = Date.now) {
   let lines = 0;
 
   return (message: string): void => {
-    if (now() - spanStart >= SPAN_MS) {
+    if (msSince(spanStart, now()) >= SPAN_MS) {
       spanStart = now();
       lines = 0;
     }

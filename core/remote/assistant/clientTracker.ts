@@ -1,3 +1,4 @@
+import { msSince } from '@common/async/msSince';
 import type { AssistantStatus } from '@common/remote/access';
 import { CLIENT_INFO_META_KEY } from '@modelcontextprotocol/server';
 import { z } from 'zod';
@@ -69,7 +70,7 @@ export function createClientTracker() {
     /** The one seen last comes first. */
     active: (now: number): AssistantStatus['clients'] =>
       [...entries.values()]
-        .filter(({ lastSeenAt }) => now - lastSeenAt < ACTIVE_MS)
+        .filter(({ lastSeenAt }) => msSince(lastSeenAt, now) < ACTIVE_MS)
         .sort((one, other) => other.lastSeenAt - one.lastSeenAt)
         .map((entry) => ({ ...entry, lastSeenAt: new Date(entry.lastSeenAt).toISOString() })),
 

@@ -1,5 +1,6 @@
 import type { AssistantResult, AssistantToolCall } from '@common/assistant/command';
 import { ASSISTANT_TOOLS } from '@common/assistant/tools';
+import { msSince } from '@common/async/msSince';
 import type { AssistantStatus } from '@common/remote/access';
 import { errorText } from '@common/text/errors';
 import type { Foundation } from '@core/foundation';
@@ -104,7 +105,7 @@ export function setUpAssistantAccess(
     }
     const { toolCalls, clients: clientCount } = clients.totals();
     analytics.recordAssistantUse(toolCalls, clientCount);
-    if (newName === null && now - lastStatusAt <= STATUS_EVERY_MS) return;
+    if (newName === null && msSince(lastStatusAt, now) <= STATUS_EVERY_MS) return;
     lastStatusAt = now;
     tellStatus();
   }

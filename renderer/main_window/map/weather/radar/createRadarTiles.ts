@@ -26,7 +26,8 @@ export function createRadarTiles(fetchTile: typeof fetch = (...request) => fetch
 
   function fetchNext(): void {
     clearTimeout(timer);
-    const now = Date.now();
+    // The computer's clock can be set back.
+    const now = performance.now();
     requestTimes = requestTimes.filter((time) => time > now - MINUTE_MS);
     const waiting = [...wanted].filter(([, { isBegun }]) => !isBegun);
     const inOrder = (['now', 'ahead'] as const).flatMap((urgency) =>
@@ -75,7 +76,7 @@ export function createRadarTiles(fetchTile: typeof fetch = (...request) => fetch
     }
     if (response.status !== TOO_MANY_REQUESTS) throw new Error(`Radar tile ${response.status}`);
     const pauseMs = 1000 * Number(response.headers.get('Retry-After')) || MINUTE_MS;
-    pausedUntilMs = Date.now() + pauseMs;
+    pausedUntilMs = performance.now() + pauseMs;
     const tile = wanted.get(address);
     if (tile) tile.isBegun = false;
     return null;

@@ -1,3 +1,19 @@
+/** Where the decimal sign is a comma, spreadsheets keep fields apart otherwise. */
+const SEPARATORS = [',', ';', '\t'];
+
+/** Spreadsheets write a table in the code of western Europe, unless they are told otherwise. */
+export function decodeCsv(bytes: Uint8Array): string {
+  const text = new TextDecoder().decode(bytes);
+  return text.includes('\ufffd') ? new TextDecoder('windows-1252').decode(bytes) : text;
+}
+
+/** The one that the names in the header have between them. */
+function separatorOf(content: string): string {
+  const [header = ''] = content.trimStart().split(/[\r\n]/, 1);
+  const fieldsBy = (separator: string) => header.split(separator).length;
+  return SEPARATORS.reduce((one, other) => (fieldsBy(other) > fieldsBy(one) ? other : one));
+}
+
 /** Rows of fields, as spreadsheets write them. Rows with nothing in them are left out. */
 export function parseCsv(text: string): string[][] {
   const rows: string[][] = [];
@@ -16,6 +32,7 @@ export function parseCsv(text: string): string[][] {
   };
 
   const content = text.replace(/^\uFEFF/, '');
+  const separator = separatorOf(content);
   for (let at = 0; at < content.length; at++) {
     const character = content.charAt(at);
     if (character === '"') {
@@ -24,7 +41,7 @@ export function parseCsv(text: string): string[][] {
         at++;
       } else isQuoted = !isQuoted;
     } else if (isQuoted) field += character;
-    else if (character === ',') endField();
+    else if (character === separator) endField();
     else if (character === '\n') endRow();
     else if (character === '\r') {
       if (content.charAt(at + 1) === '\n') at++;

@@ -8,6 +8,7 @@ import { createFileDialogs, type DialogDeps } from '@core/plans/files/fileDialog
 import type { Shell } from 'electron';
 import { z } from 'zod';
 import type { FlightRecorder } from '../recorder/flightRecorder';
+import { decodeCsv } from './csv';
 import { applyFlightEdit, flightEdit, newManualFlight, withAirportNames } from './editFlight';
 import { toFlightRow } from './flightRow';
 import type { FlightStore } from './flightStore';
@@ -101,7 +102,7 @@ export function registerFlightOperations(
       filters: CSV_FILES,
     });
     if (!path) return null;
-    const { flights, rejectedLines } = logbookFromCsv(await readFile(path, 'utf8'));
+    const { flights, rejectedLines } = logbookFromCsv(decodeCsv(await readFile(path)));
     const known = new Set((await store.list()).map(({ id }) => id));
     const added = flights.flatMap((flight) => {
       if (known.has(flight.id)) return [];

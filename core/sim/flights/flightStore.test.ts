@@ -170,10 +170,23 @@ test('a change that can not be written does not show', async () => {
   const store = openStore();
   await store.add([manual('a', 1000)]);
   mkdirSync(inFolder('index.json.tmp'));
+  await expect(store.delete('a')).rejects.toThrow('EISDIR');
+  await expect(store.clear()).rejects.toThrow('EISDIR');
+  expect(readdirSync(folder)).toContain('a.jsonl');
   await expect(store.add([manual('b', 2000)])).rejects.toThrow('EISDIR');
   await expect(store.replace(manual('a', 5000))).rejects.toThrow('EISDIR');
   expect(await store.list()).toMatchObject([{ id: 'a', startedAt: 1000 }]);
   expect(await openStore().list()).toMatchObject([{ id: 'a', startedAt: 1000 }]);
+});
+
+test('a flight whose file can not be removed stays', async () => {
+  const store = openStore();
+  await store.add([manual('a', 1000), manual('b', 2000), manual('c', 3000)]);
+  rmSync(inFolder('b.jsonl'));
+  mkdirSync(inFolder('b.jsonl'));
+  await expect(store.clear()).rejects.toThrow();
+  expect(await store.list()).toMatchObject([{ id: 'b' }, { id: 'a' }]);
+  await vi.waitFor(() => expect(readIndex().flights).toHaveLength(2));
 });
 
 test('only flights of the logbook are deleted', async () => {

@@ -126,6 +126,22 @@ export function createFlightStore({ folder, logger, delay, onFault }: FlightStor
     appendLanding: (id, report) => void append(id, { type: 'landing', report }),
   };
 
+  /** The index goes first: a flight that comes back does less harm than one that has lost its track. */
+  async function erase(gone: readonly FlightRecord[]): Promise<void> {
+    await commit(idsOf(gone), []);
+    const left = [...gone];
+    try {
+      for (const { id } of gone) {
+        await files.remove(id);
+        left.shift();
+      }
+    } catch (error) {
+      put(idsOf(left), left);
+      saveIndex();
+      throw error;
+    }
+  }
+
   return {
     ...recorded,
     /** The newest first. */
@@ -162,24 +178,14 @@ export function createFlightStore({ folder, logger, delay, onFault }: FlightStor
     },
 
     async delete(id: string): Promise<void> {
-      if (!(await find(id))) return;
-      await files.remove(id);
-      await commit(new Set([id]), []);
+      const flight = await find(id);
+      if (flight) await erase([flight]);
     },
 
     /** The flight that is being recorded stays whole. */
     async clear(): Promise<void> {
       await ready();
-      const gone = new Set<string>();
-      try {
-        for (const { id, status } of flights) {
-          if (status === 'active') continue;
-          await files.remove(id);
-          gone.add(id);
-        }
-      } finally {
-        await commit(gone, []);
-      }
+      await erase(flights.filter(({ status }) => status !== 'active'));
     },
 
     /** What the index has not heard of yet, the flights' own files tell. */

@@ -1,7 +1,7 @@
 import type { FlightRecord } from '@common/sim/flights';
 import type { LandingReport } from '@common/sim/landing';
 import { expect, test } from 'vitest';
-import { parseCsv } from './csv';
+import { decodeCsv, parseCsv } from './csv';
 import { applyFlightEdit, flightEdit, newManualFlight } from './editFlight';
 import { logbookFromCsv, logbookToCsv } from './logbookCsv';
 
@@ -81,6 +81,17 @@ test('tables of others are read as far as they make sense', () => {
 
   expect(logbookFromCsv('')).toEqual({ flights: [], rejectedLines: [] });
   expect(logbookFromCsv('id,start\na,1')).toEqual({ flights: [], rejectedLines: [1] });
+});
+
+test('a logbook that went through a German spreadsheet is read', () => {
+  const zuerich = { ...flight, departure: { icao: 'LSZH', name: 'Zürich – Kloten' } };
+  const fields = parseCsv(logbookToCsv([zuerich])).map((row) =>
+    row.map((field) => (/^[\d.]+$/.test(field) ? field.replace('.', ',') : field)),
+  );
+  const quoted = fields.map((row) => row.map((field) => `"${field.replaceAll('"', '""')}"`));
+  const saved = quoted.map((row) => row.join(';')).join('\r\n');
+  const bytes = Uint8Array.from(saved, (one) => (one === '–' ? 0x96 : one.charCodeAt(0)));
+  expect(logbookFromCsv(decodeCsv(bytes))).toEqual({ flights: [zuerich], rejectedLines: [] });
 });
 
 test('quotes hold commas, quotes and line ends', () => {

@@ -78,10 +78,10 @@ function toFlight(cell: (column: ColumnName) => string): FlightRecord | null {
     aircraftIcao: cell('aircraft_icao'),
     aircraftName: cell('aircraft_name'),
     livery: cell('livery'),
-    blockTimeSec: cell('block_time_sec'),
-    airTimeSec: cell('air_time_sec'),
-    distanceNm: cell('distance_nm'),
-    landingCount: cell('landing_count'),
+    blockTimeSec: readNumber(cell('block_time_sec')),
+    airTimeSec: readNumber(cell('air_time_sec')),
+    distanceNm: readNumber(cell('distance_nm')),
+    landingCount: readNumber(cell('landing_count')),
   });
   const flight = newManualFlight(edit, { id, toIcao });
   return {
@@ -101,8 +101,9 @@ function toIcao(text: string): string {
   return SIMULATOR_IDENT.test(ident) ? ident : ident.slice(0, 4);
 }
 
+/** Also one with a decimal comma. */
 function readNumber(text: string): number | null {
-  const number = text.trim() ? Number(text) : Number.NaN;
+  const number = text.trim() ? Number(text.replace(',', '.')) : Number.NaN;
   return Number.isFinite(number) ? number : null;
 }
 

@@ -7,11 +7,14 @@ export const logbook = {
   addFlight: 'Flug eintragen',
   editFlight: 'Flug bearbeiten',
   importCsv: 'CSV importieren',
-  imported:
+  imported_one:
+    'Flüge importiert: {{imported}}, schon im Flugbuch: {{skipped}}, nicht lesbar: {{rejected}}',
+  imported_other:
     'Flüge importiert: {{imported}}, schon im Flugbuch: {{skipped}}, nicht lesbar: {{rejected}}',
   importFailed: 'Das Flugbuch konnte nicht importiert werden',
   exportCsv: 'CSV exportieren',
-  exported: 'Flüge exportiert: {{count}}',
+  exported_one: 'Flüge exportiert: {{count}}',
+  exported_other: 'Flüge exportiert: {{count}}',
   exportFailed: 'Das Flugbuch konnte nicht exportiert werden',
   clearAll: 'Alle löschen',
   confirmClearAll: 'Alle aufgezeichneten Flüge löschen?',
@@ -43,6 +46,7 @@ export const logbook = {
   showOnMap: 'Auf der Karte zeigen',
   replay: 'Abspielen',
   copyImage: 'Als Bild kopieren',
+  saveImage: 'Save as image',
   imageCopied: 'Landung als Bild in die Zwischenablage kopiert',
   imageCopyFailed: 'Die Landung konnte nicht als Bild kopiert werden',
   delete: 'Flug löschen',

@@ -7,11 +7,14 @@ export const logbook = {
   addFlight: 'Add flight',
   editFlight: 'Edit flight',
   importCsv: 'Import CSV',
-  imported:
-    'Flights imported: {{imported}}, already in the logbook: {{skipped}}, unreadable: {{rejected}}',
+  imported_one:
+    'Imported {{imported}} flight, {{skipped}} already in the logbook, {{rejected}} unreadable',
+  imported_other:
+    'Imported {{imported}} flights, {{skipped}} already in the logbook, {{rejected}} unreadable',
   importFailed: 'Could not import the logbook',
   exportCsv: 'Export CSV',
-  exported: 'Flights exported: {{count}}',
+  exported_one: 'Logbook exported: {{count}} flight',
+  exported_other: 'Logbook exported: {{count}} flights',
   exportFailed: 'Could not export the logbook',
   clearAll: 'Clear all',
   confirmClearAll: 'Delete all recorded flights?',
@@ -42,6 +45,7 @@ export const logbook = {
   showOnMap: 'Show on map',
   replay: 'Replay',
   copyImage: 'Copy as image',
+  saveImage: 'Save as image',
   imageCopied: 'Landing card copied to the clipboard',
   imageCopyFailed: 'Could not copy the landing card',
   delete: 'Delete flight',

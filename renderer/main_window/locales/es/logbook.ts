@@ -7,11 +7,14 @@ export const logbook = {
   addFlight: 'Añadir vuelo',
   editFlight: 'Editar vuelo',
   importCsv: 'Importar CSV',
-  imported:
+  imported_one:
+    'Vuelos importados: {{imported}}, ya en el diario: {{skipped}}, ilegibles: {{rejected}}',
+  imported_other:
     'Vuelos importados: {{imported}}, ya en el diario: {{skipped}}, ilegibles: {{rejected}}',
   importFailed: 'No se pudo importar el diario de vuelo',
   exportCsv: 'Exportar CSV',
-  exported: 'Vuelos exportados: {{count}}',
+  exported_one: 'Vuelos exportados: {{count}}',
+  exported_other: 'Vuelos exportados: {{count}}',
   exportFailed: 'No se pudo exportar el diario de vuelo',
   clearAll: 'Borrar todo',
   confirmClearAll: '¿Eliminar todos los vuelos registrados?',
@@ -42,6 +45,7 @@ export const logbook = {
   showOnMap: 'Mostrar en el mapa',
   replay: 'Reproducir',
   copyImage: 'Copiar como imagen',
+  saveImage: 'Save as image',
   imageCopied: 'Ficha del aterrizaje copiada al portapapeles',
   imageCopyFailed: 'No se pudo copiar la ficha del aterrizaje',
   delete: 'Eliminar vuelo',

@@ -7,11 +7,14 @@ export const logbook = {
   addFlight: 'Ajouter un vol',
   editFlight: 'Modifier le vol',
   importCsv: 'Importer un CSV',
-  imported:
+  imported_one:
+    'Vols importés : {{imported}}, déjà dans le carnet : {{skipped}}, illisibles : {{rejected}}',
+  imported_other:
     'Vols importés : {{imported}}, déjà dans le carnet : {{skipped}}, illisibles : {{rejected}}',
   importFailed: 'Impossible d’importer le carnet de vol',
   exportCsv: 'Exporter en CSV',
-  exported: 'Vols exportés : {{count}}',
+  exported_one: 'Vols exportés : {{count}}',
+  exported_other: 'Vols exportés : {{count}}',
   exportFailed: 'Impossible d’exporter le carnet de vol',
   clearAll: 'Tout effacer',
   confirmClearAll: 'Supprimer tous les vols enregistrés ?',
@@ -42,6 +45,7 @@ export const logbook = {
   showOnMap: 'Montrer sur la carte',
   replay: 'Rejouer',
   copyImage: 'Copier en image',
+  saveImage: 'Save as image',
   imageCopied: 'Image de l’atterrissage copiée dans le presse-papiers',
   imageCopyFailed: 'Impossible de copier l’image de l’atterrissage',
   delete: 'Supprimer le vol',

@@ -7,11 +7,14 @@ export const logbook = {
   addFlight: 'Aggiungi volo',
   editFlight: 'Modifica volo',
   importCsv: 'Importa CSV',
-  imported:
+  imported_one:
+    'Voli importati: {{imported}}, già nel libretto: {{skipped}}, illeggibili: {{rejected}}',
+  imported_other:
     'Voli importati: {{imported}}, già nel libretto: {{skipped}}, illeggibili: {{rejected}}',
   importFailed: 'Impossibile importare il libretto di volo',
   exportCsv: 'Esporta CSV',
-  exported: 'Voli esportati: {{count}}',
+  exported_one: 'Voli esportati: {{count}}',
+  exported_other: 'Voli esportati: {{count}}',
   exportFailed: 'Impossibile esportare il libretto di volo',
   clearAll: 'Cancella tutto',
   confirmClearAll: 'Eliminare tutti i voli registrati?',
@@ -43,6 +46,7 @@ export const logbook = {
   showOnMap: 'Mostra sulla mappa',
   replay: 'Rivedi',
   copyImage: 'Copia come immagine',
+  saveImage: 'Save as image',
   imageCopied: 'Scheda dell’atterraggio copiata negli appunti',
   imageCopyFailed: 'Impossibile copiare la scheda dell’atterraggio',
   delete: 'Elimina volo',

@@ -7,11 +7,14 @@ export const logbook = {
   addFlight: 'フライトを追加',
   editFlight: 'フライトを編集',
   importCsv: 'CSVを取り込む',
-  imported:
+  imported_one:
+    '取り込んだフライト：{{imported}}件、登録済み：{{skipped}}件、読み取り不可：{{rejected}}件',
+  imported_other:
     '取り込んだフライト：{{imported}}件、登録済み：{{skipped}}件、読み取り不可：{{rejected}}件',
   importFailed: 'ログブックを取り込めませんでした',
   exportCsv: 'CSVに書き出す',
-  exported: '書き出したフライト：{{count}}件',
+  exported_one: '書き出したフライト：{{count}}件',
+  exported_other: '書き出したフライト：{{count}}件',
   exportFailed: 'ログブックを書き出せませんでした',
   clearAll: 'すべて消去',
   confirmClearAll: '記録したフライトをすべて削除しますか？',
@@ -43,6 +46,7 @@ export const logbook = {
   showOnMap: '地図に表示',
   replay: 'リプレイ',
   copyImage: '画像としてコピー',
+  saveImage: 'Save as image',
   imageCopied: '着陸カードをコピーしました',
   imageCopyFailed: '着陸カードをコピーできませんでした',
   delete: 'フライトを削除',

@@ -7,11 +7,14 @@ export const logbook = {
   addFlight: 'Add a voyage',
   editFlight: 'Edit the voyage',
   importCsv: 'Import CSV',
-  imported:
+  imported_one:
+    'Voyages imported: {{imported}}, already in the log: {{skipped}}, unreadable: {{rejected}}',
+  imported_other:
     'Voyages imported: {{imported}}, already in the log: {{skipped}}, unreadable: {{rejected}}',
   importFailed: "Couldn't import the captain's log",
   exportCsv: 'Export CSV',
-  exported: 'Voyages exported: {{count}}',
+  exported_one: 'Voyages exported: {{count}}',
+  exported_other: 'Voyages exported: {{count}}',
   exportFailed: "Couldn't export the captain's log",
   clearAll: 'Clear all',
   confirmClearAll: "Delete all recorded flights an' feed them to the sharks?",
@@ -42,6 +45,7 @@ export const logbook = {
   showOnMap: 'Show on the map',
   replay: 'Replay the tale',
   copyImage: 'Copy as image',
+  saveImage: 'Save as image',
   imageCopied: 'Landfall card copied to yer clipboard',
   imageCopyFailed: "Couldn't copy the landfall card",
   delete: 'Delete flight',

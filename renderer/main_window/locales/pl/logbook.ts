@@ -7,11 +7,14 @@ export const logbook = {
   addFlight: 'Dodaj lot',
   editFlight: 'Edytuj lot',
   importCsv: 'Importuj CSV',
-  imported:
+  imported_one:
+    'Zaimportowane loty: {{imported}}, już w dzienniku: {{skipped}}, nieczytelne: {{rejected}}',
+  imported_other:
     'Zaimportowane loty: {{imported}}, już w dzienniku: {{skipped}}, nieczytelne: {{rejected}}',
   importFailed: 'Nie udało się zaimportować dziennika',
   exportCsv: 'Eksportuj CSV',
-  exported: 'Wyeksportowane loty: {{count}}',
+  exported_one: 'Wyeksportowane loty: {{count}}',
+  exported_other: 'Wyeksportowane loty: {{count}}',
   exportFailed: 'Nie udało się wyeksportować dziennika',
   clearAll: 'Usuń wszystkie',
   confirmClearAll: 'Usunąć wszystkie zapisane loty?',
@@ -42,6 +45,7 @@ export const logbook = {
   showOnMap: 'Pokaż na mapie',
   replay: 'Odtwórz',
   copyImage: 'Kopiuj jako obraz',
+  saveImage: 'Save as image',
   imageCopied: 'Skopiowano kartę lądowania do schowka',
   imageCopyFailed: 'Nie udało się skopiować karty lądowania',
   delete: 'Usuń lot',

@@ -7,11 +7,14 @@ export const logbook = {
   addFlight: 'Добавить полёт',
   editFlight: 'Изменить полёт',
   importCsv: 'Импорт CSV',
-  imported:
+  imported_one:
+    'Импортировано полётов: {{imported}}, уже есть в книжке: {{skipped}}, не прочитано: {{rejected}}',
+  imported_other:
     'Импортировано полётов: {{imported}}, уже есть в книжке: {{skipped}}, не прочитано: {{rejected}}',
   importFailed: 'Не удалось импортировать лётную книжку',
   exportCsv: 'Экспорт CSV',
-  exported: 'Экспортировано полётов: {{count}}',
+  exported_one: 'Экспортировано полётов: {{count}}',
+  exported_other: 'Экспортировано полётов: {{count}}',
   exportFailed: 'Не удалось экспортировать лётную книжку',
   clearAll: 'Удалить все',
   confirmClearAll: 'Удалить все записанные полёты?',
@@ -42,6 +45,7 @@ export const logbook = {
   showOnMap: 'Показать на карте',
   replay: 'Воспроизвести',
   copyImage: 'Копировать картинкой',
+  saveImage: 'Save as image',
   imageCopied: 'Карточка посадки скопирована в буфер обмена',
   imageCopyFailed: 'Не удалось скопировать карточку посадки',
   delete: 'Удалить полёт',

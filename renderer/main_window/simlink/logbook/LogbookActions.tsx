@@ -1,6 +1,7 @@
 import { Button } from '@app/ui/Button';
 import { ConfirmDialog } from '@app/ui/ConfirmDialog';
 import { DesktopOnly } from '@app/ui/DesktopOnly';
+import { showErrorToast } from '@app/ui/showErrorToast';
 import { FileDown, FileUp, Plus, Trash2 } from 'lucide-react';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -23,12 +24,19 @@ export function LogbookActions({ isEmpty, onAdd }: LogbookActionsProps) {
 
   // Neither tells anything when the pilot closes the file dialog.
   const importFlights = () =>
-    importCsv
-      .mutateAsync()
-      .then(
-        (counts) => counts && toast.success(t('logbook.imported', counts)),
-        tellLogbookFailure('import_logbook', t('logbook.importFailed')),
-      );
+    importCsv.mutateAsync().then(
+      (counts) => {
+        if (!counts) return;
+        const summary = t('logbook.imported', { count: counts.imported, ...counts });
+        if (counts.imported + counts.skipped > 0) {
+          toast.success(summary);
+          return;
+        }
+        const title = t('logbook.importFailed');
+        showErrorToast('logbook', { action: 'import_logbook' }, title, { description: summary });
+      },
+      tellLogbookFailure('import_logbook', t('logbook.importFailed')),
+    );
   const exportFlights = () =>
     exportCsv
       .mutateAsync()

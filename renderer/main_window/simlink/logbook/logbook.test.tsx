@@ -196,6 +196,17 @@ test('an export that fails says why', async () => {
   );
 });
 
+test('a table in which nothing can be read is no success', async () => {
+  Object.assign(flightsAPI, { importCsv: async () => ({ imported: 0, skipped: 0, rejected: 1 }) });
+  open();
+  fireEvent.click(await screen.findByRole('button', { name: 'Import CSV' }));
+  await waitFor(() =>
+    expect(toastError).toHaveBeenCalledWith('Could not import the logbook', {
+      description: 'Imported 0 flights, 0 already in the logbook, 1 unreadable',
+    }),
+  );
+});
+
 test('an other aircraft keeps the livery only if it has one of that name', () => {
   const edit = flightEditOf(testFlight());
   const other = testAircraft({ name: 'Regent 90', icao: 'E190' });

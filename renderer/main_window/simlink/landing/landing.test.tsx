@@ -15,6 +15,7 @@ import { sketchTrack } from './sketchTrack';
 import { testLanding } from './testLanding';
 
 beforeAll(async () => {
+  vi.stubGlobal('appAPI', { isRemoteClient: false });
   await initI18n();
   MotionGlobalConfig.skipAnimations = true;
 });

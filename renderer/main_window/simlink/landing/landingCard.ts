@@ -58,22 +58,22 @@ export function renderLandingCard(
   return canvas;
 }
 
-/** Puts the picture on the clipboard. False when that fails. */
+/** Has the browser keep the picture among its downloads. */
+export function saveLandingCard(report: MeasuredLanding, texts: LandingCardTexts): void {
+  const link = document.createElement('a');
+  link.href = renderLandingCard(report, texts).toDataURL('image/png');
+  link.download = `corvane-landing-${new Date(report.at).toISOString().slice(0, 10)}.png`;
+  link.click();
+}
+
+/** Puts the picture on the computer's clipboard. False when that fails. */
 export async function copyLandingCard(
   report: MeasuredLanding,
   texts: LandingCardTexts,
 ): Promise<boolean> {
   try {
     const canvas = renderLandingCard(report, texts);
-    // The back end's clipboard is that of the computer, not of a tablet.
-    if (!appAPI.isRemoteClient) {
-      return await appAPI.clipboardWriteImage(canvas.toDataURL('image/png'));
-    }
-    const type = 'image/png';
-    const picture = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, type));
-    if (!picture) return false;
-    await navigator.clipboard.write([new ClipboardItem({ [type]: picture })]);
-    return true;
+    return await appAPI.clipboardWriteImage(canvas.toDataURL('image/png'));
   } catch (error) {
     rendererLogger.flight.warn('Landing card not copied', error);
     return false;

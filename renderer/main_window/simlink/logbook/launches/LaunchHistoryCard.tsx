@@ -6,7 +6,6 @@ import {
 } from '@app/stores/launch/useLaunchStore';
 import { formatRelativeTime } from '@app/time/formatRelativeTime';
 import { Badge } from '@app/ui/Badge';
-import { DesktopOnly } from '@app/ui/DesktopOnly';
 import { IconButton } from '@app/ui/IconButton';
 import { onFirstClick } from '@app/ui/onFirstClick';
 import { showErrorToast } from '@app/ui/showErrorToast';
@@ -62,15 +61,13 @@ export function LaunchHistoryCard({ entry, onRestore }: LaunchHistoryCardProps) 
         {formatRelativeTime(entry.launchedAt, i18n.language)}
       </span>
       <div className="relative flex shrink-0">
-        <DesktopOnly>
-          <IconButton
-            size="icon-xs"
-            label={t('launcher.logbook.copyJson')}
-            onClick={() => void copy()}
-          >
-            <Copy />
-          </IconButton>
-        </DesktopOnly>
+        <IconButton
+          size="icon-xs"
+          label={t('launcher.logbook.copyJson')}
+          onClick={() => void copy()}
+        >
+          <Copy />
+        </IconButton>
         <IconButton
           size="icon-xs"
           label={t('common.delete')}

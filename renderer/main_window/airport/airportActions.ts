@@ -12,8 +12,11 @@ import { type AirportRenderer, createAirportRenderer } from './airportRenderer';
 import { frameAirport, showAirportDetails } from './frameAirport';
 
 interface AirportActions {
-  /** Loads, draws, selects and frames an airport. The newest opening wins; true when it is open. */
-  openAirport: (icao: string) => Promise<boolean>;
+  /**
+   * Loads, draws, selects and frames an airport, unless the map and its panels are to stay as they are.
+   * The newest opening wins; true when it is open.
+   */
+  openAirport: (icao: string, keepsView?: boolean) => Promise<boolean>;
   /** Closes the airport if it is the open one, else opens it. */
   toggleAirport: (icao: string) => Promise<void>;
   frameOpenAirport: () => void;
@@ -48,6 +51,14 @@ function createAirportActions(map: MapLibreMap): AirportActions {
     return frame !== null;
   }
 
+  /** Leaves the map where it is, and a panel that is closed. */
+  function showInPlace(icao: string, airport: AirportData, center: LonLat): void {
+    const { showSidebar, selectAirport, setShowSidebar } = useAppStore.getState();
+    selectAirport(icao, airport, findAirport(cachedAirportList(), icao)?.isCustom);
+    setShowSidebar(showSidebar);
+    showAirportDetails(map, airport, center);
+  }
+
   function show(icao: string, airport: AirportData, center: LonLat): void {
     const app = useAppStore.getState();
     const isPanelOpen = app.showSidebar && app.selectedAirportData !== null;
@@ -65,14 +76,14 @@ function createAirportActions(map: MapLibreMap): AirportActions {
     }
   }
 
-  async function openAirport(requestedIcao: string): Promise<boolean> {
+  async function openAirport(requestedIcao: string, keepsView = false): Promise<boolean> {
     const summary = findAirport(cachedAirportList(), requestedIcao);
     if (!summary) return false;
     const { icao, longitude, latitude } = summary;
     const center: LonLat = [longitude, latitude];
     const app = useAppStore.getState();
     if (icao === app.selectedICAO && app.selectedAirportData && !opening) {
-      show(icao, app.selectedAirportData, center);
+      if (!keepsView) show(icao, app.selectedAirportData, center);
       return true;
     }
     const thisOpening = Symbol(icao);
@@ -84,7 +95,7 @@ function createAirportActions(map: MapLibreMap): AirportActions {
         giveUp(icao, 'not known');
         return false;
       }
-      show(icao, airport, center);
+      (keepsView ? showInPlace : show)(icao, airport, center);
       return true;
     } catch (error) {
       if (opening === thisOpening) giveUp(icao, error);
@@ -108,16 +119,13 @@ function createAirportActions(map: MapLibreMap): AirportActions {
       frameAirport(map, selectedAirportData, [summary.longitude, summary.latitude]);
     },
     async updateOpenAirport() {
-      const { selectedICAO, showSidebar } = useAppStore.getState();
+      const { selectedICAO } = useAppStore.getState();
       const summary = selectedICAO && findAirport(cachedAirportList(), selectedICAO);
       if (!summary || opening) return;
-      const { icao, longitude, latitude, isCustom } = summary;
+      const { icao, longitude, latitude } = summary;
       const airport = await updateAirport(icao, [longitude, latitude]);
-      if (!airport) return;
       // A stand that was chosen may be gone.
-      useAppStore.getState().selectAirport(icao, airport, isCustom);
-      useAppStore.getState().setShowSidebar(showSidebar);
-      showAirportDetails(map, airport, [longitude, latitude]);
+      if (airport) showInPlace(icao, airport, [longitude, latitude]);
     },
     framePendingAirport,
     clearClosedAirport() {

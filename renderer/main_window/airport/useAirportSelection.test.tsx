@@ -7,7 +7,7 @@ import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import type { AirportSummary, RawAirportData } from '@common/airports/airport';
 import type { Procedure } from '@common/nav/procedures';
-import { act, renderHook } from '@testing-library/react';
+import { act, cleanup, renderHook } from '@testing-library/react';
 import { toast } from 'sonner';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useAirportActions } from './airportActions';
@@ -43,7 +43,10 @@ beforeEach(() => {
   });
   useAppStore.setState(useAppStore.getInitialState());
 });
-afterEach(() => vi.unstubAllGlobals());
+afterEach(() => {
+  cleanup();
+  vi.unstubAllGlobals();
+});
 
 function setUp() {
   const { map, layers } = createTestMap('land');
@@ -88,6 +91,20 @@ test('the newest opening wins, whichever is answered last', async () => {
   expect(useAppStore.getState().selectedICAO).toBe('BBBB');
   expect(layers).toContain('airport-runways');
   expect(layers).not.toContain('airport-windsocks');
+});
+
+test('an airport can be drawn where the map is, and leaves a closed panel closed', async () => {
+  const { layers, fitBounds } = setUp();
+  useAppStore.setState({ showSidebar: false });
+  await act(async () => {
+    useAppStore.getState().requestSelectAirport('BBBB', { keepsView: true });
+  });
+  await act(async () => answer('BBBB'));
+  for (const frame of frames.splice(0)) frame(0);
+  for (const frame of frames.splice(0)) frame(0);
+  expect(useAppStore.getState()).toMatchObject({ selectedICAO: 'BBBB', showSidebar: false });
+  expect(layers).toContain('airport-runways');
+  expect(fitBounds).not.toHaveBeenCalled();
 });
 
 test('a click on the open airport closes it, as closing its panel does', async () => {

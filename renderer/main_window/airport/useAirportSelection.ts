@@ -32,7 +32,8 @@ export function useAirportSelection(): void {
   const requestedIcao = useAppStore((state) => state.pendingAirportSelectionIcao);
   useEffect(() => {
     if (requestedIcao === null) return;
-    useAppStore.getState().clearPendingAirportSelection();
-    void map.openAirport(requestedIcao);
+    const { pendingAirportKeepsView, clearPendingAirportSelection } = useAppStore.getState();
+    clearPendingAirportSelection();
+    void map.openAirport(requestedIcao, pendingAirportKeepsView);
   }, [map, requestedIcao]);
 }

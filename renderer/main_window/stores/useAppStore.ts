@@ -47,6 +47,8 @@ interface AppStateFields {
   pendingSettingsTab: SettingsTabId | null;
   pendingAddonTab: AddonTabId | null;
   pendingAirportSelectionIcao: string | null;
+  /** The airport is to be drawn where the map is, which looks at something in it already. */
+  pendingAirportKeepsView: boolean;
   /** Waits until its airport is the selected one; so do the next two. */
   pendingAirportTab: { icao: string; tab: AirportTabId } | null;
   pendingStartRunway: { icao: string; runway: string } | null;
@@ -77,7 +79,7 @@ interface AppActions {
   setLogbookTab: (tab: LogbookTab) => void;
   setLogbookFlight: (flightId: string | null) => void;
 
-  requestSelectAirport: (icao: string) => void;
+  requestSelectAirport: (icao: string, options?: { keepsView?: boolean }) => void;
   clearPendingAirportSelection: () => void;
   requestAirportTab: (icao: string, tab: AirportTabId) => void;
   clearPendingAirportTab: () => void;
@@ -120,6 +122,7 @@ export const useAppStore = create<AppState>()(
     pendingSettingsTab: null,
     pendingAddonTab: null,
     pendingAirportSelectionIcao: null,
+    pendingAirportKeepsView: false,
     pendingAirportTab: null,
     pendingStartRunway: null,
     pendingStartGate: null,
@@ -161,8 +164,12 @@ export const useAppStore = create<AppState>()(
     setLogbookTab: (tab) => set(({ logbook }) => ({ logbook: { ...logbook, tab } })),
     setLogbookFlight: (flightId) => set(({ logbook }) => ({ logbook: { ...logbook, flightId } })),
 
-    requestSelectAirport: (icao) =>
-      set({ pendingAirportSelectionIcao: icao.toUpperCase(), pendingAirportTab: null }),
+    requestSelectAirport: (icao, { keepsView = false } = {}) =>
+      set({
+        pendingAirportSelectionIcao: icao.toUpperCase(),
+        pendingAirportKeepsView: keepsView,
+        pendingAirportTab: null,
+      }),
     clearPendingAirportSelection: () => set({ pendingAirportSelectionIcao: null }),
     requestAirportTab: (icao, tab) => set({ pendingAirportTab: { icao: icao.toUpperCase(), tab } }),
     clearPendingAirportTab: () => set({ pendingAirportTab: null }),

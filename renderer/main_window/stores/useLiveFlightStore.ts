@@ -18,6 +18,8 @@ export interface FlightReplay {
   track: TrackPoint[];
   landings: LandingReport[];
   cursorMs: number;
+  /** It began as a look at the whole flight. */
+  isOverview: boolean;
   playing: boolean;
   speed: ReplaySpeed;
   /** The camera stays on the aircraft. */
@@ -66,6 +68,7 @@ export const useLiveFlightStore = create<LiveFlightState>()((set) => {
           track,
           landings,
           cursorMs: track[0]?.[0] ?? startedAt,
+          isOverview: !playing,
           playing,
           speed: 4,
           follow: true,

@@ -2,10 +2,10 @@ import { flyTo } from '@app/map/flyTo';
 import { whenStyleReady } from '@app/map/layers/styleReady';
 import { useMap } from '@app/map/MapContext';
 import { offsetPastPanels } from '@app/map/offsetPastPanels';
-import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
+import { openLandingAirport } from '@app/stores/openLandingAirport';
+import { type ShownLanding, useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
-import type { LandingReport } from '@common/sim/landing';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect } from 'react';
 import { AIRCRAFT_MOVE } from './createFollowCamera';
@@ -39,7 +39,7 @@ function followFlight(map: MapLibreMap): () => void {
     const isNewLanding = landing !== before.landing;
     const isFlownOn = live.track !== before.live.track || isNewLanding;
     if (isOtherReplay || (isFlownOn && !replay)) drawWhenReady();
-    if (isNewLanding && landing && !replay) showLanding(map, landing.report);
+    if (isNewLanding && landing && !replay) showLanding(map, landing);
   });
   return () => {
     stop();
@@ -48,9 +48,11 @@ function followFlight(map: MapLibreMap): () => void {
   };
 }
 
-function showLanding(map: MapLibreMap, { lat, lon }: LandingReport): void {
+function showLanding(map: MapLibreMap, landing: ShownLanding): void {
   const { landingReport, landingFlyTo } = useSettingsStore.getState().flights;
   if (!landingReport || !landingFlyTo) return;
+  openLandingAirport(landing);
+  const { lat, lon } = landing.report;
   // The landing's card is there by then, and must not cover the touchdown.
   requestAnimationFrame(() => {
     const camera = { ...LANDING_CAMERA, offset: offsetPastPanels(map) };

@@ -15,6 +15,8 @@ import { replayPositionAt } from './replay/replayPosition';
 
 const SCRUB_MS = 300;
 const APPROACH_MS = 800;
+/** Near enough to see the aircraft taxi. */
+const START_ZOOM = 15;
 /** Farther out one sees the way and not the aircraft, and north stays up. */
 const HEADING_UP_ZOOM = 9;
 
@@ -23,29 +25,33 @@ export function useReplayPlayback(): void {
   const map = useMap();
   const flightId = useLiveFlightStore(({ replay }) => replay?.flightId);
   const isPlaying = useLiveFlightStore(({ replay }) => replay?.playing === true);
-  useEffect(() => (flightId === undefined ? undefined : showReplay(map)), [map, flightId]);
+  const isOverview = useLiveFlightStore(({ replay }) => replay?.isOverview === true);
+  useEffect(
+    () => (flightId === undefined ? undefined : showReplay(map, isOverview)),
+    [map, flightId, isOverview],
+  );
   useEffect(() => (isPlaying ? playReplay() : undefined), [isPlaying]);
 }
 
-function showReplay(map: MapLibreMap): (() => void) | undefined {
+function showReplay(map: MapLibreMap, isOverview: boolean): (() => void) | undefined {
   const { replay, setReplayFollow } = useLiveFlightStore.getState();
   const start = replay && replayPositionAt(replay.track, replay.cursorMs);
   if (!start) return undefined;
 
   const marker = createReplayMarker(map, start);
   const camera = createFollowCamera(map, () => setReplayFollow(false));
-  const isHeadingUp = () => map.getZoom() >= HEADING_UP_ZOOM;
+  const isHeadingUp = (zoom = map.getZoom()) => zoom >= HEADING_UP_ZOOM;
   const bearingAt = ({ headingDeg }: Pose) => (isHeadingUp() ? headingDeg : 0);
   /** Whether the map lay heading up when it flew to the aircraft; null while it isn't over it. */
   let flewHeadingUp: boolean | null = null;
 
   /** Flies to where the aircraft will be by then. */
-  function approach({ track, cursorMs, playing, speed }: FlightReplay): void {
+  function approach({ track, cursorMs, playing, speed }: FlightReplay, zoom = map.getZoom()): void {
     const arrival = replayPositionAt(track, cursorMs + (playing ? speed * APPROACH_MS : 0));
     if (!arrival) return;
-    const view = { bearing: bearingAt(arrival), duration: APPROACH_MS };
-    flyTo(map, arrival, view, AIRCRAFT_MOVE);
-    flewHeadingUp = isHeadingUp();
+    flewHeadingUp = isHeadingUp(zoom);
+    const bearing = flewHeadingUp ? arrival.headingDeg : 0;
+    flyTo(map, arrival, { zoom, bearing, duration: APPROACH_MS }, AIRCRAFT_MOVE);
   }
 
   function move(next: FlightReplay, before: FlightReplay | null): void {
@@ -62,7 +68,7 @@ function showReplay(map: MapLibreMap): (() => void) | undefined {
   }
 
   useMapStore.getState().setFollowPlane(false);
-  if (!frameTrack(map, replay.track)) approach(replay);
+  if (!isOverview || !frameTrack(map, replay.track)) approach(replay, START_ZOOM);
   const subscriptions = [
     useLiveFlightStore.subscribe(({ replay: next }, { replay: before }) => {
       if (next && next !== before) move(next, before);

@@ -1,8 +1,10 @@
 // @vitest-environment happy-dom
 import { createTestMap } from '@app/map/testMap';
 import { onMap } from '@app/map/testOnMap';
+import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
+import type { FlightDetail } from '@common/sim/flights';
 import type { SimTrafficSnapshot } from '@common/sim/simTraffic';
 import { act, cleanup, renderHook } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
@@ -58,7 +60,16 @@ test('is asked for and drawn while it is switched on and the simulator runs', as
   expect(sources.size).toBe(0);
   expect(unsubscribe).toHaveBeenCalledOnce();
 
+  // While an earlier flight is played back, it was not there.
+  const { startReplay, stopReplay } = useLiveFlightStore.getState();
+  connect(true);
+  act(() => startReplay({ track: [] } as unknown as FlightDetail));
+  expect(unsubscribe).toHaveBeenCalledTimes(2);
+  act(stopReplay);
+  connect(false);
+
   connect(true);
   switchOn(false);
-  expect(setTrafficEnabled.mock.calls).toEqual([[true], [false], [true], [false]]);
+  const switches = setTrafficEnabled.mock.calls.flat();
+  expect(switches).toEqual([true, false, true, false, true, false, true, false]);
 });

@@ -1,6 +1,7 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { whenStyleReady } from '@app/map/layers/styleReady';
 import { useMap } from '@app/map/MapContext';
+import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import type { SimTrafficSnapshot, SimTrafficTarget } from '@common/sim/simTraffic';
@@ -21,7 +22,9 @@ const MAX_GLIDE_MS = 1000;
 /** Draws the simulator's other aircraft for as long as it runs. */
 export function useSimTraffic(): void {
   const map = useMap();
-  const isEnabled = useMapStore((state) => state.simTrafficEnabled);
+  const isWanted = useMapStore((state) => state.simTrafficEnabled);
+  // It was not there when the flight was flown.
+  const isEnabled = useLiveFlightStore(({ replay }) => replay === null) && isWanted;
   const isConnected = useXPlaneStateStore((state) => state.connected);
   useEffect(() => {
     if (!isEnabled || !isConnected) return;

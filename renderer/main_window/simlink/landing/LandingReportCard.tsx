@@ -1,4 +1,5 @@
 import { useMapActions } from '@app/map/mapActions';
+import { openLandingAirport } from '@app/stores/openLandingAirport';
 import { useAppStore } from '@app/stores/useAppStore';
 import { type ShownLanding, useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { useMapStore } from '@app/stores/useMapStore';
@@ -12,16 +13,16 @@ import { Panel } from '@app/ui/Panel';
 import { raiseFloatingPanel } from '@app/ui/panels/raiseFloatingPanel';
 import { useFloatingPosition } from '@app/ui/useFloatingPosition';
 import { isMeasured, type MeasuredLanding } from '@common/sim/landing';
-import { BookOpen, Copy, MapPin, PlaneLanding, X } from 'lucide-react';
+import { BookOpen, MapPin, PlaneLanding, X } from 'lucide-react';
 import { AnimatePresence, motion } from 'motion/react';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { CountedRate } from './CountedRate';
+import { LandingImageButton } from './LandingImageButton';
 import { LandingRatingBar } from './LandingRatingBar';
 import { LandingStatsGrid } from './LandingStatsGrid';
 import { landingRunwayText, touchdownPositionText } from './landingTexts';
 import { UnmeasuredLanding } from './UnmeasuredLanding';
-import { useCopyLandingCard } from './useCopyLandingCard';
 
 const SHOWN_MS = 45_000;
 const TOUCHDOWN_CAMERA = { zoom: 15, pitch: 0, duration: 2000 };
@@ -101,10 +102,14 @@ function useDismissal(shownAt: number): (isHovered: boolean) => void {
   return setHovered;
 }
 
-function LandingReportPanel({ landing: { flightId, report } }: { landing: ShownLanding }) {
+function LandingReportPanel({ landing }: { landing: ShownLanding }) {
   const { t } = useTranslation();
+  const { flightId, report } = landing;
   const { flyTo } = useMapActions();
-  const copy = useCopyLandingCard('landing_report');
+  const showOnMap = () => {
+    openLandingAirport(landing);
+    flyTo({ latitude: report.lat, longitude: report.lon }, TOUCHDOWN_CAMERA);
+  };
   const measured = isMeasured(report) ? report : null;
   return (
     <Panel>
@@ -139,20 +144,11 @@ function LandingReportPanel({ landing: { flightId, report } }: { landing: ShownL
         )}
       </div>
       <footer className="flex shrink-0 gap-1 border-t p-1.5">
-        <Button
-          variant="ghost"
-          size="xs"
-          onClick={() => flyTo({ latitude: report.lat, longitude: report.lon }, TOUCHDOWN_CAMERA)}
-        >
+        <Button variant="ghost" size="xs" onClick={showOnMap}>
           <MapPin />
           {t('landing.showOnMap')}
         </Button>
-        {measured && (
-          <Button variant="ghost" size="xs" onClick={() => void copy(measured)}>
-            <Copy />
-            {t('logbook.copyImage')}
-          </Button>
-        )}
+        {measured && <LandingImageButton variant="ghost" report={measured} area="landing_report" />}
         <Button
           variant="ghost"
           size="xs"

@@ -1,4 +1,4 @@
-import { useCopyLandingCard } from '@app/simlink/landing/useCopyLandingCard';
+import { LandingImageButton } from '@app/simlink/landing/LandingImageButton';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { Button } from '@app/ui/Button';
@@ -6,7 +6,7 @@ import { ConfirmDialog } from '@app/ui/ConfirmDialog';
 import { DesktopOnly } from '@app/ui/DesktopOnly';
 import type { FlightDetail } from '@common/sim/flights';
 import { isMeasured } from '@common/sim/landing';
-import { Copy, MapPin, Pencil, Play, Trash2 } from 'lucide-react';
+import { MapPin, Pencil, Play, Trash2 } from 'lucide-react';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { tellLogbookFailure } from './tellLogbookFailure';
@@ -21,7 +21,6 @@ interface FlightActionsProps {
 export function FlightActions({ flight, onEdit }: FlightActionsProps) {
   const { t } = useTranslation();
   const { id, landing, status, track } = flight;
-  const copy = useCopyLandingCard('logbook');
   const [isDeleting, setDeleting] = useState(false);
   const deletion = useDeleteFlight();
   const remove = () =>
@@ -33,7 +32,11 @@ export function FlightActions({ flight, onEdit }: FlightActionsProps) {
     // In a small window the card would lie on the replay.
     dismissLanding();
     startReplay(flight, { playing });
-    useAppStore.getState().closeLogbook();
+    const { closeLogbook, requestSelectAirport } = useAppStore.getState();
+    closeLogbook();
+    // A replay begins with taxiing, and on the map the landing is what tells most.
+    const airport = playing ? flight.departure : flight.arrival;
+    if (airport) requestSelectAirport(airport.icao, { keepsView: true });
   };
 
   return (
@@ -51,10 +54,7 @@ export function FlightActions({ flight, onEdit }: FlightActionsProps) {
         </>
       )}
       {landing && isMeasured(landing) && (
-        <Button variant="outline" size="xs" onClick={() => void copy(landing)}>
-          <Copy />
-          {t('logbook.copyImage')}
-        </Button>
+        <LandingImageButton variant="outline" report={landing} area="logbook" />
       )}
       {status !== 'active' && (
         <DesktopOnly>

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { queryClient } from '@app/queries/queryClient';
 import { cacheAirportList } from '@app/queries/useAirportList';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { FmsPlanWaypoint } from '@common/plan/fmsPlan';
@@ -24,7 +25,7 @@ const waypoint = (id: string, via: string, longitude: number): FmsPlanWaypoint =
   longitude,
 });
 
-test('a plan keeps its fuel when it is taken off the map', () => {
+test('a plan keeps its fuel when it is taken off the map, and offers it to the flight that is set up', () => {
   cacheAirportList([]);
   const { planner } = useSettingsStore.getState();
   useSettingsStore.setState({ planner: { ...planner, windsAloft: false } });
@@ -35,12 +36,17 @@ test('a plan keeps its fuel when it is taken off the map', () => {
   ];
   const plan = { departure: { icao: 'AAAA' }, arrival: { icao: 'BBBB' }, waypoints };
   usePlanBuilderStore.setState({
+    departure: { icao: 'AAAA', name: '', latitude: 0, longitude: 0 },
+    arrival: { icao: 'BBBB', name: '', latitude: 0, longitude: 10 },
     status: 'ready',
     result: { plan } as RouteResolution,
     cruiseAltitudeFt: 35_000,
   });
 
-  const performance = { perf: builtinPerformance('A320')?.profile } as PlannerPerformance;
+  const performance = {
+    aircraft: { icao: 'A320', origin: 'plan' },
+    perf: builtinPerformance('A320')?.profile,
+  } as PlannerPerformance;
   expect(useFlightPlanStore.getState().fmsData).toBeNull();
   const { result } = renderHook(() => usePlanFuel(performance), {
     wrapper: ({ children }) => (
@@ -50,4 +56,9 @@ test('a plan keeps its fuel when it is taken off the map', () => {
   expect(result.current.distanceNm).toBeCloseTo(600.4, 1);
   expect(result.current.fuelPlan?.legs.at(-1)?.totalNm).toBeCloseTo(600.4, 1);
   expect(result.current.vias).toEqual(['ADEP', 'DRCT', 'ADES']);
+  expect(useLaunchStore.getState().plannedLoad).toEqual({
+    flight: 'AAAA BBBB A320',
+    aircraftType: 'A320',
+    blockFuelLbs: result.current.fuelPlan?.blockFuelLbs,
+  });
 });

@@ -11,6 +11,7 @@ import { computeVerticalProfile, planCruiseAltitudeFt } from '../profile/vertica
 import { tailwindFunction, useWindsAloft, windSamplePoints } from '../profile/windsAloft';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { useSteadyResolution } from '../useSteadyResolution';
+import { useOfferedLoad } from './useOfferedLoad';
 
 export type WindState = 'off' | 'loading' | 'forecast' | 'failed';
 
@@ -25,7 +26,7 @@ export interface PlanFuel {
 }
 
 /** What the plan being built takes in time and fuel, with the forecast winds once they are known. */
-export function usePlanFuel({ perf }: PlannerPerformance): PlanFuel {
+export function usePlanFuel({ aircraft, perf }: PlannerPerformance): PlanFuel {
   const airports = useAirportList();
   const result = useSteadyResolution();
   const procedures = usePlanBuilderStore((state) => state.procedures);
@@ -59,6 +60,8 @@ export function usePlanFuel({ perf }: PlannerPerformance): PlanFuel {
     const alternateNm = arrival && alternate ? greatCircleNm(arrival, alternate) : null;
     return computeFuelPlan(perf, profile, alternateNm, forecast && tailwindFunction(forecast));
   }, [perf, profile, arrival, alternate, forecast]);
+
+  useOfferedLoad(aircraft, fuelPlan);
 
   const wind = windState(usesWinds, forecast !== undefined, winds.isError);
   return useMemo(

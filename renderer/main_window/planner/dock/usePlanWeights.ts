@@ -1,14 +1,9 @@
-import { isLoadedByXPlane } from '@app/stores/launch/aircraftLoad';
+import { isLoadedByXPlane, tankPercentages } from '@app/stores/launch/aircraftLoad';
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useMemo } from 'react';
 import type { FuelPlan } from '../performance/fuelPlan';
 import type { PlannerPerformance } from '../performance/usePlannerPerformance';
-import {
-  tankPercentages,
-  type WeightCheck,
-  weightCheck,
-  weightLimitsFor,
-} from '../performance/weightCheck';
+import { type WeightCheck, weightCheck, weightLimitsFor } from '../performance/weightCheck';
 
 export interface PlanWeights {
   /** Null unless the flight is set up with the aircraft that the plan is for. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { FuelPlan } from './fuelPlan';
-import { tankPercentages, weightCheck, weightLimitsFor } from './weightCheck';
+import { weightCheck, weightLimitsFor } from './weightCheck';
 
 const STAGE = { distanceNm: 0, minutes: 0, fuelLbs: 0 };
 const fuel: FuelPlan = {
@@ -36,11 +36,4 @@ test("weights add up, against the aircraft's own limits where it has them", () =
   });
   expect(weightLimitsFor({ emptyWeight: 0, maxWeight: 0 }, builtin)).toEqual(builtin);
   expect(weightCheck(weightLimitsFor(null, null), 0, fuel)).toBeNull();
-});
-
-test('all tanks are filled alike', () => {
-  const tankRatios = [0.5, 0.5];
-  expect(tankPercentages({ maxFuel: 30_000, tankRatios }, 10_000)).toEqual([33.3, 33.3]);
-  expect(tankPercentages({ maxFuel: 30_000, tankRatios }, 40_000)).toEqual([100, 100]);
-  expect(tankPercentages({ maxFuel: 0, tankRatios }, 10_000)).toEqual([0, 0]);
 });

@@ -1,4 +1,3 @@
-import { clamp } from '@common/math/clamp';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import type { FuelPlan } from './fuelPlan';
 
@@ -61,12 +60,3 @@ const figure = (lbs: number, limitLbs: number | null): WeightFigure => ({
   limitLbs,
   over: limitLbs !== null && lbs > limitLbs,
 });
-
-/** How full each tank has to be, in percent: all alike. */
-export function tankPercentages(
-  { maxFuel, tankRatios }: Pick<ScannedAircraft, 'maxFuel' | 'tankRatios'>,
-  blockFuelLbs: number,
-): number[] {
-  const percent = maxFuel > 0 ? clamp((blockFuelLbs / maxFuel) * 100, 0, 100) : 0;
-  return tankRatios.map(() => Math.round(percent * 10) / 10);
-}

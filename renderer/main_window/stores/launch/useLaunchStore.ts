@@ -37,6 +37,15 @@ export const DEFAULT_LIVERY = 'Default';
 export const DEFAULT_TANK_PERCENT = 50;
 export const DEFAULT_PAYLOAD_LB = 0;
 
+/** What the planner has worked out for the next flight. */
+export interface PlannedLoad {
+  /** Tells one plan from the next, however often this one is worked out anew. */
+  flight: string;
+  aircraftType: string;
+  /** Null while it is not known. */
+  blockFuelLbs: number | null;
+}
+
 /** The next flight. */
 interface LaunchSetup {
   /** Relative to the X-Plane folder. */
@@ -45,9 +54,14 @@ interface LaunchSetup {
   selectedAircraft: ScannedAircraft | null;
   /** An aircraft that is to be selected by its name once the installed ones are known. */
   pendingAircraftName: string | null;
+  plannedLoad: PlannedLoad | null;
+  /** The plan for which an aircraft or its fuel was last chosen: that choice stays. */
+  equippedFlight: string | null;
   selectedLivery: string;
   /** How full each tank is, in the order of the aircraft's tanks. */
   tankPercentages: number[];
+  /** The same list for as long as the pilot has not touched the tanks. */
+  untouchedTanks: number[] | null;
   /** Pounds, in the order of the aircraft's payload stations. */
   payloadWeights: number[];
   /** Hours of the local day at the departure. */
@@ -133,8 +147,11 @@ const newSetup = (): LaunchSetup => ({
   selectedAircraftPath: null,
   selectedAircraft: null,
   pendingAircraftName: null,
+  plannedLoad: null,
+  equippedFlight: null,
   selectedLivery: DEFAULT_LIVERY,
   tankPercentages: [],
+  untouchedTanks: null,
   payloadWeights: [],
   timeOfDay: 12,
   useRealWorldTime: false,
@@ -162,6 +179,11 @@ const NO_AIRCRAFT = {
 const fuelOf = ({ tankNames }: ScannedAircraft) => tankNames.map(() => DEFAULT_TANK_PERCENT);
 const payloadOf = ({ payloadStations }: ScannedAircraft) =>
   payloadStations.map(() => DEFAULT_PAYLOAD_LB);
+
+/** Whoever chooses an aircraft or its fuel has seen the plan by then, and wants it so. */
+export const chosenForPlan = ({ plannedLoad, equippedFlight }: LaunchSetup) => ({
+  equippedFlight: plannedLoad?.flight ?? equippedFlight,
+});
 
 /** The aircraft's own paint where the wanted one is not installed any more. */
 const liveryOf = ({ liveries }: ScannedAircraft, wanted?: string): string =>
@@ -201,12 +223,15 @@ export const useLaunchStore = create<LaunchState>()(
         set((state) => {
           if (!aircraft) return NO_AIRCRAFT;
           const { path } = aircraft;
+          const tanks = fuelOf(aircraft);
           return {
             selectedAircraftPath: path,
             selectedAircraft: aircraft,
             selectedLivery: liveryOf(aircraft, state.lastLiveryByAircraft[path]),
-            tankPercentages: fuelOf(aircraft),
+            tankPercentages: tanks,
+            untouchedTanks: tanks,
             payloadWeights: payloadOf(aircraft),
+            ...chosenForPlan(state),
             lastAircraftByType: {
               ...state.lastAircraftByType,
               [state.filterAircraftType]: path,
@@ -239,11 +264,15 @@ export const useLaunchStore = create<LaunchState>()(
           }),
         })),
       setTankPercentage: (index, percent) =>
-        set(({ tankPercentages }) => ({
-          tankPercentages: replaced(tankPercentages, index, percent),
+        set((state) => ({
+          tankPercentages: replaced(state.tankPercentages, index, percent),
+          ...chosenForPlan(state),
         })),
       setAllTanksPercentage: (percent) =>
-        set(({ tankPercentages }) => ({ tankPercentages: tankPercentages.map(() => percent) })),
+        set((state) => ({
+          tankPercentages: state.tankPercentages.map(() => percent),
+          ...chosenForPlan(state),
+        })),
       setPayloadWeight: (index, weightLb) =>
         set(({ payloadWeights }) => ({
           payloadWeights: replaced(payloadWeights, index, weightLb),
@@ -326,6 +355,7 @@ export const useLaunchStore = create<LaunchState>()(
       migrations: LAUNCH_MIGRATIONS,
       fields: {
         selectedAircraftPath: z.string().nullable(),
+        equippedFlight: z.string().nullable(),
         selectedLivery: z.string(),
         tankPercentages: z.array(z.number()),
         payloadWeights: z.array(z.number()),

@@ -4,12 +4,14 @@ import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
 import { searchRank } from './arrangeAircraft';
+import { equipForPlan } from './equipForPlan';
 
-/** Keeps the chosen aircraft to what is installed, and chooses the one that a link asks for. */
+/** Keeps the chosen aircraft to what is installed, and chooses the one that a plan or a link asks for. */
 export function useAircraftSelection(installed: readonly ScannedAircraft[] | undefined): void {
   const { t } = useTranslation();
   const path = useLaunchStore((state) => state.selectedAircraftPath);
   const selected = useLaunchStore((state) => state.selectedAircraft);
+  const planned = useLaunchStore((state) => state.plannedLoad);
   const wantedName = useLaunchStore((state) => state.pendingAircraftName);
 
   useEffect(() => {
@@ -17,6 +19,11 @@ export function useAircraftSelection(installed: readonly ScannedAircraft[] | und
     const record = installed.find((aircraft) => aircraft.path === path) ?? null;
     if (record !== selected) useLaunchStore.getState().hydrateAircraft(record);
   }, [path, selected, installed]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them can change what is due.
+  useEffect(() => {
+    if (installed) equipForPlan(installed);
+  }, [installed, planned, selected]);
 
   useEffect(() => {
     if (wantedName === null || !installed) return;

@@ -1,0 +1,43 @@
+import { isLoadedByXPlane, tankPercentages } from '@app/stores/launch/aircraftLoad';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
+import type { ScannedAircraft } from '@common/sim/scannedAircraft';
+import { chooseAircraft } from './chooseAircraft';
+
+/**
+ * Sets the flight up with the plan's aircraft, where one of its type is installed, and the plan's fuel.
+ * What the pilot has chosen since the flight was planned stays.
+ */
+export function equipForPlan(installed: readonly ScannedAircraft[]): void {
+  const { plannedLoad, equippedFlight } = useLaunchStore.getState();
+  if (!plannedLoad) return;
+  const { flight, aircraftType, blockFuelLbs } = plannedLoad;
+  const isOfType = ({ icao }: ScannedAircraft) => icao.trim().toUpperCase() === aircraftType;
+
+  if (flight !== equippedFlight) {
+    const planned = latestOf(installed.filter(isOfType));
+    if (planned) chooseAircraft(planned);
+    // The fuel of the flight before is nothing for this one.
+    useLaunchStore.setState(({ tankPercentages: tanks }) => ({
+      equippedFlight: flight,
+      untouchedTanks: tanks,
+    }));
+  }
+
+  const {
+    selectedAircraft: aircraft,
+    tankPercentages: tanks,
+    untouchedTanks,
+  } = useLaunchStore.getState();
+  if (!aircraft || !isOfType(aircraft) || blockFuelLbs === null) return;
+  if (tanks !== untouchedTanks || isLoadedByXPlane(aircraft)) return;
+  const filled = tankPercentages(aircraft, blockFuelLbs);
+  useLaunchStore.setState({ tankPercentages: filled, untouchedTanks: filled });
+}
+
+/** The one that the pilot has flown last, of several that are of one type. */
+function latestOf(aircraft: readonly ScannedAircraft[]): ScannedAircraft | undefined {
+  const { selectedAircraftPath, logbook, favorites } = useLaunchStore.getState();
+  const known = [selectedAircraftPath, ...logbook.map((one) => one.aircraftPath), ...favorites];
+  const path = known.find((one) => aircraft.some((candidate) => candidate.path === one));
+  return aircraft.find((one) => one.path === path) ?? aircraft[0];
+}

@@ -15,10 +15,12 @@ export interface WeatherPreset {
   definition: string;
 }
 
-export type LaunchErrorCode =
+export type LaunchErrorCode = StartErrorCode | UnreachableXPlane['code'];
+
+/** Why X-Plane could not be started. */
+export type StartErrorCode =
   | 'PATH_NOT_CONFIGURED'
   | 'INVALID_CONFIG'
-  | 'ALREADY_RUNNING'
   | 'EXE_NOT_FOUND'
   | 'NEEDS_ADMIN'
   | 'ACCESS_BLOCKED'
@@ -31,9 +33,18 @@ export interface PortHolder {
   isXPlane: boolean;
 }
 
+/** X-Plane runs and does not answer. */
+export interface UnreachableXPlane {
+  code: 'ALREADY_RUNNING';
+  port: number;
+  /** Changed since X-Plane was last reached: it takes its port as it starts. */
+  isPortNew: boolean;
+  portHolder?: PortHolder;
+}
+
 export type LaunchResult =
   | { success: true; method: 'steam_url' | 'direct' }
-  | { success: false; error: string; code: LaunchErrorCode; portHolder?: PortHolder };
+  | ({ success: false; error: string } & (UnreachableXPlane | { code: StartErrorCode }));
 
 /** The answer to a page that wants X-Plane started with a flight. */
 export type ColdStartResult = LaunchResult & { airportSource: AirportScenerySource['source'] };

@@ -54,4 +54,10 @@ export interface AircraftLivery {
 }
 
 export type AircraftScanResult =
-  { success: true; aircraft: ScannedAircraft[] } | { success: false; error: string; aircraft: [] };
+  | { success: true; aircraft: ScannedAircraft[] }
+  | {
+      success: false;
+      code: 'PATH_NOT_CONFIGURED' | 'FOLDER_MISSING' | 'SCAN_FAILED';
+      error: string;
+      aircraft: [];
+    };

@@ -58,6 +58,19 @@ const until = (holds: () => boolean, stepMs = 100) =>
 const connected = (times: number, { heard }: { heard: Heard[] }) =>
   until(() => heard.filter((one) => one === true).length === times, 0);
 
+test('a port that is changed is new until X-Plane answers there', async () => {
+  const heard: boolean[] = [];
+  const setPort = (port: number) => {
+    service.setPort(port);
+    heard.push(service.isPortNew());
+  };
+  // As the program starts, and as its page is loaded again.
+  for (const port of [1, 1, simulator.port]) setPort(port);
+  await connected(1, follow('a'));
+  heard.push(service.isPortNew());
+  expect(heard).toEqual([false, false, true, false]);
+});
+
 test('the stream is open from the first subscriber to the last', async () => {
   const first = follow('a');
   await until(() => first.states.length > 0);

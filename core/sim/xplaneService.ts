@@ -38,6 +38,8 @@ export function createXPlaneService({
   let port = firstPort;
   /** As the pilot has set it. The link takes it over as soon as no flight hangs on the old one. */
   let wantedPort = firstPort;
+  /** Where X-Plane answered last, or was first expected. */
+  let reachedPort: number | null = null;
   let isLinkUp = false;
   let recorder: RecorderSink | null = null;
   let rest = createRestClient();
@@ -53,6 +55,7 @@ export function createXPlaneService({
       },
       onConnectionChange(isConnected) {
         isLinkUp = isConnected;
+        if (isConnected) reachedPort = port;
         for (const to of subscribers.values()) to.onConnectionChange(isConnected);
         if (!isConnected) followPort();
       },
@@ -118,7 +121,10 @@ export function createXPlaneService({
 
     /** For the next simulator. */
     getPort: () => wantedPort,
+    /** Whether a running X-Plane may still be on another one. */
+    isPortNew: () => reachedPort !== null && reachedPort !== wantedPort,
     setPort(next: number): void {
+      reachedPort ??= next;
       wantedPort = next;
       if (!isLinkUp || !recorder?.isRecording()) followPort();
     },

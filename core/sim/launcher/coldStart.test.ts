@@ -51,7 +51,7 @@ function start({
   ...deps
 }: Surroundings) {
   const surroundings: ColdStartDeps = {
-    xplaneService: { getPort: () => port },
+    xplaneService: { getPort: () => port, isPortNew: () => false },
     isProcessRunning: async () => false,
     cliFlags: { xpArgs: [] },
     crashReporter: { withDetails: (_details, run) => run() },

@@ -20,7 +20,7 @@ import { classifySpawnError, isElevated } from './spawnFailure';
 import { STEAM_LINK_OPENERS, steamAppIdFor, steamLink } from './steamLink';
 
 export interface ColdStartDeps {
-  xplaneService: Pick<XPlaneService, 'getPort'>;
+  xplaneService: Pick<XPlaneService, 'getPort' | 'isPortNew'>;
   isProcessRunning: () => Promise<boolean>;
   cliFlags: Pick<CliFlags, 'xpArgs'>;
   crashReporter: Pick<CrashReporter, 'withDetails'>;
@@ -64,7 +64,7 @@ export async function startCold(
 
   try {
     const port = xplaneService.getPort();
-    if (await deps.isProcessRunning()) return await refuseSecondStart(port, deps);
+    if (await deps.isProcessRunning()) return await refuseSecondStart(deps);
 
     const flightFile = join(flightFileFolder(xplaneFolder, platform), FLIGHT_FILE);
     await replaceFile(flightFile, JSON.stringify(flight, null, 2)).catch((cause: unknown) => {
@@ -88,10 +88,12 @@ export async function startCold(
   }
 }
 
-async function refuseSecondStart(
-  port: number,
-  { logger, platform }: ColdStartDeps,
-): Promise<LaunchResult> {
+async function refuseSecondStart({
+  xplaneService,
+  logger,
+  platform,
+}: ColdStartDeps): Promise<LaunchResult> {
+  const port = xplaneService.getPort();
   const portHolder = await findPortHolder(port, platform);
   const holder = portHolder ? `${portHolder.name} (${portHolder.pid})` : 'nobody';
   logger.launcher.warn(
@@ -101,6 +103,8 @@ async function refuseSecondStart(
     success: false,
     code: 'ALREADY_RUNNING',
     error: `X-Plane is running but its web API is not reachable on port ${port}. Restart X-Plane.`,
+    port,
+    isPortNew: xplaneService.isPortNew(),
     ...(portHolder && { portHolder }),
   };
 }

@@ -1,5 +1,5 @@
 import type { AirportScenerySource } from '@common/airports/airport';
-import type { LaunchResult } from '@common/sim/launcher';
+import type { LaunchResult, UnreachableXPlane } from '@common/sim/launcher';
 import type { FlightStartResult } from '@common/sim/simActions';
 import type { CrashDetails } from '@core/logging/crashReporter';
 import { createTestLogger } from '@core/logging/testLogger';
@@ -165,8 +165,8 @@ test('a cold start passes on what the pilot set', async () => {
 });
 
 test('a cold start that fails is reported only where the program may be to blame', async () => {
-  const failure = (code: 'INVALID_CONFIG' | 'ALREADY_RUNNING') => async () =>
-    ({ success: false, code, error: 'No' }) as const;
+  const failure = (refusal: { code: 'INVALID_CONFIG' } | UnreachableXPlane) => async () =>
+    ({ success: false, error: 'No', ...refusal }) as const;
 
   const homeless = setUp({ folder: null });
   expect(await homeless.coldStart(flight, [], [])).toEqual({
@@ -180,12 +180,14 @@ test('a cold start that fails is reported only where the program may be to blame
     expect.stringContaining('(cold_start, path_not_configured): X-Plane path not configured'),
   ]);
 
-  const running = setUp({ launch: failure('ALREADY_RUNNING') });
+  const running = setUp({
+    launch: failure({ code: 'ALREADY_RUNNING', port: 8086, isPortNew: false }),
+  });
   await running.coldStart(flight, [], []);
   expect(running.trail).toContain('warning: Launch failed: ALREADY_RUNNING');
   expect(running.crashes).toEqual([]);
 
-  const invalid = setUp({ launch: failure('INVALID_CONFIG') });
+  const invalid = setUp({ launch: failure({ code: 'INVALID_CONFIG' }) });
   await invalid.coldStart(flight, [], []);
   await invalid.coldStart(flight, [], []);
   expect(invalid.crashes).toEqual([

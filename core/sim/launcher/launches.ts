@@ -129,12 +129,12 @@ export function createLaunches(deps: LaunchDeps) {
       const result = await startXPlane(attempt, extraArgs, environment, signal);
       if (signal?.aborted) log.info(`[User] Launch attempt ${attempt.id} given up`);
       else if (!result.success) {
-        const { code, error, portHolder } = result;
+        const { code, error } = result;
         reportLaunchFailure(attempt, {
           mode: 'cold_start',
           reason: code.toLowerCase() as Lowercase<typeof code>,
           message: error,
-          ...(code === 'ALREADY_RUNNING' && { portHolder: kindOf(portHolder) }),
+          ...(result.code === 'ALREADY_RUNNING' && { portHolder: kindOf(result.portHolder) }),
         });
       }
       return { ...result, airportSource: attempt.context.airport.source };

@@ -1,12 +1,12 @@
 import { spawnSync } from 'node:child_process';
-import type { LaunchErrorCode } from '@common/sim/launcher';
+import type { StartErrorCode } from '@common/sim/launcher';
 
 /** What it means that the system did not start X-Plane, by the system's own code. */
 export function classifySpawnError(
   systemCode: string | null,
   platform: NodeJS.Platform,
   isElevated: boolean,
-): LaunchErrorCode {
+): StartErrorCode {
   switch (systemCode) {
     case 'ENOENT':
       return 'EXE_NOT_FOUND';

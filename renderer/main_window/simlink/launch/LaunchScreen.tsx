@@ -9,6 +9,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useStartFlight } from '../useXPlaneApi';
 import { launchFlight } from './action/launchFlight';
+import { forgetUnreached } from './action/startCold';
 import { useLaunchVisit } from './action/useLaunchVisit';
 import { AircraftList } from './aircraft/AircraftList';
 import { AircraftPreview } from './aircraft/AircraftPreview';
@@ -29,6 +30,9 @@ export default function LaunchScreen() {
   const launch = () => launchFlight({ isXPlaneRunning, visit: visit.current, startFlight });
 
   useEffect(() => () => useLaunchStore.getState().setLaunchError(null), []);
+  useEffect(() => {
+    if (isXPlaneRunning) forgetUnreached();
+  }, [isXPlaneRunning]);
   useAircraftSelection(scan.data);
 
   const launchAsAsked = useEffectEvent(() => {

@@ -9,6 +9,7 @@ import { toast } from 'sonner';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { launchFlight } from './launchFlight';
 import { giveUpLaunch } from './launchUnderWay';
+import { forgetUnreached } from './startCold';
 
 const gate: StartPosition = {
   type: 'ramp',
@@ -106,6 +107,32 @@ test('a flight that is refused is taken back, and the dialog says why', async ()
     error_code: 'change_flight_failed',
     xplane_error_code: 'missing_runway',
   });
+});
+
+test('a dialog that is closing sends no second flight', async () => {
+  startFlight.mockResolvedValue({ success: true, airportSource: 'custom' });
+  await start(true);
+  await start(true);
+  expect(startFlight).toHaveBeenCalledOnce();
+});
+
+test('an X-Plane that could not be reached is no trouble any more once it answers', async () => {
+  // One that was started a moment ago may still be loading.
+  vi.advanceTimersByTime(5 * 60_000);
+  const refusal = { success: false, code: 'ALREADY_RUNNING', error: 'Runs', port: 8090 };
+  const told = async (facts: object) => {
+    launch.mockResolvedValue({ ...refusal, ...facts });
+    await start();
+    return useLaunchStore.getState().launchError;
+  };
+  expect(await told({ isPortNew: true })).toMatch(/^Restart X-Plane .*--web_server_port=8090/);
+  const portHolder = { pid: 1, name: 'nginx', isXPlane: false };
+  expect(await told({ isPortNew: true, portHolder })).toContain('nginx is using that port');
+  forgetUnreached();
+  expect(useLaunchStore.getState().launchError).toBeNull();
+  useLaunchStore.getState().setLaunchError('No such runway');
+  forgetUnreached();
+  expect(useLaunchStore.getState().launchError).toBe('No such runway');
 });
 
 test('a launch that is given up leaves nothing, and the next one begins at once', async () => {

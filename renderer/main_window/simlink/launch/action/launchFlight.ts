@@ -44,8 +44,9 @@ export async function launchFlight({
 }: LaunchNeeds): Promise<void> {
   const setup = useLaunchStore.getState();
   const { selectedAircraft: aircraft, setLaunchError } = setup;
-  const { startPosition: start } = useAppStore.getState();
-  if (!aircraft || !start || setup.isLaunching) return;
+  const { startPosition: start, showLaunchDialog } = useAppStore.getState();
+  // The button is still there for a moment after a flight was launched and the dialog closes.
+  if (!aircraft || !start || setup.isLaunching || !showLaunchDialog) return;
   if (isAirStart(start) && !hasAirSpeed(start)) {
     setLaunchError(t('toolbar.pinModes.speedRequired'));
     return;

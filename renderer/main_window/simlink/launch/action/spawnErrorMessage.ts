@@ -1,5 +1,4 @@
-import { useSettingsStore } from '@app/stores/useSettingsStore';
-import type { LaunchResult, PortHolder } from '@common/sim/launcher';
+import type { LaunchResult, UnreachableXPlane } from '@common/sim/launcher';
 import { t } from 'i18next';
 
 export type SpawnFailure = Extract<LaunchResult, { success: false }>;
@@ -8,14 +7,12 @@ export type SpawnFailure = Extract<LaunchResult, { success: false }>;
  * Why X-Plane did not start, and what the pilot can do about it. One that was started from here a
  * moment ago may still be loading: it takes its port late.
  */
-export function spawnErrorMessage(
-  { code, error, portHolder }: SpawnFailure,
-  mayBeLoading: boolean,
-): string {
-  switch (code) {
+export function spawnErrorMessage(failure: SpawnFailure, mayBeLoading: boolean): string {
+  const { error } = failure;
+  switch (failure.code) {
     case 'ALREADY_RUNNING':
-      if (mayBeLoading && !portHolder) return t('launcher.spawnErrorStarting');
-      return unreachableMessage(portHolder);
+      if (mayBeLoading && !failure.portHolder) return t('launcher.spawnErrorStarting');
+      return unreachableMessage(failure);
     case 'PATH_NOT_CONFIGURED':
       return t('launcher.spawnErrorPathNotConfigured');
     case 'INVALID_CONFIG':
@@ -36,9 +33,9 @@ export function spawnErrorMessage(
 }
 
 /** X-Plane takes its port once, as it starts. */
-function unreachableMessage(holder: PortHolder | undefined): string {
-  const port = useSettingsStore.getState().launcher.webApiPort;
-  if (!holder) return t('launcher.spawnErrorApiUnreachable', { port });
-  if (holder.isXPlane) return t('launcher.spawnErrorApiHeldByXPlane', { port });
-  return t('launcher.spawnErrorApiHeldBy', { port, name: holder.name });
+function unreachableMessage({ port, isPortNew, portHolder }: UnreachableXPlane): string {
+  if (portHolder?.isXPlane) return t('launcher.spawnErrorApiHeldByXPlane', { port });
+  if (portHolder) return t('launcher.spawnErrorApiHeldBy', { port, name: portHolder.name });
+  if (isPortNew) return t('settings.launcher.webApiPortRestart', { port });
+  return t('launcher.spawnErrorApiUnreachable', { port });
 }

@@ -1,4 +1,5 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { LAUNCH_ERROR_CODES } from '@common/analytics/valueSets';
 import type { FlightInit } from '@common/sim/flightInit';
@@ -11,10 +12,19 @@ import { type SpawnFailure, spawnErrorMessage } from './spawnErrorMessage';
 /** As long as a slow computer takes. */
 const LOADING_MS = 5 * 60_000;
 let startedAt = Number.NEGATIVE_INFINITY;
+/** What the pilot was told while X-Plane ran and did not answer. */
+let unreachedMessage: string | null = null;
+
+/** X-Plane answers: whatever said that it doesn't is over. */
+export function forgetUnreached(): void {
+  const { launchError, setLaunchError } = useLaunchStore.getState();
+  if (launchError !== null && launchError === unreachedMessage) setLaunchError(null);
+}
 
 /** Has X-Plane start with the flight. Null where it turns out to run already, and to answer. */
 export async function startCold(flight: FlightInit): Promise<LaunchOutcome | null> {
   const mode = 'cold_start';
+  // A tablet's own are nothing to the computer, which knows those of its pilot.
   const { customLaunchArgs, launchEnv } = useSettingsStore.getState().launcher;
   const earlierStart = startedAt;
   // Already now, since a launch can be given up while X-Plane begins.
@@ -30,11 +40,13 @@ export async function startCold(flight: FlightInit): Promise<LaunchOutcome | nul
 
     rendererLogger.error('X-Plane launch failed', result.error);
     const mayBeLoading = performance.now() - startedAt < LOADING_MS;
+    const message = spawnErrorMessage(result, mayBeLoading);
+    if (result.code === 'ALREADY_RUNNING') unreachedMessage = message;
     return {
       mode,
       airport_source,
       success: false,
-      message: spawnErrorMessage(result, mayBeLoading),
+      message,
       failure: spawnFailureFacts(result),
     };
   } catch (error) {
@@ -49,14 +61,14 @@ export async function startCold(flight: FlightInit): Promise<LaunchOutcome | nul
   }
 }
 
-function spawnFailureFacts({ code, portHolder }: SpawnFailure) {
-  const name = code.toLowerCase();
+function spawnFailureFacts(failure: SpawnFailure) {
+  const name = failure.code.toLowerCase();
   const error_code = LAUNCH_ERROR_CODES.find((known) => known === name) ?? 'unknown';
   return {
     error_code,
     // Each of these codes is a reason too.
     failure_reason: error_code === 'change_flight_failed' ? 'unknown' : error_code,
-    port_holder: code === 'ALREADY_RUNNING' ? holderKind(portHolder) : null,
+    port_holder: failure.code === 'ALREADY_RUNNING' ? holderKind(failure.portHolder) : null,
   } as const;
 }
 

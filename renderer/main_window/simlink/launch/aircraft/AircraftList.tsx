@@ -110,7 +110,8 @@ export function AircraftList({ scan }: { scan: AircraftScan }) {
         </div>
         <AircraftFilters aircraft={aircraft} />
         <p className="text-xs text-muted-foreground" aria-live="polite">
-          {isPending ? t('common.loading') : t('launcher.aircraft.count', { count: shown.length })}
+          {isPending && t('common.loading')}
+          {scan.data && t('launcher.aircraft.count', { count: shown.length })}
           {showFavoritesOnly &&
             `, ${t('launcher.aircraft.favorites', { count: favorites.length })}`}
         </p>

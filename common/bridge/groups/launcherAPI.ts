@@ -17,6 +17,11 @@ export const launcherAPI = {
     // The flight is looked at only where the answer can tell the pilot what is wrong with it.
     { remote: true, pack: (args): [unknown, string[], LaunchEnvVar[]] => args },
   ),
+  /** What X-Plane is started with when a tablet asks for that. */
+  setStartOptions: request(
+    'launcher:setStartOptions',
+    type<(extraArgs: string[], environment: LaunchEnvVar[]) => void>,
+  ),
   /** Ends the wait for a launch or another flight that the caller has asked for. */
   giveUp: notice('launcher:giveUp', type<() => void>, { remote: true }),
   /** The picture as a data address. */

@@ -38,14 +38,18 @@ test('aircraft that can not be listed are none, and the list says why', async ()
   expect(await call('launcher:getAircraft')).toEqual([]);
   expect(await call('launcher:scanAircraft')).toEqual({
     success: false,
+    code: 'PATH_NOT_CONFIGURED',
     error: 'X-Plane path not configured',
     aircraft: [],
   });
+  const unplugged = setUp(join(folder, 'gone'));
+  expect(await unplugged.call('launcher:scanAircraft')).toMatchObject({ code: 'FOLDER_MISSING' });
 
   const failing = setUp(folder, () => Promise.reject(new Error('Disk gone')));
   expect(await failing.call('launcher:getAircraft')).toEqual([]);
   expect(await failing.call('launcher:scanAircraft')).toEqual({
     success: false,
+    code: 'SCAN_FAILED',
     error: 'Disk gone',
     aircraft: [],
   });
@@ -55,7 +59,7 @@ test('aircraft that can not be listed are none, and the list says why', async ()
   ]);
 });
 
-test('what the pilot set for the start is passed on as far as it can be, and nothing of a tablet', () => {
+test('what the pilot set for the start is passed on as far as it can be, also to a tablet', () => {
   const { call, callAs, coldStart } = setUp(folder);
   const flight = { aircraft: { path: 'Aircraft/tern.acf' } };
   const environment = [
@@ -67,12 +71,13 @@ test('what the pilot set for the start is passed on as far as it can be, and not
   const sender = { id: 'remote:x', send: () => undefined, isDestroyed: () => false };
   call('launcher:launch', flight, ['--no_sprites', 7], environment);
   call('launcher:launch', flight);
-  callAs({ sender, remote: true }, 'launcher:launch', flight, ['--no_sprites'], environment);
+  call('launcher:setStartOptions', ['--verbose'], environment);
+  callAs({ sender, remote: true }, 'launcher:launch', flight, ['--no_sprites'], []);
   const signal = expect.any(AbortSignal);
   expect(coldStart.mock.calls).toEqual([
     [flight, ['--no_sprites'], [{ name: 'LANG', value: 'C' }], signal],
     [flight, [], [], signal],
-    [flight, [], [], signal],
+    [flight, ['--verbose'], [{ name: 'LANG', value: 'C' }], signal],
   ]);
 });
 

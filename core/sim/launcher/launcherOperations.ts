@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import type { ShapeOf } from '@common/collections/shapeOf';
 import { ENV_VAR_NAME, type LaunchEnvVar } from '@common/sim/launcher';
 import type { AircraftScanResult } from '@common/sim/scannedAircraft';
@@ -38,21 +39,36 @@ const fittingOf = <Entry>(schema: z.ZodType<Entry>) =>
       }),
     );
 
-const launchArguments = z.tuple([z.unknown(), fittingOf(z.string()), fittingOf(variable)]);
+const startOptions = [fittingOf(z.string()), fittingOf(variable)] as const;
 
 /** The installed aircraft, and X-Plane's start with one of them. */
 export function registerLauncherOperations(
   { handle, on }: Registrar,
   { getLauncher, launches, launchesUnderWay, dataManager, logger }: LauncherOperationDeps,
 ): void {
+  /** As the pilot has set them on this computer: they can run code here, and tablets send none. */
+  let ownOptions: [extraArgs: string[], environment: LaunchEnvVar[]] = [[], []];
+
   handle('launcher:scanAircraft', async (): Promise<AircraftScanResult> => {
     const folder = dataManager.getXPlanePath();
-    if (!folder) return { success: false, error: 'X-Plane path not configured', aircraft: [] };
+    if (!folder) {
+      const error = 'X-Plane path not configured';
+      return { success: false, code: 'PATH_NOT_CONFIGURED', error, aircraft: [] };
+    }
+    if (!existsSync(folder)) {
+      logger.launcher.warn(`X-Plane folder not found: ${folder}`);
+      return {
+        success: false,
+        code: 'FOLDER_MISSING',
+        error: `No folder at ${folder}`,
+        aircraft: [],
+      };
+    }
     try {
       return { success: true, aircraft: await getLauncher(folder).scanAircraft() };
     } catch (error) {
       logger.launcher.error('Failed to scan aircraft', error);
-      return { success: false, error: errorText(error), aircraft: [] };
+      return { success: false, code: 'SCAN_FAILED', error: errorText(error), aircraft: [] };
     }
   });
   handle('launcher:getAircraft', async () => {
@@ -66,15 +82,15 @@ export function registerLauncherOperations(
     }
   });
   handle('launcher:getWeatherPresets', () => WEATHER_PRESETS);
+  handle('launcher:setStartOptions', z.tuple([...startOptions]), (options) => {
+    ownOptions = options;
+  });
   handle(
     'launcher:launch',
-    launchArguments,
-    ([flight, extraArgs, environment], { sender, remote }) =>
+    z.tuple([z.unknown(), ...startOptions]),
+    ([flight, ...options], { sender, remote }) =>
       launchesUnderWay.follow(sender, (signal) =>
-        // Arguments and environment can run code on this computer: they are the pilot's at it alone.
-        remote
-          ? launches.coldStart(flight, [], [], signal)
-          : launches.coldStart(flight, extraArgs, environment, signal),
+        launches.coldStart(flight, ...(remote ? ownOptions : options), signal),
       ),
   );
   on('launcher:giveUp', (_args, { sender }) => launchesUnderWay.giveUp(sender));

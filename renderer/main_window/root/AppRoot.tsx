@@ -19,6 +19,7 @@ import { ErrorScreen } from './ErrorScreen';
 import { LoadingScreen } from './LoadingScreen';
 import { loadMapScreen } from './loadMapScreen';
 import { SetupScreen } from './SetupScreen';
+import { useStartOptionsSync } from './useStartOptionsSync';
 import { type Startup, useStartup } from './useStartup';
 import { useWebApiPortSync } from './useWebApiPortSync';
 
@@ -32,6 +33,7 @@ export function AppRoot() {
   useSettingsStorageSync();
   useStripOpacityChannel(false);
   useWebApiPortSync();
+  useStartOptionsSync();
   useTaxiGuidancePublisher();
   useSharedPlanSync();
   useDesktopIntegration();

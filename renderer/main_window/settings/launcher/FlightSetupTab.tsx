@@ -1,4 +1,5 @@
 import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { DesktopOnly } from '@app/ui/DesktopOnly';
 import { SettingGroup } from '@app/ui/settings/SettingGroup';
 import { SwitchSetting } from '@app/ui/settings/SwitchSetting';
 import { useTranslation } from 'react-i18next';
@@ -31,8 +32,13 @@ export function FlightSetupTab() {
           onCheckedChange={(isOn) => update({ closeOnLaunch: isOn })}
         />
       </SettingGroup>
-      <LaunchArgumentsPicker />
-      <EnvironmentVariables />
+      {/* X-Plane starts on the computer, with what is set there. */}
+      <DesktopOnly>
+        <fieldset className="flex min-w-0 flex-1 flex-col gap-6">
+          <LaunchArgumentsPicker />
+          <EnvironmentVariables />
+        </fieldset>
+      </DesktopOnly>
     </SettingsPage>
   );
 }

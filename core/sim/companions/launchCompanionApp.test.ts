@@ -1,4 +1,4 @@
-import { existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createTestLogger } from '@core/logging/testLogger';
@@ -44,6 +44,16 @@ test.skipIf(process.platform === 'win32')('a program starts with its arguments',
   expect(await start({ cwd: join(folder, 'gone') })).toMatchObject({ code: 'FOLDER_NOT_FOUND' });
   const locked = writeProgram('locked', '', 0o644);
   expect(await start({ exePath: locked })).toMatchObject({ code: 'ACCESS_DENIED' });
+});
+
+test.skipIf(process.platform === 'win32')('on macOS, a program is a folder', async () => {
+  const opener = writeProgram('open', 'echo "$@" >&2; [ "$#" = 5 ]');
+  const app = join(folder, 'Map.app');
+  mkdirSync(app);
+  const start = (args: string) =>
+    launchCompanionApp({ exePath: app, args }, { log, platform: 'darwin', opener });
+  expect(await start('--fast -x')).toEqual({ success: true });
+  expect(await start('')).toEqual({ success: false, code: 'SPAWN_FAILED', error: `-a ${app}` });
 });
 
 /** Scripts take PowerShell's place, so that its answers are known. */

@@ -21,6 +21,8 @@ interface CompanionLaunchDeps {
   log: Pick<LogLevels, 'info' | 'warn'>;
   platform: NodeJS.Platform;
   powerShell?: string;
+  /** Opens programs on macOS. */
+  opener?: string;
   timeoutMs?: number;
 }
 
@@ -53,7 +55,9 @@ export async function launchCompanionApp(
 ): Promise<CompanionLaunchResult> {
   const { exePath, cwd } = request;
   const { log, platform, powerShell = powerShellPath() } = deps;
-  if (!(await isExistingFile(exePath))) {
+  // Most programs of macOS are folders.
+  const isMacApp = platform === 'darwin' && (await isExistingFolder(exePath));
+  if (!isMacApp && !(await isExistingFile(exePath))) {
     log.warn(`companionApps refused launch: no file at ${exePath}`);
     return failure('FILE_MISSING', `No file at ${exePath}`);
   }
@@ -66,7 +70,7 @@ export async function launchCompanionApp(
     if (await isExistingFile(powerShell)) return launchViaPowerShell(powerShell, request, deps);
     log.warn(`companionApps: no PowerShell at ${powerShell}, spawning directly`);
   }
-  return launchDirectly(request, deps);
+  return isMacApp ? openMacApp(request, deps) : launchDirectly(request, deps);
 }
 
 const isExistingFile = (path: string): Promise<boolean> =>
@@ -121,6 +125,27 @@ async function launchViaPowerShell(
 export function companionErrorCode(output: string): FailureCode {
   const [number] = output.trim().split(/\s/);
   return WINDOWS_CODES[Number(number)] ?? 'SPAWN_FAILED';
+}
+
+async function openMacApp(
+  { exePath, args }: CompanionLaunchRequest,
+  { log, opener = '/usr/bin/open' }: CompanionLaunchDeps,
+): Promise<CompanionLaunchResult> {
+  const words = splitCommandArguments(args);
+  const opening = spawn(
+    opener,
+    ['-a', exePath, ...(words.length > 0 ? ['--args', ...words] : [])],
+    { stdio: ['ignore', 'ignore', 'pipe'] },
+  );
+  try {
+    const [refusal, [status]] = await Promise.all([text(opening.stderr), once(opening, 'exit')]);
+    if (status !== 0) throw new Error(refusal.trim() || `open ended with ${status}`);
+    log.info(`companionApps opened: ${exePath}`);
+    return { success: true };
+  } catch (error) {
+    log.warn(`companionApps: macOS did not open ${exePath}: ${errorText(error)}`);
+    return failure('SPAWN_FAILED', errorText(error));
+  }
 }
 
 async function launchDirectly(

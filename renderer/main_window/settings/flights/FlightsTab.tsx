@@ -1,3 +1,4 @@
+import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { Button } from '@app/ui/Button';
@@ -19,13 +20,19 @@ export function FlightsTab() {
   const update = useSettingsStore((state) => state.updateFlightsSettings);
   const trail = useMapStore((state) => state.flightTrailEnabled);
   const setTrail = useMapStore((state) => state.setFlightTrailEnabled);
+  const isUnderWay = useLiveFlightStore(({ live }) => live.flight?.status === 'active');
   return (
     <SettingsPage tab="flights" description={t('settings.flights.description')}>
       <SettingGroup title={t('settings.flights.recordingSection')}>
         <div>
           <SwitchSetting
             title={t('settings.flights.recording')}
-            description={t('settings.flights.recordingDesc')}
+            description={
+              <>
+                {t('settings.flights.recordingDesc')}{' '}
+                {isUnderWay && t('settings.flights.recordingEnds')}
+              </>
+            }
             checked={recording}
             isDesktopOnly
             onCheckedChange={(isOn) => update({ recording: isOn })}

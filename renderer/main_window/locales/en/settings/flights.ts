@@ -3,6 +3,7 @@ export const flights = {
   recordingSection: 'Recording',
   recording: 'Record flights',
   recordingDesc: 'Log each flight from first movement to parking.',
+  recordingEnds: 'Switching it off now ends the record of this flight.',
   trail: 'Flight trail',
   trailDesc: 'Draw the recorded track behind the aircraft, coloured by altitude.',
   landingSection: 'Landing report',

@@ -3,6 +3,7 @@ export const flights = {
   recordingSection: "Recordin'",
   recording: 'Record voyages',
   recordingDesc: "Log each flight from first movement to parkin'.",
+  recordingEnds: 'Switching it off now ends the record of this flight.',
   trail: 'Wake',
   trailDesc: 'Draw the recorded track behind the aircraft, coloured by altitude.',
   landingSection: 'Landfall report',

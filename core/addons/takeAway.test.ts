@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process';
+import { spawnSync } from 'node:child_process';
 import { chmodSync, symlinkSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { createTestLogger } from '@core/logging/testLogger';
@@ -16,11 +16,14 @@ afterEach(() => xplane.remove());
 
 const journal = () => createWorkJournal(xplane.at('work.json'), createTestLogger());
 
-/** Nobody can remove the file until this is taken back. Root needs another way than everybody else. */
-function holdFile(path: string): () => void {
+/**
+ * Nobody can remove the file until this is taken back. Root needs another way than everybody else,
+ * which not every container has: null there.
+ */
+function holdFile(path: string): (() => void) | null {
   if (process.getuid?.() === 0) {
-    execFileSync('chattr', ['+i', path]);
-    return () => execFileSync('chattr', ['-i', path]);
+    const { status } = spawnSync('chattr', ['+i', path]);
+    return status === 0 ? () => void spawnSync('chattr', ['-i', path]) : null;
   }
   chmodSync(dirname(path), 0o500);
   return () => chmodSync(dirname(path), 0o700);
@@ -28,9 +31,9 @@ function holdFile(path: string): () => void {
 
 test.skipIf(process.platform !== 'linux')(
   'one file that is held keeps the whole folder as it was, and is named',
-  async () => {
+  async ({ skip }) => {
     xplane.put({ 'Pack/a/1.obj': '1', 'Pack/b/2.obj': '2', 'Pack/c/3.obj': '3' });
-    const release = holdFile(xplane.at('Pack/b/2.obj'));
+    const release = holdFile(xplane.at('Pack/b/2.obj')) ?? skip('nothing keeps root from a file');
     try {
       const taking = createTakeAway(journal(), xplane.root)(xplane.at('Pack'));
       await expect(taking).rejects.toThrow('Pack/b/2.obj');

@@ -1,5 +1,6 @@
 import { RUNWAY_NEEDS_M } from '@common/airports/runwayNeeds';
 import { headingDelta } from '@common/geo/angles';
+import { degToRad } from '@common/geo/greatCircle';
 import { nmToMetres } from '@common/geo/lengths';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
 import type { IWind } from 'metar-taf-parser';
@@ -13,8 +14,9 @@ const SHORTEST_SHARE = 0.6;
 const offDeg = ({ headingDeg }: RunwayEnd, directionDeg: number): number =>
   Math.abs(headingDelta(headingDeg, directionDeg));
 
-export const isSameDirection = (one: RunwayEnd, other: RunwayEnd): boolean =>
-  offDeg(one, other.headingDeg) <= PARALLEL_WITHIN_DEG;
+/** Whether a runway leads more into a wind than another one. */
+export const isMoreInto = (windDeg: number, end: RunwayEnd, other: RunwayEnd): boolean =>
+  offDeg(end, windDeg) + PARALLEL_WITHIN_DEG < offDeg(other, windDeg);
 
 const longestNmOf = (ends: readonly RunwayEnd[]): number =>
   Math.max(...ends.map(({ lengthNm }) => lengthNm));
@@ -41,9 +43,20 @@ export function runwayTowards(ends: readonly RunwayEnd[], directionDeg: number):
   return best;
 }
 
+/** A lighter wind is no reason to change the runway. */
+export const LIGHTEST_WIND_KT = 4;
+
 /** From where the wind blows; null where it is calm, variable or unknown, and favours no runway. */
 export const steadyWindDeg = (wind: IWind | undefined): number | null =>
   wind && wind.speed > 0 ? (wind.degrees ?? null) : null;
+
+/** Whether the wind lets an aircraft land or take off here, though another end may lead more into it. */
+export function isWindAcceptable({ headingDeg }: RunwayEnd, wind: IWind | undefined): boolean {
+  const windDeg = steadyWindDeg(wind);
+  if (!wind || windDeg === null) return true;
+  const tailwindKt = -wind.speed * Math.cos(degToRad(headingDelta(headingDeg, windDeg)));
+  return tailwindKt < LIGHTEST_WIND_KT;
+}
 
 /** The runway that an airport uses in a wind, for all who name one. */
 export function windFavouredRunway(

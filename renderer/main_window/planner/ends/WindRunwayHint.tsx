@@ -1,16 +1,12 @@
 import { useVatsimMetar } from '@app/map/weather/useVatsimMetar';
 import { formatMetarWind } from '@app/weather/metar/metarFormats';
-import { isSameDirection, steadyWindDeg } from '@app/weather/windFavouredRunway';
 import type { Procedure } from '@common/nav/procedures';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
 import { Wind } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { usePlannerPerformance } from '../performance/usePlannerPerformance';
-import { hasOwnProcedures, pickRunway } from '../procedures/pickRunway';
+import { findBetterRunway, hasOwnProcedures } from '../procedures/pickRunway';
 import { useAirportRunways } from '../procedures/runwayEnds';
-
-/** A lighter wind is no reason to change the runway. */
-const LIGHTEST_WIND_KT = 4;
 
 interface WindRunwayHintProps {
   icao: string;
@@ -27,20 +23,14 @@ export function WindRunwayHint({ icao, runway, procedures, onUse }: WindRunwayHi
   const { data: metar } = useVatsimMetar(icao);
   const { cls: aircraftClass } = usePlannerPerformance();
   const wind = metar?.parsed.wind;
-  const windDeg = steadyWindDeg(wind);
-  const favoured =
-    wind && windDeg !== null && wind.speed >= LIGHTEST_WIND_KT
-      ? pickRunway(ends, {
-          wind,
-          courseDeg: windDeg,
-          hasProcedures: (name) => hasOwnProcedures(procedures, name),
-          aircraftClass,
-        })
-      : null;
-  const chosen = ends.find(({ name }) => name === runway);
+  const favoured = findBetterRunway(ends, runway, {
+    wind,
+    hasProcedures: (name) => hasOwnProcedures(procedures, name),
+    aircraftClass,
+  });
   return (
     <div className="flex h-4 items-center">
-      {favoured && !(chosen && isSameDirection(chosen, favoured)) && (
+      {favoured && (
         <button
           type="button"
           className="group flex items-center gap-1.5 rounded-sm text-2xs text-muted-foreground hover:text-foreground"

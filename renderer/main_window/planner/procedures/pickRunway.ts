@@ -1,4 +1,7 @@
 import {
+  isMoreInto,
+  isWindAcceptable,
+  LIGHTEST_WIND_KT,
   longRunways,
   runwaysForWind,
   runwayTowards,
@@ -34,8 +37,22 @@ export function pickRunway(
   const neededNm = metresToNm(RUNWAY_NEEDS_M[aircraftClass]);
   const long = windDeg === null ? longRunways(ends, SHARE_WITHOUT_WIND) : runwaysForWind(ends);
   const suitable = ifAny(long, ({ lengthNm }) => lengthNm >= neededNm);
-  const equipped = ifAny(suitable, ({ name }) => hasProcedures(name));
+  const equipped = ifAny(suitable, (end) => hasProcedures(end.name) && isWindAcceptable(end, wind));
   return runwayTowards(equipped, windDeg ?? courseDeg);
+}
+
+/** The runway that the wind favours over the chosen one. */
+export function findBetterRunway(
+  ends: readonly RunwayEnd[],
+  chosenName: string | undefined,
+  wishes: Omit<RunwayWishes, 'courseDeg'>,
+): RunwayEnd | null {
+  const { wind } = wishes;
+  const windDeg = steadyWindDeg(wind);
+  if (!wind || windDeg === null || wind.speed < LIGHTEST_WIND_KT) return null;
+  const favoured = pickRunway(ends, { ...wishes, courseDeg: windDeg });
+  const chosen = ends.find(({ name }) => name === chosenName);
+  return favoured && chosen && !isMoreInto(windDeg, favoured, chosen) ? null : favoured;
 }
 
 /** Those that fulfil a wish, or all where none does. */

@@ -44,19 +44,25 @@ test.each([
   expect(pickAlternate(airports, destination, 'FROM', aircraftClass)?.icao).toBe(expected);
 });
 
-test('a jet flies past light airfields to one that takes airliners', () => {
-  const town = airport('HILL', 30, { maxStandCode: 'C', longestRunwayM: 1620 });
-  const city = airport('CITY', 140, { maxStandCode: 'C' });
-  expect(pickAlternate([...airports, town, city], destination, 'FROM', 'jet')).toBe(city);
+test('a jet flies past light airfields and visual ones to one that takes airliners in any weather', () => {
+  const town = airport('HILL', 30, {
+    maxStandCode: 'C',
+    longestRunwayM: 1620,
+    hasProcedures: true,
+  });
+  const base = airport('BASE', 40, { maxStandCode: 'C' });
+  const city = airport('CITY', 140, { maxStandCode: 'C', hasProcedures: true });
+  expect(pickAlternate([...airports, town, base, city], destination, 'FROM', 'jet')).toBe(city);
 });
 
 test.each([
+  ['C56X', 'KCDW'],
   ['B738', 'KHPN'],
   ['b763', 'KBDL'],
   ['A333', 'KEWR'],
   ['A388', 'KIAD'],
-  // Nothing within reach has a stand for it: the nearest that takes airliners does.
-  ['A388', 'KHPN', 100],
+  // Nothing within reach has a stand for it: one for the next smaller airliners does.
+  ['A388', 'KEWR', 100],
 ])('the alternate has room for a %s', (type, expected, maxNm = 200) => {
   const near = [
     airport('KCDW', 21, { runwayCount: 2, longestRunwayM: 1600, maxStandCode: 'B' }),

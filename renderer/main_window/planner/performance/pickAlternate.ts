@@ -4,19 +4,19 @@ import { standCodeAtLeast } from '@common/airports/standCodes';
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
-import { type AirlinerStandCode, standCodeOfType } from './standCodeOfType';
+import { type JetStandCode, standCodeOfType } from './standCodeOfType';
 
 const MIN_DISTANCE_NM = 20;
 const DEFAULT_MAX_NM = 150;
 /** A jet goes this much farther for a second runway. */
 const SINGLE_RUNWAY_NM = 30;
 /** Below this an airliner that arrives wet and heavy has no margin left, by the stand that it needs. */
-const AIRLINER_RUNWAYS_M: Record<AirlinerStandCode, number> = {
-  C: 1800,
-  D: 2100,
-  E: 2400,
-  F: 2700,
-};
+const AIRLINER_RUNWAYS_M: readonly (readonly [code: JetStandCode, lengthM: number])[] = [
+  ['C', 1800],
+  ['D', 2100],
+  ['E', 2400],
+  ['F', 2700],
+];
 
 /** The nearest suitable airport to the destination; null when none lies within reach. */
 export function pickAlternate(
@@ -35,8 +35,9 @@ export function pickAlternate(
     if (!isSuitable(airport, aircraftClass)) continue;
     const distanceNm = greatCircleNm(destination, airport);
     if (distanceNm < MIN_DISTANCE_NM || distanceNm > maxDistanceNm) continue;
-    const detourNm = aircraftClass === 'jet' ? jetDetourNm(airport, standCode, maxDistanceNm) : 0;
-    const score = distanceNm + detourNm;
+    const handicaps = countHandicaps(airport, aircraftClass, standCode);
+    const hasOneRunway = aircraftClass === 'jet' && airport.runwayCount < 2;
+    const score = distanceNm + (hasOneRunway ? SINGLE_RUNWAY_NM : 0) + handicaps * maxDistanceNm;
     if (score >= bestScore) continue;
     best = airport;
     bestScore = score;
@@ -49,20 +50,20 @@ const isSuitable = (airport: AirportSummary, aircraftClass: AircraftClass): bool
   (aircraftClass === 'prop' || airport.surfaceType === 'paved') &&
   isLongEnough(airport, aircraftClass);
 
-/** How much farther a jet goes than to this airport, for a better one. */
-function jetDetourNm(
-  airport: AirportSummary,
-  standCode: AirlinerStandCode,
-  maxDistanceNm: number,
+/** An airport with fewer of them is better, however far it lies within reach. */
+function countHandicaps(
+  { longestRunwayM, maxStandCode, hasProcedures }: AirportSummary,
+  aircraftClass: AircraftClass,
+  standCode: JetStandCode,
 ): number {
-  // One for smaller airliners, and then an airfield, only serves where nothing else is within reach.
-  const lacking = [standCode, 'C' as const].filter((code) => !takesAirliners(airport, code));
-  return (airport.runwayCount < 2 ? SINGLE_RUNWAY_NM : 0) + lacking.length * 2 * maxDistanceNm;
+  if (aircraftClass === 'prop') return 0;
+  // In clouds, nothing leads down to it.
+  const visualOnly = hasProcedures ? 0 : 1;
+  if (aircraftClass === 'turboprop') return visualOnly;
+  const tooLarge = AIRLINER_RUNWAYS_M.filter(
+    ([code, lengthM]) =>
+      code <= standCode &&
+      !(standCodeAtLeast(maxStandCode, code) && (longestRunwayM ?? 0) >= lengthM),
+  );
+  return visualOnly + 2 * tooLarge.length;
 }
-
-const takesAirliners = (
-  { longestRunwayM, maxStandCode }: AirportSummary,
-  standCode: AirlinerStandCode,
-): boolean =>
-  standCodeAtLeast(maxStandCode, standCode) &&
-  (longestRunwayM ?? 0) >= AIRLINER_RUNWAYS_M[standCode];

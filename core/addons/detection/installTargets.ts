@@ -71,7 +71,7 @@ export async function addonTargetPath(addon: DetectedAddon, xplanePath: string):
   const root = addon.archiveInternalRoot ?? '';
   switch (addon.addonType) {
     case 'Aircraft':
-      return findAircraftPlace(join(xplanePath, 'Aircraft'), name, addon.markerPath);
+      return findAircraftPlace(join(xplanePath, 'Aircraft'), name, addon);
     case 'Scenery':
     case 'SceneryLibrary':
       return join(xplanePath, 'Custom Scenery', name);
@@ -109,30 +109,25 @@ export const sanitizeFolderName = (name: string) =>
 async function findAircraftPlace(
   hangar: string,
   name: string,
-  aircraftFile: string,
+  { markerPath, archiveInternalRoot, archiveFormat }: DetectedAddon,
 ): Promise<string> {
-  const [wanted] = aircraftIn([fileBaseName(aircraftFile)]);
-
-  async function findNamesakes(folder: string, levels: number): Promise<Namesake[]> {
-    const { files, folders } = await readFolderIfPossible(folder);
-    const aircraft = aircraftIn(files);
-    if (aircraft.length > 0) {
-      const isSame = basename(folder).toLowerCase() === name.toLowerCase();
-      return isSame ? [{ folder, aircraft }] : [];
-    }
-    if (levels === 0) return [];
-    const within = folders.map((inner) => findNamesakes(join(folder, inner), levels - 1));
-    return (await Promise.all(within)).flat();
-  }
+  const [wanted = ''] = aircraftIn([fileBaseName(markerPath)]);
+  const hasFile = ({ aircraft }: HangarFolder) => aircraft.includes(wanted);
 
   const place = join(hangar, name);
   const { files, folders } = await readFolderIfPossible(place);
   if (aircraftIn(files).length > 0) return place;
-  const namesakes = await findNamesakes(hangar, INSTALLED_AIRCRAFT_LEVELS);
-  const same = namesakes.find(({ aircraft }) => wanted && aircraft.includes(wanted));
+  const installed = await findInstalledAircraft(hangar, INSTALLED_AIRCRAFT_LEVELS);
+  const namesakes = installed.filter(
+    ({ folder }) => basename(folder).toLowerCase() === name.toLowerCase(),
+  );
+  const same = namesakes.find(hasFile);
   if (same) return same.folder;
+  // Updates often come without the aircraft's folder, in an archive that is called after their version.
+  const isNameless = archiveInternalRoot === null && archiveFormat !== 'folder';
+  const candidates = isNameless && installed.some(hasFile) ? installed.filter(hasFile) : namesakes;
   // Those that X-Plane comes with are updated with it.
-  const ofPilot = namesakes.filter(
+  const ofPilot = candidates.filter(
     ({ folder }) => !isPathInside(join(hangar, OWN_AIRCRAFT), folder),
   );
   const [only] = ofPilot;
@@ -143,10 +138,19 @@ async function findAircraftPlace(
     : place;
 }
 
-interface Namesake {
+interface HangarFolder {
   folder: string;
   /** By the names of their files. */
   aircraft: string[];
+}
+
+async function findInstalledAircraft(folder: string, levels: number): Promise<HangarFolder[]> {
+  const { files, folders } = await readFolderIfPossible(folder);
+  const aircraft = aircraftIn(files);
+  if (aircraft.length > 0) return [{ folder, aircraft }];
+  if (levels === 0) return [];
+  const within = folders.map((inner) => findInstalledAircraft(join(folder, inner), levels - 1));
+  return (await Promise.all(within)).flat();
 }
 
 /** The installed aircraft that a livery is made for. */

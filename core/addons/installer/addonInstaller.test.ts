@@ -241,7 +241,7 @@ test('updates an aircraft in the folder that the pilot sorted it into, unless it
   expect(readFileSync(join(backupPath, 'Tern.ini'), 'utf8')).toBe('my own');
 });
 
-test('updates an aircraft whose file has a new name, where its folder can be no other', async () => {
+test('updates an aircraft whose file or archive has a new name, where it can be no other', async () => {
   const { folder, xplanePath, installer } = bench;
   const hangar = join(xplanePath, 'Aircraft');
   writeFiles(hangar, {
@@ -249,17 +249,29 @@ test('updates an aircraft whose file has a new name, where its folder can be no 
     'Laminar Research/Gull/Gull 1.acf': '',
     'Light/Rook/Rook.acf': '',
     'Other/Rook/Jet.acf': '',
+    'Other/Kite/Jet.acf': '',
   });
-  const placeOf = async (name: string) => {
-    const files = { [`${name}/${name} 2.acf`]: '' };
-    const found = await installer.analyze([packArchive(folder, name, files, { format: 'zip' })]);
+  const placeOf = async ([file, name]: string[]) => {
+    const archive = packArchive(folder, name ?? '', { [file ?? '']: '' }, { format: 'zip' });
+    const found = await installer.analyze([archive]);
     const [task] = await installer.prepareInstallTasks(found.ok ? found.value : []);
     return task && relative(hangar, task.targetPath);
   };
-  expect(await Promise.all(['Tern', 'Gull', 'Rook'].map(placeOf))).toEqual([
+  const updates = [
+    ['Tern/Tern 2.acf', 'a'],
+    ['Gull/Gull 2.acf', 'b'],
+    ['Rook/Rook 2.acf', 'c'],
+    ['Rook.acf', 'Rook_v1.2'],
+    ['Jet.acf', 'Jet_v3'],
+    ['Gull 1.acf', 'Gull_v2'],
+  ];
+  expect(await Promise.all(updates.map(placeOf))).toEqual([
     join('Light', 'Tern'),
     'Gull',
     'Rook',
+    join('Light', 'Rook'),
+    'Jet_v3',
+    'Gull_v2',
   ]);
 });
 

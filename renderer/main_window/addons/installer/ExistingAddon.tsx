@@ -16,10 +16,12 @@ export function ExistingAddon({ task, onChange }: ExistingAddonProps) {
   const isClean = task.installMode === 'clean';
   const { data: xplanePath } = useXPlanePath();
   const folder = xplanePath ? task.targetPath.slice(xplanePath.length + 1) : '';
-  const isSorted = task.addonType === 'Aircraft' && folder.split(/[/\\]/).length > 2;
+  const [, ...place] = folder.split(/[/\\]/);
+  const hasOtherPlace =
+    task.addonType === 'Aircraft' && place.length > 0 && place.join('/') !== task.displayName;
   const hint = isClean ? 'cleanHint' : 'overwriteHint';
   const facts = [
-    isSorted ? t('addonManager.installer.review.installedIn', { folder }) : null,
+    hasOtherPlace ? t('addonManager.installer.review.installedIn', { folder }) : null,
     existingVersion &&
       t('addonManager.installer.review.installedVersion', { version: existingVersion }),
     existingVersion &&

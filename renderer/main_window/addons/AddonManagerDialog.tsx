@@ -6,7 +6,7 @@ import { useLoadedScreen } from '@app/ui/useLoadedScreen';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useSceneryPrefsStore } from './scenery/useSceneryPrefsStore';
-import { showAddonTab, useAddonManagerStore } from './useAddonManagerStore';
+import { NOTHING_BEGUN, showAddonTab, useAddonManagerStore } from './useAddonManagerStore';
 
 const loadAddonManagerScreen = () => import('./AddonManagerScreen');
 
@@ -31,7 +31,7 @@ export function AddonManagerDialog() {
       onClose={close}
       feature="addon_manager"
       className="h-[min(54rem,100%-4rem)] w-[min(76rem,100%-2rem)] flex-row"
-      // A press beside it would drop an installation under review.
+      // A press beside it would end the look into an archive.
       onInteractOutside={(event) => event.preventDefault()}
       onEscapeKeyDown={(event) => {
         if (useAddonManagerStore.getState().isDragging) event.preventDefault();
@@ -56,7 +56,7 @@ function useForgetOtherInstallations(): void {
   useEffect(() => {
     if (!xplanePath) return;
     return () => {
-      useAddonManagerStore.setState({ unsavedOrder: null });
+      useAddonManagerStore.setState(NOTHING_BEGUN);
       void client.resetQueries({ queryKey: addonQueryKeys.all });
     };
   }, [client, xplanePath]);

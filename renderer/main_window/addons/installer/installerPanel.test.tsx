@@ -1,4 +1,5 @@
 // @vitest-environment happy-dom
+import { NOTHING_BEGUN, useAddonManagerStore } from '@app/addons/useAddonManagerStore';
 import { initI18n } from '@app/locales/i18n';
 import { TooltipProvider } from '@app/ui/Tooltip';
 import type { AddonError, AddonResult } from '@common/addons/addonResult';
@@ -18,6 +19,15 @@ const analyze =
   >();
 const install = vi.fn<(tasks: InstallTask[]) => Promise<AddonResult<InstallTaskResult[]>>>();
 
+const open = () =>
+  render(
+    <QueryClientProvider client={new QueryClient()}>
+      <TooltipProvider>
+        <InstallerPanel />
+      </TooltipProvider>
+    </QueryClientProvider>,
+  );
+
 beforeEach(() => {
   chosen = [archive];
   void initI18n();
@@ -31,16 +41,11 @@ beforeEach(() => {
       onProgress: () => () => undefined,
     },
   });
-  render(
-    <QueryClientProvider client={new QueryClient()}>
-      <TooltipProvider>
-        <InstallerPanel />
-      </TooltipProvider>
-    </QueryClientProvider>,
-  );
+  open();
 });
 afterEach(() => {
   cleanup();
+  useAddonManagerStore.setState(NOTHING_BEGUN);
   vi.resetAllMocks();
   vi.unstubAllGlobals();
 });
@@ -125,7 +130,7 @@ test('archives that stay locked or are broken are named, and the others offered'
   ]);
 });
 
-test('each add-on that could not be installed says why', async () => {
+test('what was found waits while the panel is closed, and what could not be installed says why', async () => {
   const tasks = [
     task('airport', 'Scenery'),
     task('library', 'SceneryLibrary'),
@@ -155,6 +160,8 @@ test('each add-on that could not be installed says why', async () => {
   await screen.findByText('Detected 3 add-ons');
   expect(screen.getByText('· 9.0 MB')).toBeTruthy();
   fireEvent.click(screen.getByRole('checkbox', { name: 'The jet' }));
+  cleanup();
+  open();
   fireEvent.click(screen.getByRole('button', { name: 'Install 2 add-ons' }));
 
   await screen.findByText('Installed 1 of 2 add-ons');
@@ -166,4 +173,8 @@ test('each add-on that could not be installed says why', async () => {
     success: false,
     error_code: 'verify_failed',
   });
+
+  cleanup();
+  open();
+  expect(screen.queryByText('The airport')).toBeNull();
 });

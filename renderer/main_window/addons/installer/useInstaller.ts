@@ -1,4 +1,5 @@
 import { InstallerRequestError } from '@app/addons/addonErrors';
+import { useAddonManagerStore } from '@app/addons/useAddonManagerStore';
 import {
   addonSourceKind,
   addonTypeAnalyticsValue,
@@ -29,6 +30,9 @@ interface PasswordPrompt {
   paths: readonly string[];
 }
 
+const keepFound = (foundAddons: readonly InstallTask[], chosenAddonIds: ReadonlySet<string>) =>
+  useAddonManagerStore.setState({ foundAddons, chosenAddonIds });
+
 /** From what a pilot drops to what is installed: looks into it, asks for passwords, and installs. */
 export function useInstaller() {
   const analysis = useAnalyzeArchives();
@@ -38,8 +42,8 @@ export function useInstaller() {
   const isShown = useIsShown();
 
   const passwords = useRef<Record<string, string>>({});
-  const [tasks, setTasks] = useState<readonly InstallTask[]>([]);
-  const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
+  const tasks = useAddonManagerStore((state) => state.foundAddons);
+  const selected = useAddonManagerStore((state) => state.chosenAddonIds);
   const [prompt, setPrompt] = useState<PasswordPrompt | null>(null);
   const [unread, setUnread] = useState<readonly UnreadArchive[]>([]);
   const [foundNothing, setFoundNothing] = useState(false);
@@ -66,8 +70,10 @@ export function useInstaller() {
         return;
       }
       const found = addons.length > 0 ? await preparation.mutateAsync(addons) : [];
-      setTasks(found);
-      setSelected(new Set(found.flatMap(({ id, isLocked }) => (isLocked ? [] : id))));
+      // Who has left may have another archive looked into by now.
+      if (isShown.current) {
+        keepFound(found, new Set(found.flatMap(({ id, isLocked }) => (isLocked ? [] : id))));
+      }
       setFoundNothing(found.length === 0);
       trackEvent('addon_detected', {
         result: found.length > 0 ? 'recognized' : 'unrecognized',
@@ -143,6 +149,7 @@ export function useInstaller() {
         });
       }
       setOutcome({ tasks: chosen, results });
+      keepFound([], new Set());
       if (!isShown.current) showOutcomeElsewhere({ tasks: chosen, results });
     } catch (error) {
       const code = error instanceof InstallerRequestError ? error.code : null;
@@ -158,8 +165,7 @@ export function useInstaller() {
   }
 
   function clear(): void {
-    setTasks([]);
-    setSelected(new Set());
+    keepFound([], new Set());
     setOutcome(null);
     setUnread([]);
     setFoundNothing(false);
@@ -187,13 +193,15 @@ export function useInstaller() {
     install,
     clear,
     changeTask: (id: string, change: Partial<Pick<InstallTask, 'installMode' | 'variant'>>) =>
-      setTasks((former) => former.map((task) => (task.id === id ? { ...task, ...change } : task))),
-    select: (id: string, isSelected: boolean) =>
-      setSelected((former) => {
-        const ids = new Set(former);
-        if (isSelected) ids.add(id);
-        else ids.delete(id);
-        return ids;
-      }),
+      keepFound(
+        tasks.map((task) => (task.id === id ? { ...task, ...change } : task)),
+        selected,
+      ),
+    select: (id: string, isSelected: boolean) => {
+      const ids = new Set(selected);
+      if (isSelected) ids.add(id);
+      else ids.delete(id);
+      keepFound(tasks, ids);
+    },
   };
 }

@@ -24,7 +24,9 @@ test('a route is looked up once more in data that were loaded anew', async () =>
   expect(resolveRoute).toHaveBeenCalledTimes(1);
 
   // The builder is closed: whoever asks next gets the new answer.
+  usePlanBuilderStore.setState({ savedPath: 'EDDBEDDF.fms' });
   act(announce);
   await act(resolve);
   expect(resolveRoute).toHaveBeenCalledTimes(2);
+  expect(usePlanBuilderStore.getState().savedPath).toBe('EDDBEDDF.fms');
 });

@@ -7,8 +7,8 @@ export function useReloadedData(): void {
     () =>
       appAPI.onAirportsUpdated(() => {
         const { status, isOpen, resolve } = usePlanBuilderStore.getState();
-        // While the builder is closed, that waits until it opens.
-        if (status === 'ready') usePlanBuilderStore.setState({ status: 'idle', savedPath: null });
+        // While the builder is closed, that waits until it opens. A saved plan stays as it was saved.
+        if (status === 'ready') usePlanBuilderStore.setState({ status: 'idle' });
         if (isOpen) void resolve();
       }),
     [],

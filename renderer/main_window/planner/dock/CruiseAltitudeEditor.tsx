@@ -24,9 +24,12 @@ export function CruiseAltitudeEditor({ label, ft, onChange }: CruiseAltitudeEdit
   const returnsFocus = useRef(false);
   const action = t('planBuilder.editCruise');
 
+  const current = ft === null ? '' : String(ft);
+
   const close = (typed: string) => {
     setText(null);
-    const typedFt = parseFiledAltitude(typed);
+    // Who only looks at the planner's level has not chosen it.
+    const typedFt = typed === current ? null : parseFiledAltitude(typed);
     if (typedFt !== null) onChange(Math.round(typedFt / STEP_FT) * STEP_FT);
   };
   const handleKey = (event: KeyboardEvent<HTMLInputElement>) => {
@@ -65,7 +68,7 @@ export function CruiseAltitudeEditor({ label, ft, onChange }: CruiseAltitudeEdit
       title={action}
       aria-label={action}
       className="group flex max-w-full items-center gap-1 rounded-sm text-sm font-semibold hover:text-primary"
-      onClick={() => setText(ft === null ? '' : String(ft))}
+      onClick={() => setText(current)}
     >
       <span className="truncate">{formatFlightLevel(ft)}</span>
       <Pencil

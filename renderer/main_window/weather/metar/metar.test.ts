@@ -67,6 +67,7 @@ describe('a METAR as text', () => {
   it.each([
     ['Q1013', '1013hPa', '1013 hPa', '1013'],
     ['A2990', '29.90"', '29.90 "Hg', '29.90'],
+    ['Q1002/29.61', '1002hPa', '1002 hPa', '1002'],
     ['', '—', '—', '—'],
   ])('writes the altimeter setting "%s"', (part, ...texts) => {
     const { altimeter } = report(`27015KT 9999 ${part}`);

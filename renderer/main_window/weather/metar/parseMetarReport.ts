@@ -27,6 +27,8 @@ const SPELLINGS: [RegExp, string][] = [
   [/(?<=\s)(?:CLR|NCD)(?=\s)/, CloudQuantity.NSC],
   [/(?<=\s)CAVOK(?=\s)/, `CAVOK ${CloudQuantity.NSC}`],
   [/(?<=\s\d{4})M(?=\s)/, ''],
+  // The same pressure in inches, as Pakistan adds it.
+  [/(?<=\sQ\d{4})\/\d\d\.\d\d(?=\s)/, ''],
   [/(?<=\s(?:FEW|SCT|BKN|OVC))000/g, ON_THE_GROUND.written],
 ];
 

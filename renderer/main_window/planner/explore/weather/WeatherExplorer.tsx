@@ -44,7 +44,9 @@ export function WeatherExplorer({ airports, fits, onPick }: WeatherExplorerProps
     [reports, category, airports, fits, customOnly],
   );
 
-  if (isError && !reports) return <EmptyState icon={CloudOff} title={t('explore.weather.error')} />;
+  // While the service is silent, its last reports grow old and go.
+  if (isError && !reports?.length)
+    return <EmptyState icon={CloudOff} title={t('explore.weather.error')} />;
   return (
     <div className="flex flex-col">
       <div className="flex flex-col gap-2 border-b px-3 py-2">

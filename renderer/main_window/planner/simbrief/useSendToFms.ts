@@ -9,7 +9,8 @@ import { type SimbriefFmsDownloadItem, useSimbriefFmsDownload } from './fmsDownl
 async function isInMissingXPlane(folder: string): Promise<boolean> {
   if (await appAPI.isSetupComplete()) return false;
   const installation = await xplaneAPI.getActiveInstallation();
-  return installation !== null && folder.startsWith(installation.path);
+  if (!installation || !folder.startsWith(installation.path)) return false;
+  return /^([\\/]|$)/.test(folder.slice(installation.path.length));
 }
 
 /** Saves files one after another, and tells of each how it went. */

@@ -55,6 +55,8 @@ test('own layers follow to each new base map: terrain below its names, the rest 
   ]);
   expect(Object.keys(onOther.sources)).toEqual(['planet', 'airports', 'dem']);
   expect(onOther.projection).toEqual({ type: 'globe' });
+  // With a fade, ground over mountains would show each change one too late.
+  expect(onOther.transition).toEqual({ duration: 0, delay: 0 });
 
   expect(layerIds(switchStyle(map, onOther, dark))).toEqual([
     ...['background', 'roads', 'terrain-hillshade', 'names'],

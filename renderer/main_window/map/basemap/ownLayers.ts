@@ -5,6 +5,7 @@ import type {
   StyleSpecification,
   TransformStyleFunction,
 } from 'maplibre-gl';
+import { AT_ONCE } from './atOnce';
 import { type BaseStyle, baseStyleOf, rememberBaseStyle } from './baseStyle';
 import { MAP_FONT_FACES } from './mapFontStack';
 
@@ -24,7 +25,11 @@ export function ownLayersForStyleSwitch(map: MapLibreMap): TransformStyleFunctio
   return (previous, next) => {
     const base = baseStyleOf(map);
     rememberBaseStyle(map, next);
-    const style = { ...next, 'font-faces': { ...next['font-faces'], ...MAP_FONT_FACES } };
+    const style = {
+      ...next,
+      'font-faces': { ...next['font-faces'], ...MAP_FONT_FACES },
+      transition: AT_ONCE,
+    };
     return previous && base ? withOwnLayers(style, previous, base) : style;
   };
 }

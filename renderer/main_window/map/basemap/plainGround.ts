@@ -1,4 +1,5 @@
 import type { StyleSpecification } from 'maplibre-gl';
+import { AT_ONCE } from './atOnce';
 import type { BaseStyleKind } from './baseStyleKind';
 import { MAP_FONT_FACES } from './mapFontStack';
 
@@ -26,6 +27,7 @@ export function plainGround(kind: BaseStyleKind): StyleSpecification {
   return {
     version: 8,
     'font-faces': MAP_FONT_FACES,
+    transition: AT_ONCE,
     projection: { type: 'globe' },
     sources: { land: { type: 'geojson', data: './land.geojson' } },
     layers: [

@@ -23,8 +23,6 @@ const sunlight = (position: LightPosition, { light, lightIntensity }: SkyColors)
   position,
   color: light,
   intensity: lightIntensity,
-  // On its way the light would swing around the whole earth whenever it passes north.
-  'position-transition': { duration: 0, delay: 0 },
 });
 
 /** The light on the globe, from above the place where the sun stands overhead. */

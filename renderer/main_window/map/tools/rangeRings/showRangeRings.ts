@@ -15,7 +15,6 @@ const HITBOX = 'range-rings-hitbox';
 
 const GROWTH_MS = 450;
 const FIRST_SCALE = 0.2;
-const FADE = { duration: 300 };
 const AT_REST = { glow: 0, width: 1.2, opacity: 0.5 };
 const UNDER_POINTER = { glow: 0.4, width: 2, opacity: 0.8 };
 const LABEL_OPACITY = 0.8;
@@ -75,7 +74,6 @@ function layers(theme: BaseStyleKind): AddLayerObject[] {
         'line-color': color,
         'line-width': ['case', ['get', 'cardinal'], 1.6, 1],
         'line-opacity': 0,
-        'line-opacity-transition': FADE,
       },
     },
     {
@@ -103,7 +101,6 @@ function layers(theme: BaseStyleKind): AddLayerObject[] {
         'text-halo-color': halo,
         'text-halo-width': 1.5,
         'text-opacity': 0,
-        'text-opacity-transition': FADE,
       },
     },
   ];

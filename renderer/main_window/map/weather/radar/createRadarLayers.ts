@@ -65,7 +65,6 @@ function loadBehind(
     source: sourceId,
     paint: {
       'raster-opacity': 0,
-      'raster-opacity-transition': { duration: 0, delay: 0 },
       'raster-fade-duration': 0,
     },
   });

@@ -47,6 +47,7 @@ export function createTestMap(...layerIds: string[]) {
     setFeatureState: (feature: { source: string; id: number }, state: object) =>
       states.set(key(feature), { ...states.get(key(feature)), ...state }),
     getCanvas: () => ({ style: {} }),
+    scrollZoom: { enable: () => undefined, disable: () => undefined },
     flyTo: () => undefined,
     on(event: string, ...rest: (string | string[] | Handler)[]) {
       const handler = rest.at(-1) as Handler;

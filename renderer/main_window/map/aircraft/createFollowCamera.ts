@@ -12,11 +12,16 @@ export const isFollowMove = (event: object): boolean => 'isFollowing' in event;
 /** A change of the panels or of the zoom leaves the middle of the map nearly where it was. */
 const ELSEWHERE_PX = 20;
 
-/** Keeps the map over an aircraft, with its nose up, until the pilot goes somewhere else. */
+/**
+ * Keeps the map over an aircraft until the pilot goes somewhere else: with its nose up, or with north
+ * up once the pilot has asked for that.
+ */
 export function createFollowCamera(map: MapLibreMap, onLeave: () => void) {
   // On its way to the aircraft or to another zoom, the map is left alone until it is there.
   let isUnderWay = map.isZooming();
+  let isNorthUp = false;
   let middle = map.getCenter();
+  zoomByWheel(map, { around: 'center' });
   const subscriptions = [
     map.on('movestart', (event) => {
       isUnderWay = !isFollowMove(event);
@@ -29,19 +34,34 @@ export function createFollowCamera(map: MapLibreMap, onLeave: () => void) {
       if (event.originalEvent || isFollowMove(event) || 'isForAircraft' in event) return;
       if (map.project(before).dist(map.project(middle)) > ELSEWHERE_PX) onLeave();
     }),
+    map.on('rotatestart', ({ originalEvent }) => {
+      // Of all ways to turn the map by hand, only the button that turns it north is a click.
+      isNorthUp ||= originalEvent?.type === 'click';
+    }),
     map.on('dragstart', onLeave),
   ];
+  const bearingFor = (headingDeg: number) => (isNorthUp ? 0 : headingDeg);
   return {
-    follow(pose: Pose, durationMs: number): void {
+    /** How the map lies over an aircraft with this heading. */
+    bearingFor,
+    follow({ longitude, latitude, headingDeg }: Pose, durationMs: number): void {
       const { lat, lng } = map.getCenter();
       const shown = { latitude: lat, longitude: lng, headingDeg: map.getBearing() };
-      if (isUnderWay || looksStill(map, shown, pose)) return;
-      const { longitude, latitude, headingDeg } = pose;
+      const bearing = bearingFor(headingDeg);
+      if (isUnderWay || looksStill(map, shown, { longitude, latitude, headingDeg: bearing }))
+        return;
       const motion = { duration: durationMs, easing: (share: number) => share, essential: true };
-      map.easeTo({ center: [longitude, latitude], bearing: headingDeg, ...motion }, FOLLOW_MOVE);
+      map.easeTo({ center: [longitude, latitude], bearing, ...motion }, FOLLOW_MOVE);
     },
     stop(): void {
+      zoomByWheel(map);
       for (const subscription of subscriptions) subscription.unsubscribe();
     },
   };
+}
+
+/** Around the pointer, if not said otherwise. Only what is switched on anew takes other options. */
+function zoomByWheel({ scrollZoom }: MapLibreMap, options?: { around: 'center' }): void {
+  scrollZoom.disable();
+  scrollZoom.enable(options);
 }

@@ -41,8 +41,13 @@ function followFlight(map: MapLibreMap): () => void {
     if (isOtherReplay || (isFlownOn && !replay)) drawWhenReady();
     if (isNewLanding && landing && !replay) showLanding(map, landing);
   });
+  // From nearer by, more of the way is seen.
+  const zooms = map.on('zoomend', () => {
+    if (!useLiveFlightStore.getState().replay) drawWhenReady();
+  });
   return () => {
     stop();
+    zooms.unsubscribe();
     stopWaiting?.();
     removeTrail(map);
   };

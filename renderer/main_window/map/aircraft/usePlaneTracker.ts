@@ -12,7 +12,7 @@ import { createGlide } from './glide';
 import { looksStill } from './looksStill';
 import { createOwnshipMarker } from './ownship/ownshipMarker';
 import { ownshipBetween, ownshipPose } from './ownship/ownshipView';
-import { GLIDE_MS, watchOwnship } from './ownship/watchOwnship';
+import { watchOwnship } from './ownship/watchOwnship';
 
 const pickLook = ({ graphics }: SettingsState) => ({
   size: graphics.ownshipSize,
@@ -37,9 +37,9 @@ export function usePlaneTracker(): void {
       looksSame: (one, other) => looksStill(map, ownshipPose(one), ownshipPose(other)),
       draw: marker.moveTo,
     });
-    const stopWatching = watchOwnship((position) => {
+    const stopWatching = watchOwnship(map, (position, wayMs) => {
       marker.describe(position);
-      glide.moveTo(position, GLIDE_MS);
+      glide.moveTo(position, wayMs);
     });
     map.on('zoom', glide.lookAgain);
     marker.setStale(useXPlaneStateStore.getState().isSilent);

@@ -41,7 +41,7 @@ function showReplay(map: MapLibreMap, isOverview: boolean): (() => void) | undef
   const marker = createReplayMarker(map, start);
   const camera = createFollowCamera(map, () => setReplayFollow(false));
   const isHeadingUp = (zoom = map.getZoom()) => zoom >= HEADING_UP_ZOOM;
-  const bearingAt = ({ headingDeg }: Pose) => (isHeadingUp() ? headingDeg : 0);
+  const bearingAt = ({ headingDeg }: Pose) => (isHeadingUp() ? camera.bearingFor(headingDeg) : 0);
   /** Whether the map lay heading up when it flew to the aircraft; null while it isn't over it. */
   let flewHeadingUp: boolean | null = null;
 

@@ -12,7 +12,7 @@ export function showFlightMap(
 ): () => void {
   const closing = new AbortController();
   void showBaseMap(map, mapStyleUrl, closing.signal);
-  const stopWatching = watchOwnship((position) => view.moveTo(ownshipPose(position)));
+  const stopWatching = watchOwnship(map, (position) => view.moveTo(ownshipPose(position)));
   return () => {
     closing.abort();
     stopWatching();

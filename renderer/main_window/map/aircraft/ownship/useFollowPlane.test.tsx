@@ -13,6 +13,7 @@ const easeTo = vi.fn();
 const flyTo = vi.fn((_options: { center: [number, number] }, _eventData: object) => undefined);
 let center = { lng: 0, lat: 0 };
 
+let wheelOptions: object | undefined;
 const PIXELS_PER_DEGREE = 1000;
 const map = {
   on(event: string, handler: (event: object) => void) {
@@ -24,6 +25,12 @@ const map = {
   isZooming: () => flyTo.mock.calls.length > 0,
   getCenter: () => center,
   getBearing: () => 90,
+  scrollZoom: {
+    disable: () => undefined,
+    enable(options?: object) {
+      wheelOptions = options;
+    },
+  },
   project(place: LngLatLike) {
     const { lng, lat } = LngLat.convert(place);
     return new Point(PIXELS_PER_DEGREE * lng, PIXELS_PER_DEGREE * lat);
@@ -93,7 +100,7 @@ test('leaves the map alone while it is zoomed, the page is hidden or the aircraf
 test.each([
   ['a search that goes to an airport', 1, {}, false],
   ['a panel that opens', 0.001, {}, true],
-  ['the wheel, around the pointer', 1, { originalEvent: new Event('wheel') }, true],
+  ['a double click, which zooms around the pointer', 1, { originalEvent: {} }, true],
   ['the aircraft’s own move', 1, { isFollowing: true }, true],
 ])('after %s, following goes on or not', (_case, longitude, detail, goesOn) => {
   useMapStore.setState({ followPlane: true });
@@ -102,4 +109,28 @@ test.each([
   center = { lng: longitude, lat: 0 };
   fire('moveend', detail);
   expect(isFollowing()).toBe(goesOn);
+});
+
+test('the wheel zooms around the followed aircraft, and around the pointer again afterwards', () => {
+  useMapStore.setState({ followPlane: true });
+  mount();
+  expect(wheelOptions).toEqual({ around: 'center' });
+  fire('dragstart');
+  expect(wheelOptions).toBeUndefined();
+});
+
+test('moves in steps where nobody would see more, and keeps north up once that was asked for', () => {
+  useMapStore.setState({ followPlane: true });
+  mount();
+  const moves = () => easeTo.mock.calls.map(([{ duration, bearing }]) => [duration, bearing]);
+  for (const longitude of [1, 1.001, 1.005]) fly(longitude);
+  expect(moves()).toEqual([120, 0, 120].map((duration) => [duration, 90]));
+
+  // Turned by hand, the map goes back.
+  fire('rotatestart', { originalEvent: { type: 'mousemove' } });
+  fly(1.01);
+  expect(moves().at(-1)).toEqual([120, 90]);
+  fire('rotatestart', { originalEvent: { type: 'click' } });
+  fly(1.02);
+  expect(moves().at(-1)).toEqual([120, 0]);
 });

@@ -9,7 +9,7 @@ import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect } from 'react';
 import { AIRCRAFT_MOVE, createFollowCamera } from '../createFollowCamera';
 import { ownshipPose } from './ownshipView';
-import { GLIDE_MS, watchOwnship } from './watchOwnship';
+import { watchOwnship } from './watchOwnship';
 
 const FOLLOW_ZOOM = 12;
 const FLIGHT_TO_PLANE_MS = 1500;
@@ -23,7 +23,9 @@ export function useFollowPlane(): void {
   useEffect(() => {
     if (!isFollowing) return;
     const camera = createFollowCamera(map, () => useMapStore.getState().setFollowPlane(false));
-    const stopWatching = watchOwnship((position) => camera.follow(ownshipPose(position), GLIDE_MS));
+    const stopWatching = watchOwnship(map, (position, wayMs) =>
+      camera.follow(ownshipPose(position), wayMs),
+    );
     return () => {
       stopWatching();
       camera.stop();

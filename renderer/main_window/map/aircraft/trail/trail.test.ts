@@ -2,7 +2,7 @@ import type { FlightReplay } from '@app/stores/useLiveFlightStore';
 import type { FlightRecord, TrackPoint } from '@common/sim/flights';
 import type { LandingReport } from '@common/sim/landing';
 import type { GeoJSON, Position } from 'geojson';
-import type { Map as MapLibreMap } from 'maplibre-gl';
+import { type Map as MapLibreMap, Point } from 'maplibre-gl';
 import { expect, test } from 'vitest';
 import { createTrailDrawing } from './createTrailDrawing';
 import { thinnedTrailFeatures, trailFeatures } from './trailFeatures';
@@ -44,7 +44,7 @@ test('a track goes over the date line and not around the world', () => {
 });
 
 /** A map that knows what each source holds, and counts what is drawn anew. */
-function createTestMap() {
+function createTestMap(pxPerDegree = 1000) {
   const data = new Map<string, GeoJSON>();
   const drawn: string[] = [];
   const layers: string[] = [];
@@ -58,6 +58,7 @@ function createTestMap() {
     getLayer: (id: string) => (layers.includes(id) ? {} : undefined),
     getLayersOrder: () => layers,
     addLayer: ({ id }: { id: string }) => layers.push(id),
+    project: ([x, y]: [number, number]) => new Point(x, y)._mult(pxPerDegree),
   } as unknown as MapLibreMap;
   const longitudes = (id: string): number[] => {
     const features = data.get(id);
@@ -118,4 +119,21 @@ test('a replay takes the place of the live trail, with all its landings', () => 
   expect(count('flight-touchdown')).toBe(1);
   draw({ live: { ...live, track: [] }, landing: shown, replay: null });
   expect(count('flight-touchdown')).toBe(0);
+});
+
+test('a trail that grows by less than one can see is left as it is, until it lands', () => {
+  // A point of the track is a tenth of a pixel from the next.
+  const { map, drawn } = createTestMap(100);
+  const draw = createTrailDrawing(map);
+  const fly = (length: number, hasLanded = false) => {
+    drawn.length = 0;
+    draw({
+      live: { flight: flight('a'), phase: 'cruise', track: trackOf(length) },
+      landing: hasLanded ? { flightId: 'a', report: landing, shownAt: 0 } : null,
+      replay: null,
+    });
+    return drawn.includes('flight-trail-live');
+  };
+  expect([2, 3, 4, 5, 6].map((length) => fly(length))).toEqual([true, false, false, true, false]);
+  expect(fly(6, true)).toBe(true);
 });

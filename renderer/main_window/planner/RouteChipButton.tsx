@@ -1,7 +1,8 @@
 import { type BadgeVariant, badgeVariants } from '@app/ui/Badge';
 import { cn } from '@app/ui/cn';
-import { formatFixed } from '@app/units/formatNumber';
+import { flightLevelFigures } from '@common/nav/flightLevel';
 import { type LucideIcon, PlaneLanding, PlaneTakeoff, RadioTower, Route } from 'lucide-react';
+import { waypointName } from './map/waypointName';
 import type { RouteChip } from './routeChips';
 
 const LOOKS: Record<RouteChip['type'], { variant: BadgeVariant; icon?: LucideIcon }> = {
@@ -38,21 +39,16 @@ export function RouteChipButton({ chip, isActive, onClick }: RouteChipButtonProp
       onClick={onClick}
     >
       {Icon && <Icon aria-hidden />}
-      {labelOf(chip)}
+      {chip.waypoint ? waypointName(chip.waypoint) : chip.id}
       {detail && <span className="text-muted-foreground">{detail}</span>}
     </button>
   );
 }
-
-const labelOf = ({ type, id, waypoint }: RouteChip): string =>
-  type === 'latlon' && waypoint
-    ? `${formatFixed(waypoint.latitude, 1)}/${formatFixed(waypoint.longitude, 1)}`
-    : id;
 
 /** The airway that leads there, else the flight level. */
 function detailOf({ waypoint }: RouteChip): string | null {
   if (!waypoint) return null;
   const { via, altitude } = waypoint;
   if (via && via !== 'DRCT') return via;
-  return altitude > LOWEST_SHOWN_FT ? String(Math.round(altitude / 100)) : null;
+  return altitude > LOWEST_SHOWN_FT ? flightLevelFigures(altitude) : null;
 }

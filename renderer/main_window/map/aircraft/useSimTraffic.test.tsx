@@ -41,7 +41,7 @@ test('is asked for and drawn while it is switched on and the simulator runs', as
   send({ at: 0, targets: [target as SimTrafficSnapshot['targets'][number]] });
   await vi.waitFor(() => expect(layers).toContain('sim-traffic-labels'));
   expect(sources.get('sim-traffic-source')?.data).toMatchObject({
-    features: [{ id: 1, properties: { acIcon: 'AT76', flightLevel: 170 } }],
+    features: [{ id: 1, properties: { acIcon: 'AT76', flightLevel: 'FL170' } }],
   });
 
   // From afar nobody sees that it has moved, but from nearer by.

@@ -4,6 +4,7 @@ import { useMap } from '@app/map/MapContext';
 import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
+import { flightLevelText } from '@common/nav/flightLevel';
 import type { SimTrafficSnapshot, SimTrafficTarget } from '@common/sim/simTraffic';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect } from 'react';
@@ -92,12 +93,11 @@ function drawTraffic(map: MapLibreMap): () => void {
 }
 
 function looksSame(map: MapLibreMap, one: SimTrafficTarget, other?: SimTrafficTarget): boolean {
-  const flightLevel = ({ altitudeFt }: SimTrafficTarget) => Math.round(altitudeFt / 100);
   return (
     other !== undefined &&
     one.callsign === other.callsign &&
     one.icaoType === other.icaoType &&
-    flightLevel(one) === flightLevel(other) &&
+    flightLevelText(one.altitudeFt) === flightLevelText(other.altitudeFt) &&
     looksStill(map, one, other)
   );
 }

@@ -6,6 +6,7 @@ import { placeLayer } from '@app/map/layers/placeLayer';
 import { removeLayers } from '@app/map/layers/removeLayers';
 import { setGeoJsonSource } from '@app/map/layers/sources';
 import type { OnlineNetwork, OnlinePilot } from '@app/stores/onlineRecords';
+import { flightLevelText } from '@common/nav/flightLevel';
 import { unitConstants } from '@common/units/unitConstants';
 import type { FeatureCollection, Point } from 'geojson';
 import type {
@@ -31,15 +32,12 @@ export function networkTrafficGeoJSON(pilots: readonly OnlinePilot[]): FeatureCo
         acIcon: pilotIconCode(pilot),
         onGround: pilot.onGround,
         heightM: pilot.onGround ? 0 : Math.max(0, pilot.altitudeFt * unitConstants.metresPerFoot),
-        label: pilot.onGround ? pilot.callsign : `${pilot.callsign}\n${flightLevel(pilot)}`,
+        label: pilot.onGround
+          ? pilot.callsign
+          : `${pilot.callsign}\n${flightLevelText(pilot.altitudeFt)}`,
       },
     })),
   };
-}
-
-function flightLevel({ altitudeFt }: OnlinePilot): string {
-  const hundreds = Math.max(0, Math.round(altitudeFt / 100));
-  return `FL${String(hundreds).padStart(3, '0')}`;
 }
 
 /** Shows these pilots of a network, and no others of it. */

@@ -1,3 +1,4 @@
+import { flightLevelText } from '@common/nav/flightLevel';
 import { routeCoordinate } from '@common/plan/coordinateText';
 import type { FmsPlan } from '@common/plan/fmsPlan';
 import { enrouteWords, plainRunway } from './enrouteWords';
@@ -28,7 +29,7 @@ export function writeRouteString(plan: FmsPlan, options: RouteStringOptions): st
     ...route,
     ...star,
     last.id,
-    flightLevelFt !== null && `FL${Math.floor(flightLevelFt / 100)}`,
+    flightLevelFt !== null && flightLevelText(flightLevelFt - (flightLevelFt % 100)),
   ].filter((word) => typeof word === 'string' && word !== '');
   // A SID's transition is often the first fix of the route.
   return words.filter((word, index) => word !== words[index - 1]).join(' ');

@@ -13,6 +13,7 @@ import { planBounds } from './planBounds';
 import { routeSegments } from './routeSegments';
 import { minZoomForText } from './routeStyle';
 import { altitudeText, topFeatures } from './waypointFeatures';
+import { waypointName } from './waypointName';
 
 beforeAll(async () => {
   await i18next.init({ lng: 'en', resources: { en: { translation: en } } });
@@ -149,4 +150,12 @@ test.each([
   [18_000, 'FL180'],
 ])('an altitude of %i ft reads "%s"', (altitude, text) => {
   expect(altitudeText(altitude)).toBe(text);
+});
+
+test.each([
+  ['5720N', '5720N'],
+  ['57N020W', '57N020W'],
+  ['+57.000_-020.000', '57.0/-20.0'],
+])('a point over the ocean that the plan calls %s is named %s', (id, name) => {
+  expect(waypointName({ id, ...at(57, -20) })).toBe(name);
 });

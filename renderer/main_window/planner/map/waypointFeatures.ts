@@ -2,6 +2,7 @@ import { pointFeature } from '@app/map/layers/pointFeature';
 import { sideOffLine } from '@app/map/lines/labelSides';
 import { isBeyondMap } from '@app/map/lines/routeLine';
 import type { Position } from '@common/geo/position';
+import { flightLevelText } from '@common/nav/flightLevel';
 import type {
   EnrichedFlightPlan,
   EnrichedWaypoint,
@@ -14,6 +15,7 @@ import { nearestOnRoute } from './nearestOnRoute';
 import { type PlateKind, plateImage } from './routeImages';
 import type { RouteSegment } from './routeSegments';
 import type { PlanTops } from './usePlanTops';
+import { waypointName } from './waypointName';
 import { type WaypointSymbol, waypointSymbol } from './waypointSymbols';
 
 const FLIGHT_LEVELS_FROM_FT = 18_000;
@@ -41,7 +43,7 @@ export const waypointFeatures = ({
       magneticVariation,
       name,
       altitudeLabel: waypoint.constraintLabel ?? altitudeText(waypoint.altitude),
-      label: id,
+      label: waypointName(waypoint),
       plate: plateImage(plateKind(waypoint, procedurePaths)),
       sortKey: sortKey(waypoint),
       side: sideOffLine(waypoints[index - 1], waypoint, waypoints[index + 1]),
@@ -64,7 +66,7 @@ export function topFeatures(
 export function altitudeText(altitudeFt: number): string {
   if (altitudeFt === 0) return '';
   return altitudeFt >= FLIGHT_LEVELS_FROM_FT
-    ? `FL${Math.round(altitudeFt / 100)}`
+    ? flightLevelText(altitudeFt)
     : String(Math.round(altitudeFt));
 }
 

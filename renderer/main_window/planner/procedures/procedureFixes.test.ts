@@ -29,7 +29,7 @@ const ways = ({ waypoints }: FmsPlan) => waypoints.map(({ via, id }) => `${via} 
 test.each([
   [altitude('+', 5000), '5000A'],
   [altitude('-', 14_000, null, true), 'FL140B'],
-  [altitude('B', 12_000, 8000, true), 'FL80A/FL120B'],
+  [altitude('B', 12_000, 8000, true), 'FL080A/FL120B'],
   [altitude('B', 12_000), '12000'],
   [altitude('@', 3000), '3000'],
   [null, ''],

@@ -1,5 +1,6 @@
 import { greatCircleNm } from '@common/geo/greatCircle';
 import { clamp } from '@common/math/clamp';
+import { flightLevelText } from '@common/nav/flightLevel';
 import { procedureRunway } from '@common/nav/procedureRunway';
 import type { PathTerminator, Procedure, ProcedureLeg } from '@common/nav/procedures';
 import type { EnrichedFlightPlan } from '@common/plan/enrichedPlan';
@@ -39,7 +40,7 @@ export const fmsTypeForFixType = (fixType: ProcedureLeg['fixType']): number =>
   FIX_TYPES[fixType] ?? WAYPOINT_TYPES.fix;
 
 export const formatConstraintAltitude = (ft: number, isFlightLevel: boolean): string =>
-  isFlightLevel ? `FL${Math.round(ft / 100)}` : String(ft);
+  isFlightLevel ? flightLevelText(ft) : String(ft);
 
 /** "5000A" for at or above, "5000B" for at or below, "8000A/12000B" for between. */
 export function constraintLabel({ altitude }: Pick<ProcedureLeg, 'altitude'>): string {

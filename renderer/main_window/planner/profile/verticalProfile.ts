@@ -1,6 +1,7 @@
 import { formatGrouped } from '@app/units/formatNumber';
 import { destinationPoint, greatCircleNm, initialBearingDeg } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
+import { flightLevelText } from '@common/nav/flightLevel';
 import type { ProcedureAltitude } from '@common/nav/procedures';
 import type { ProcedurePath } from '@common/plan/enrichedPlan';
 import type { FmsPlan } from '@common/plan/fmsPlan';
@@ -365,6 +366,6 @@ export function planCruiseAltitudeFt(
 /** Levels from 18,000 ft on as "FL370", and feet below. */
 export function formatFlightLevel(altitudeFt: number | null): string {
   if (altitudeFt === null) return '—';
-  if (altitudeFt >= FLIGHT_LEVELS_FROM_FT) return `FL${Math.round(altitudeFt / 100)}`;
+  if (altitudeFt >= FLIGHT_LEVELS_FROM_FT) return flightLevelText(altitudeFt);
   return `${formatGrouped(Math.round(altitudeFt))} ft`;
 }

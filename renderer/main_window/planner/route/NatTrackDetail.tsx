@@ -1,4 +1,5 @@
 import { Badge } from '@app/ui/Badge';
+import { flightLevelFigures } from '@common/nav/flightLevel';
 import type { NatTrack, NatTrackMessage } from '@common/plan/natTracks';
 import { TriangleAlert } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
@@ -23,7 +24,7 @@ export function NatTrackDetail({ track, status, cruiseFt, isPartial }: NatTrackD
   const warnings = [
     cruiseFt !== null &&
       !trackAllowsLevel(track, cruiseFt) &&
-      t('planBuilder.tracks.levelWarning', { cruise: Math.round(cruiseFt / 100) }),
+      t('planBuilder.tracks.levelWarning', { cruise: flightLevelFigures(cruiseFt) }),
     isPartial && t('planBuilder.issues.trackPartial'),
   ].filter((warning) => warning !== false);
 

@@ -1,4 +1,5 @@
 import type { Position } from '@common/geo/position';
+import { flightLevelFigures } from '@common/nav/flightLevel';
 import type { SimbriefAirport, SimbriefOfp } from '@common/plan/simbriefOfp';
 import type { TFunction } from 'i18next';
 
@@ -80,7 +81,7 @@ export const ofpCallsign = ({ general, atc }: SimbriefOfp): string =>
 
 /** As "FL350". */
 export const formatOfpLevel = (feet: OfpValue, t: TFunction): string =>
-  formatOfpNumber(feet, (known) => flightLevel(Math.round(known / 100), t));
+  formatOfpNumber(feet, (known) => flightLevel(flightLevelFigures(known), t));
 
 /** Some transition levels come in feet: a flight level has three figures at most. */
 export const formatTransitionLevel = ({ trans_level }: SimbriefAirport, t: TFunction): string =>

@@ -30,9 +30,9 @@ test('the shadow falls to the south-west, the farther the higher the aircraft is
 });
 
 test.each([
-  [{ verticalSpeed: 299 }, ['E190', 'FL35  142 kt']],
-  [{ verticalSpeed: 300, tailNumber: 'SE-RGN' }, ['SE-RGN', 'FL35 ▲  142 kt']],
-  [{ verticalSpeed: -300 }, ['E190', 'FL35 ▼  142 kt']],
+  [{ verticalSpeed: 299 }, ['E190', 'FL035  142 kt']],
+  [{ verticalSpeed: 300, tailNumber: 'SE-RGN' }, ['SE-RGN', 'FL035 ▲  142 kt']],
+  [{ verticalSpeed: -300 }, ['E190', 'FL035 ▼  142 kt']],
 ])('an aircraft with %j is labelled %j', (change, label) => {
   expect(ownshipLabel({ ...position, ...change })).toEqual(label);
 });

@@ -3,6 +3,7 @@ import type { OwnshipPosition } from '@app/stores/ownshipPosition';
 import { interpolateHeading, longitudeDelta } from '@common/geo/angles';
 import { destinationLonLat } from '@common/geo/greatCircle';
 import type { LonLat } from '@common/geo/position';
+import { flightLevelText } from '@common/nav/flightLevel';
 import { unitConstants } from '@common/units/unitConstants';
 
 /** The light falls from the north-east, 30° off the vertical. */
@@ -51,10 +52,9 @@ export function shadowPosition({
 /** Who it is, and how it flies. */
 export function ownshipLabel(position: OwnshipPosition): [name: string, flight: string] {
   const { tailNumber, icaoType, altitude, verticalSpeed, groundspeed } = position;
-  const flightLevel = Math.round(altitude / 100);
   return [
     tailNumber || icaoType,
-    `FL${flightLevel}${trend(verticalSpeed)}  ${Math.round(groundspeed)} kt`,
+    `${flightLevelText(altitude)}${trend(verticalSpeed)}  ${Math.round(groundspeed)} kt`,
   ];
 }
 

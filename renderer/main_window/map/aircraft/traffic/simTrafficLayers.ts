@@ -5,6 +5,7 @@ import { byZoom } from '@app/map/layers/byZoom';
 import { placeLayer } from '@app/map/layers/placeLayer';
 import { removeLayers } from '@app/map/layers/removeLayers';
 import { setGeoJsonSource } from '@app/map/layers/sources';
+import { flightLevelText } from '@common/nav/flightLevel';
 import type { SimTrafficTarget } from '@common/sim/simTraffic';
 import type { FeatureCollection, Point } from 'geojson';
 import type { AddLayerObject, Map as MapLibreMap } from 'maplibre-gl';
@@ -44,7 +45,7 @@ const LAYERS: AddLayerObject[] = [
         {},
         '\n',
         {},
-        ['concat', 'FL', ['get', 'flightLevel']],
+        ['get', 'flightLevel'],
         { 'font-scale': 0.8 },
       ],
       'text-font': mapFontStack('semibold'),
@@ -72,7 +73,7 @@ export function simTrafficFeatures(targets: readonly SimTrafficTarget[]): Featur
         acIcon: aircraftIconCode(target.icaoType),
         heading: target.headingDeg,
         altitude: Math.round(target.altitudeFt),
-        flightLevel: Math.round(target.altitudeFt / 100),
+        flightLevel: flightLevelText(target.altitudeFt),
         groundspeed: Math.round(target.groundspeedKt),
       },
     })),

@@ -2,6 +2,7 @@ import { type LineLabels, legAnchor, lineLabel } from '@app/map/lines/lineLabels
 import { routeLine } from '@app/map/lines/routeLine';
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
+import { flightLevelText } from '@common/nav/flightLevel';
 import type { NatTrack, NatTrackMessage, PlacedTrackPoint } from '@common/plan/natTracks';
 
 export interface ShownTrack {
@@ -50,5 +51,8 @@ function longLegs(points: readonly Position[]): [Position, Position][] {
 
 function trackLabel({ id, levels }: NatTrack): string {
   if (levels.length === 0) return id;
-  return `${id}  FL${Math.min(...levels)}–FL${Math.max(...levels)}`;
+  const [lowest, highest] = [Math.min(...levels), Math.max(...levels)].map((level) =>
+    flightLevelText(100 * level),
+  );
+  return `${id}  ${lowest}–${highest}`;
 }

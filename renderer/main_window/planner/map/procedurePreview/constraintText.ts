@@ -1,3 +1,4 @@
+import { flightLevelText } from '@common/nav/flightLevel';
 import type { ProcedureAltitude, ProcedureLeg } from '@common/nav/procedures';
 
 const FLIGHT_LEVELS_FROM_FT = 18_000;
@@ -13,7 +14,7 @@ function altitudeText({
   isFlightLevel,
 }: ProcedureAltitude): string {
   const level = (ft: number) =>
-    isFlightLevel || ft >= FLIGHT_LEVELS_FROM_FT ? `FL${Math.round(ft / 100)}` : `${ft}'`;
+    isFlightLevel || ft >= FLIGHT_LEVELS_FROM_FT ? flightLevelText(ft) : `${ft}'`;
   switch (descriptor) {
     case '+':
       return `↑${level(altitude1)}`;

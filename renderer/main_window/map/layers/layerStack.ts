@@ -83,12 +83,6 @@ export const LAYER_STACK: readonly StackLine[] = [
   above('nav-procedure-navaids'),
   above('procedure-', 'procedure-route-arrows'),
   clickable(above('flightplan-waypoints')),
-  above(
-    'flightplan-labels',
-    'flightplan-altitude-labels',
-    'flightplan-tops',
-    'flightplan-end-labels',
-  ),
   // The beams are drawn by another library, which puts them right below a layer that it is given:
   // an invisible one of this id, placed like any other.
   above('nav-ils-beams'),
@@ -114,6 +108,13 @@ export const LAYER_STACK: readonly StackLine[] = [
   above('network-atc-'),
   above('network-route-'),
   clickable(above('vatsim-', 'ivao-')),
+  // Of the names that have no room beside each other, the higher ones stay.
+  above(
+    'flightplan-labels',
+    'flightplan-altitude-labels',
+    'flightplan-tops',
+    'flightplan-end-labels',
+  ),
   // Where there is much traffic, its names leave room for these.
   above('vatsim-sectors-labels', 'network-atc-strip'),
 ];

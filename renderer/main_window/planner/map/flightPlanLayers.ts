@@ -238,7 +238,12 @@ function layers(theme: BaseStyleKind): (LineLayerSpecification | SymbolLayerSpec
       id: 'flightplan-tops',
       type: 'symbol',
       source: TOPS,
-      layout: { 'icon-image': ['get', 'symbolType'], 'icon-size': 0.9 },
+      layout: {
+        'icon-image': ['get', 'symbolType'],
+        'icon-size': 0.9,
+        // From further away they would cover the names of the plan's ends.
+        'icon-allow-overlap': ['step', ['zoom'], false, 5, true],
+      },
     },
     names('flightplan-end-labels', ['==', ['get', 'sortKey'], 0]),
   ];

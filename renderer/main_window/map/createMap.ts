@@ -1,11 +1,5 @@
 import type { LonLat } from '@common/geo/position';
-import { t } from 'i18next';
-import {
-  type ErrorEvent,
-  Map as MapLibreMap,
-  NavigationControl,
-  type ScaleControl,
-} from 'maplibre-gl';
+import { type ErrorEvent, Map as MapLibreMap, NavigationControl } from 'maplibre-gl';
 import './mapWorker';
 import { rememberBaseStyle } from './basemap/baseStyle';
 import type { BaseStyleKind } from './basemap/baseStyleKind';
@@ -14,6 +8,7 @@ import { plainGround } from './basemap/plainGround';
 import { guardRemovedMap } from './guardRemovedMap';
 import { followLayerSwitches } from './layers/followLayerSwitches';
 import { maxCanvasSize } from './maxCanvasSize';
+import type { ScaleBar } from './ScaleBar';
 
 /** Elevation tiles are missing in many places; the ground is flat there. */
 const SOURCES_WITH_GAPS = ['terrain-dem', 'terrain-hillshade-dem', 'terrain-contours'];
@@ -27,7 +22,7 @@ interface MapOptions {
   container: HTMLElement;
   theme: BaseStyleKind;
   maxPitch: number;
-  scaleBar: ScaleControl;
+  scaleBar: ScaleBar;
 }
 
 /**
@@ -53,11 +48,6 @@ export function createMap({ container, theme, maxPitch, scaleBar }: MapOptions):
       maxTileCacheSize: CACHED_TILES,
       cancelPendingTileRequestsWhileZooming: false,
       refreshExpiredTiles: false,
-      locale: {
-        'NavigationControl.ZoomIn': t('profile.zoomIn'),
-        'NavigationControl.ZoomOut': t('profile.zoomOut'),
-        'NavigationControl.ResetBearing': t('navigation.faceNorth'),
-      },
     }),
   );
   rememberBaseStyle(map, style);

@@ -1,22 +1,25 @@
 import { useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
-import { type Map as MapLibreMap, ScaleControl } from 'maplibre-gl';
+import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { baseStyleKind } from './basemap/baseStyleKind';
 import { createMap } from './createMap';
-import { keepScaleUnit, SCALE_BAR_PX } from './keepScaleUnit';
+import { nameMapButtons } from './nameMapButtons';
+import { ScaleBar } from './ScaleBar';
 
 /** Degrees. */
 const MAX_MAP_PITCH = 70;
 
 /** Creates the window's one map in the container, and keeps its own controls to the settings. */
 export function useMapInstance() {
+  const { t } = useTranslation();
   const containerRef = useRef<HTMLDivElement | null>(null);
   const [map, setMap] = useState<MapLibreMap | null>(null);
   const mapStyleUrl = useSettingsStore((state) => state.map.mapStyleUrl);
   const maxPitch = useMapStore((state) => (state.mapTiltEnabled ? MAX_MAP_PITCH : 0));
   const distanceUnit = useSettingsStore((state) => state.map.units.distance);
-  const scaleBar = useMemo(() => new ScaleControl({ maxWidth: SCALE_BAR_PX }), []);
+  const scaleBar = useMemo(() => new ScaleBar(), []);
 
   const create = useEffectEvent((container: HTMLElement) =>
     createMap({ container, theme: baseStyleKind(mapStyleUrl), maxPitch, scaleBar }),
@@ -33,10 +36,10 @@ export function useMapInstance() {
   useEffect(() => {
     map?.setMaxPitch(maxPitch);
   }, [map, maxPitch]);
-  useEffect(
-    () => (map ? keepScaleUnit(map, scaleBar, distanceUnit) : undefined),
-    [map, scaleBar, distanceUnit],
-  );
+  useEffect(() => scaleBar.setUnit(distanceUnit), [scaleBar, distanceUnit]);
+  useLayoutEffect(() => {
+    if (map) nameMapButtons(map, t);
+  }, [map, t]);
 
   return { containerRef, map };
 }

@@ -10,6 +10,9 @@ const CLOSEST_ZOOM = 15;
 const MAX_ZOOM = 24;
 const FURTHEST_STAND_NM = 5;
 
+/** Names with zooms of their own, and what would hide the numbers of the runways. */
+const OTHERS = ['airport-labels', 'airport-windsock'];
+
 /** Moves the map so that the whole airport shows; `center` serves an airport without runways. */
 export function frameAirport(map: MapLibreMap, airport: AirportData, center: LonLat): void {
   showAirportDetails(map, airport, center);
@@ -25,7 +28,7 @@ export function showAirportDetails(map: MapLibreMap, airport: AirportData, cente
   const fittingZoom = map.cameraForBounds(bounds, fitOptions(map))?.zoom ?? 13;
   const lowestZoom = Math.max(0, fittingZoom - 0.5);
   for (const id of map.getLayersOrder()) {
-    if (!id.startsWith('airport-') || id.startsWith('airport-labels')) continue;
+    if (!id.startsWith('airport-') || OTHERS.some((other) => id.startsWith(other))) continue;
     const layer = map.getLayer(id);
     if (layer && (layer.minzoom ?? 0) > lowestZoom) {
       map.setLayerZoomRange(id, lowestZoom, layer.maxzoom ?? MAX_ZOOM);

@@ -133,10 +133,13 @@ test('new scenery of the open airport is shown, and an old stand no longer chose
   await announce();
   expect(useAppStore.getState().startPosition).toBe(startPosition);
 
-  await announce(`${RUNWAY}\n19 0 0 1 Windsock`);
+  await announce(`${RUNWAY}\n18 0 0 1 Beacon\n19 0 0 1 Windsock`);
   expect(layers).toContain('airport-windsocks');
   // A large airport is seen whole from further away than its details usually show.
-  expect(setLayerZoomRange).toHaveBeenCalledWith('airport-windsocks', 13.5, 24);
+  const lowered = setLayerZoomRange.mock.calls;
+  expect(lowered).toContainEqual(['airport-beacon', 13.5, 24]);
+  // Windsocks would hide the numbers of its runways.
+  expect(lowered.map(([id]) => id)).not.toContain('airport-windsocks');
   expect(useAppStore.getState()).toMatchObject({ selectedICAO: 'AAAA', startPosition: null });
 });
 

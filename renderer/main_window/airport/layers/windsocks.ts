@@ -36,13 +36,7 @@ export const drawWindsocks = ({ windsocks }: AirportData): AirportDrawing =>
           'text-anchor': 'top',
           'text-size': byZoom([16, 10], [20, 14]),
         },
-        paint: {
-          'text-color': '#FFFFFF',
-          'text-halo-color': '#000000',
-          'text-halo-width': 1,
-          // Also where a large airport has its details show from further away.
-          'text-opacity': byZoom([14.5, 0], [15, 1]),
-        },
+        paint: { 'text-color': '#FFFFFF', 'text-halo-color': '#000000', 'text-halo-width': 1 },
       },
     ],
   });

@@ -88,6 +88,8 @@ const LAYERS: readonly Extract<LayerSpecification, { source: string }>[] = [
     id: 'taxi-route-endpoints',
     type: 'circle',
     source: ENDPOINTS,
+    // From further away they hide the numbers of the runways.
+    minzoom: 13,
     paint: {
       'circle-color': ROUTE_COLOR,
       'circle-radius': byZoom([13, 5], [18, 7], [22, 9]),

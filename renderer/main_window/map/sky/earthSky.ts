@@ -48,9 +48,9 @@ const fadedIn = (color: string): ExpressionSpecification => [
 /** How strong light and shade lie on slopes, in hexadecimal: what the ground's colour hardly shows is full. */
 const SLOPES: Record<BaseStyleKind, { highlight: string; shadow: string }> = {
   dark: { highlight: '78', shadow: 'ff' },
-  light: { highlight: 'a0', shadow: '80' },
+  light: { highlight: 'a0', shadow: '48' },
   satellite: { highlight: '50', shadow: '70' },
-  custom: { highlight: '90', shadow: '90' },
+  custom: { highlight: '90', shadow: '60' },
 };
 
 /** The sun's light comes from one side of the earth, whichever way the map is turned. */

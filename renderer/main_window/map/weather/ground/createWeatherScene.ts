@@ -13,6 +13,7 @@ interface MapView {
   zoom: number;
 }
 
+/** In a sixtieth of a second. */
 const TRAIL_FADE = 0.09;
 
 /** Wind, rain, snow and fog over a view of the map, as they move from one picture to the next. */
@@ -44,7 +45,8 @@ export function createWeatherScene(weather: GroundWeather, size: Size) {
 
     if (!drawStreaks && !drawRain) return;
     effects.globalCompositeOperation = 'destination-out';
-    effects.fillStyle = `rgba(0, 0, 0, ${TRAIL_FADE})`;
+    // On a slow computer trails would grow long enough to hide the ground.
+    effects.fillStyle = `rgba(0, 0, 0, ${1 - (1 - TRAIL_FADE) ** (60 * stepS)})`;
     effects.fillRect(0, 0, size.width, size.height);
     effects.globalCompositeOperation = 'source-over';
     const gust = 1 + 0.15 * Math.sin(timeMs / 900);

@@ -21,7 +21,8 @@ export function createWindStreaks(size: Size) {
     }
     context.lineCap = 'round';
     strokes.flush(context, {
-      color: (alpha) => `rgba(225, 238, 255, ${0.55 * alpha})`,
+      // Stronger ones would pass for rain.
+      color: (alpha) => `rgba(225, 238, 255, ${0.2 * alpha})`,
       lineWidth: (width) => 0.8 + 0.8 * width,
     });
   };

@@ -2,9 +2,12 @@ import { pointFeature } from '@app/map/layers/pointFeature';
 import type { SectorGeometry, VatsimFir, VatsimTracon } from '@common/feeds/vatsimSectors';
 import { fromLonLat, type LonLat } from '@common/geo/position';
 import { clamp } from '@common/math/clamp';
-import type { Feature, FeatureCollection, Point } from 'geojson';
+import type { Feature, FeatureCollection, MultiLineString, Point } from 'geojson';
 
 export type SectorKind = 'fir' | 'tracon';
+
+/** Files round it now and then. */
+const DATE_LINE_DEG = 179.999;
 
 /** The sectors that have a controller. */
 export interface StaffedSectors {
@@ -19,15 +22,19 @@ interface SectorLabel {
   imageId: string;
 }
 
-export const sectorAreas = (
+/** Each sector as its area and, apart from that, its border. */
+export const sectorFeatures = (
   sectors: readonly (VatsimFir | VatsimTracon)[],
-): FeatureCollection<SectorGeometry> => ({
+): FeatureCollection<SectorGeometry | MultiLineString> => ({
   type: 'FeatureCollection',
-  features: sectors.map(({ id, name, geometry }) => ({
-    type: 'Feature',
-    properties: { id, name },
-    geometry,
-  })),
+  features: sectors.flatMap(({ id, geometry }) => [
+    { type: 'Feature', properties: { id, part: 'area' }, geometry },
+    {
+      type: 'Feature',
+      properties: { id, part: 'border' },
+      geometry: { type: 'MultiLineString', coordinates: bordersOf(geometry) },
+    },
+  ]),
 });
 
 export const sectorLabels = ({
@@ -47,21 +54,37 @@ function sectorLabelFeature(
   label: string,
   { id, geometry, label: labelPoint }: VatsimFir | VatsimTracon,
 ): Feature<Point, SectorLabel> {
-  const rings = outerRings(geometry);
-  const place = nearestOnRings(rings, labelPoint ?? northWestCorner(rings));
+  const borders = bordersOf(geometry);
+  const place = nearestOnLines(borders, labelPoint ?? northWestCorner(borders));
   const name = label.toLowerCase().replace(/[^a-z\d_-]+/g, '-');
   const imageId = `vatsim-sector-label-${kind}-${name}`;
   return pointFeature(fromLonLat(place), { id, label, kind, imageId });
 }
 
 /** GeoJSON's points may have a height too. */
-const outerRings = ({ type, coordinates }: SectorGeometry): LonLat[][] =>
-  (type === 'Polygon' ? [coordinates] : coordinates).map(([outer = []]) =>
-    outer.map(([longitude = 0, latitude = 0]) => [longitude, latitude]),
+function bordersOf({ type, coordinates }: SectorGeometry): LonLat[][] {
+  const rings = (type === 'Polygon' ? [coordinates] : coordinates)
+    .flat()
+    .map((ring) => ring.map(([longitude = 0, latitude = 0]): LonLat => [longitude, latitude]));
+  // A sector that lies across the date line is cut in two there, which makes no border.
+  const isCut = [1, -1].every((side) =>
+    rings.flat().some(([longitude]) => side * longitude >= DATE_LINE_DEG),
   );
+  return isCut ? rings.flatMap(withoutDateLine) : rings;
+}
 
-function northWestCorner(rings: readonly LonLat[][]): LonLat {
-  const points = rings.flat();
+function withoutDateLine(ring: readonly LonLat[]): LonLat[][] {
+  const isOnDateLine = (point: LonLat | undefined) => Math.abs(point?.[0] ?? 0) >= DATE_LINE_DEG;
+  const lines: LonLat[][] = [[]];
+  for (const [index, point] of ring.entries()) {
+    if (isOnDateLine(point) && isOnDateLine(ring[index - 1])) lines.push([]);
+    lines.at(-1)?.push(point);
+  }
+  return lines.filter((line) => line.length > 1);
+}
+
+function northWestCorner(lines: readonly LonLat[][]): LonLat {
+  const points = lines.flat();
   return [
     points.reduce((west, [longitude]) => Math.min(west, longitude), 180),
     points.reduce((north, [, latitude]) => Math.max(north, latitude), -90),
@@ -69,12 +92,12 @@ function northWestCorner(rings: readonly LonLat[][]): LonLat {
 }
 
 /** In plain degrees: the label only has to stand somewhere sensible. */
-function nearestOnRings(rings: readonly LonLat[][], place: LonLat): LonLat {
+function nearestOnLines(lines: readonly LonLat[][], place: LonLat): LonLat {
   let nearest = place;
   let nearestDistance = Number.POSITIVE_INFINITY;
-  for (const ring of rings) {
-    for (const [index, start] of ring.entries()) {
-      const end = ring[index + 1];
+  for (const line of lines) {
+    for (const [index, start] of line.entries()) {
+      const end = line[index + 1];
       if (!end) continue;
       const candidate = nearestOnEdge(start, end, place);
       const distance = Math.hypot(candidate[0] - place[0], candidate[1] - place[1]);

@@ -12,7 +12,12 @@ import type {
 } from 'maplibre-gl';
 import { ATC_ROLE_COLORS } from '../atcRoles';
 import { firBoundaries } from './matchControllers';
-import { type SectorKind, type StaffedSectors, sectorAreas, sectorLabels } from './sectorFeatures';
+import {
+  type SectorKind,
+  type StaffedSectors,
+  sectorFeatures,
+  sectorLabels,
+} from './sectorFeatures';
 import { renderSectorLabelImage } from './sectorLabelImage';
 
 const SOURCES = {
@@ -25,6 +30,9 @@ const COLORS: Record<SectorKind, string> = {
   fir: ATC_ROLE_COLORS.CTR,
   tracon: ATC_ROLE_COLORS.APP,
 };
+
+const IS_AREA: ExpressionSpecification = ['==', ['get', 'part'], 'area'];
+const IS_BORDER: ExpressionSpecification = ['==', ['get', 'part'], 'border'];
 
 /** Bottom to top. */
 const LAYERS: (AddLayerObject & { source: string })[] = [
@@ -84,8 +92,8 @@ const LAYERS: (AddLayerObject & { source: string })[] = [
 
 /** Puts the areas on the map. They are large: who has a controller only changes what shows of them. */
 export function renderVatsimSectors(map: MapLibreMap, dataset: VatsimSectorDataset): void {
-  setGeoJsonSource(map, SOURCES.firs, sectorAreas(firBoundaries(dataset)));
-  setGeoJsonSource(map, SOURCES.tracons, sectorAreas(dataset.tracons));
+  setGeoJsonSource(map, SOURCES.firs, sectorFeatures(firBoundaries(dataset)));
+  setGeoJsonSource(map, SOURCES.tracons, sectorFeatures(dataset.tracons));
 }
 
 /** Shades and names the areas that have a controller, and outlines the other regions. */
@@ -102,11 +110,11 @@ export function markStaffedSectors(map: MapLibreMap, staffed: StaffedSectors): v
   const isFirStaffed = isOneOf(staffed.firs);
   const isTraconStaffed = isOneOf(staffed.tracons);
   const filters: Record<string, FilterSpecification> = {
-    'vatsim-sectors-inactive': ['!', isFirStaffed],
-    'vatsim-sectors-active-fill': isFirStaffed,
-    'vatsim-sectors-active': isFirStaffed,
-    'vatsim-tracon-active-fill': isTraconStaffed,
-    'vatsim-tracon-active-outline': isTraconStaffed,
+    'vatsim-sectors-inactive': ['all', IS_BORDER, ['!', isFirStaffed]],
+    'vatsim-sectors-active-fill': ['all', IS_AREA, isFirStaffed],
+    'vatsim-sectors-active': ['all', IS_BORDER, isFirStaffed],
+    'vatsim-tracon-active-fill': ['all', IS_AREA, isTraconStaffed],
+    'vatsim-tracon-active-outline': ['all', IS_BORDER, isTraconStaffed],
   };
   for (const layer of LAYERS) {
     placeLayer(map, layer);

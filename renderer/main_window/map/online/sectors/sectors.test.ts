@@ -1,7 +1,7 @@
 import type { SectorGeometry, VatsimFir, VatsimSectorDataset } from '@common/feeds/vatsimSectors';
 import { expect, test } from 'vitest';
 import { firBoundaries, matchFirControllers, matchTraconControllers } from './matchControllers';
-import { sectorLabels } from './sectorFeatures';
+import { sectorFeatures, sectorLabels } from './sectorFeatures';
 
 /** From 0 to 10 degrees each way. */
 const geometry: SectorGeometry = {
@@ -98,4 +98,24 @@ test('a sector is named on its boundary, where that is nearest to its label poin
     [0, 10],
   ]);
   expect(features[0]?.properties.imageId).toBe('vatsim-sector-label-fir-london-south');
+});
+
+test('the date line is no border, though the file cuts regions in two there', () => {
+  const half = (edge: number, inner: number) => [
+    [edge, 0],
+    [inner, 0],
+    [inner, 10],
+    [edge, 10],
+    [edge, 0],
+  ];
+  const across: SectorGeometry = {
+    type: 'MultiPolygon',
+    coordinates: [[half(180, 170)], [half(-180, -170)]],
+  };
+  const upTo: SectorGeometry = { type: 'Polygon', coordinates: [half(180, 170)] };
+  const borders = (geometry: SectorGeometry) =>
+    sectorFeatures([{ ...fir('NZZO', 'NZZO'), geometry }]).features[1]?.geometry.coordinates;
+  expect(borders(across)).toEqual([half(180, 170).slice(0, 4), half(-180, -170).slice(0, 4)]);
+  // Of a region that ends there, it is.
+  expect(borders(upTo)).toEqual([half(180, 170)]);
 });

@@ -27,7 +27,9 @@ const pdf = (fields: Partial<typeof PLATE>, more = '') => {
 };
 
 /** Where the map draws a point of a picture that it stretches between four corners. */
-function drawnAt([topLeft, topRight, , bottomLeft]: Four<LonLat>, [x, y]: PagePoint): LonLat {
+function drawnAt(corners: Four<LonLat> | null, [x, y]: PagePoint): LonLat {
+  if (!corners) throw new Error('Unplaced');
+  const [topLeft, topRight, , bottomLeft] = corners;
   const northing = (latitude: number) => Math.atanh(Math.sin((latitude * Math.PI) / 180));
   const [right, down] = [x / 387.5, 1 - y / 594];
   const north =
@@ -78,4 +80,18 @@ test.each([
   ['a frame without size', pdf({ BBox: '9 2 9 591' })],
 ])('a page with %s has no place', (_, plate) => {
   expect(readGeoPdfGeoreference(plate)).toBeNull();
+});
+
+const EVEN_DEGREES = { GCS: '<< /Type /GEOGCS >>' };
+test.each([
+  ['at a pole', pdf({ GPTS: '89 0 89 1 90 1 90 0' })],
+  ['at a pole, on an even grid', pdf({ ...EVEN_DEGREES, GPTS: '89 0 89 1 90 1 90 0' })],
+  ['that are one', pdf({ GPTS: '41.6 -89.5 '.repeat(4) })],
+  ['that are one, on an even grid', pdf({ ...EVEN_DEGREES, GPTS: '0 0 '.repeat(4) })],
+])('a page with places %s can not lie on the map', (_, plate) => {
+  const georeference = readGeoPdfGeoreference(plate);
+  if (!georeference) throw new Error('Unread');
+  for (const airport of [null, ROCKFORD]) {
+    expect(pageCornersOnMap(georeference, CORNERS, airport)).toBeNull();
+  }
 });

@@ -9,8 +9,33 @@ import type { Four, GeoPdfGeoreference, PagePoint } from './readGeoPdfGeoreferen
  *
  * No projection is even over a whole page: this one is right at the airport, and at 20 miles off by
  * half the width of a printed line. Without an airport it is right in the middle of the chart.
+ *
+ * Null for a page whose places make no area, or reach a pole.
  */
 export function pageCornersOnMap(
+  georeference: GeoPdfGeoreference,
+  corners: Four<PagePoint>,
+  airport: LonLat | null,
+): Four<LonLat> | null {
+  const places = placeCorners(georeference, corners, airport);
+  return isOnMap(places) ? places : null;
+}
+
+/** A smaller page is a slip in its data. */
+const MIN_SIDE_DEG = 0.001;
+
+function isOnMap(places: Four<LonLat>): boolean {
+  const sides = ([0, 1] as const).map((axis) => {
+    const values = places.map((place) => place[axis]);
+    return Math.max(...values) - Math.min(...values);
+  });
+  return (
+    sides.every((side) => side > MIN_SIDE_DEG) &&
+    places.every(([, latitude]) => Math.abs(latitude) < 90)
+  );
+}
+
+function placeCorners(
   { points, positions, isProjected }: GeoPdfGeoreference,
   corners: Four<PagePoint>,
   airport: LonLat | null,

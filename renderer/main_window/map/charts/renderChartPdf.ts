@@ -47,13 +47,15 @@ export async function renderChartPdf(
       const [pageX = 0, pageY = 0] = viewport.convertToPdfPoint(x, y);
       return [pageX, pageY];
     };
-    const corners: Four<PagePoint> = [
+    const pageCorners: Four<PagePoint> = [
       pagePoint(0, 0),
       pagePoint(canvas.width, 0),
       pagePoint(canvas.width, canvas.height),
       pagePoint(0, canvas.height),
     ];
-    return { canvas, corners: pageCornersOnMap(georeference, corners, airport) };
+    const corners = pageCornersOnMap(georeference, pageCorners, airport);
+    if (!corners) throw new ChartNotGeoreferencedError();
+    return { canvas, corners };
   } finally {
     await opening.destroy();
   }

@@ -1,6 +1,6 @@
 import { trackEvent } from '@app/analytics/trackEvent';
 import { useAppVersion } from '@app/queries/useAppFacts';
-import { HIDDEN_BY_DIALOGS, whenNoDialogIsOpen } from '@app/ui/openDialogs';
+import { HIDDEN_WHILE_BUSY, whenNoDialogIsOpen } from '@app/ui/openDialogs';
 import { openLink } from '@app/ui/openLink';
 import { isNewerVersion } from '@common/app/isNewerVersion';
 import { CircleArrowUp, ExternalLink, RotateCw } from 'lucide-react';
@@ -71,7 +71,7 @@ function showNotice(id: string, notice: Omit<UpdateNoticeCardProps, 'id'>): void
     toast.custom((toastId) => <UpdateNoticeCard id={toastId} {...notice} />, {
       id,
       duration: Number.POSITIVE_INFINITY,
-      className: HIDDEN_BY_DIALOGS,
+      className: HIDDEN_WHILE_BUSY,
     }),
   );
 }

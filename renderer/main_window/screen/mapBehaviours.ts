@@ -37,6 +37,7 @@ import { useStartPin } from '@app/map/tools/useStartPin';
 import { useGroundWeatherEffects } from '@app/map/weather/useGroundWeatherEffects';
 import { useSatelliteClouds } from '@app/map/weather/useSatelliteClouds';
 import { useWeatherRadar } from '@app/map/weather/useWeatherRadar';
+import { useNoticesWaitInFlight } from '@app/notices/useNoticesWaitInFlight';
 import { useRoutePreview } from '@app/planner/explore/useRoutePreview';
 import { useNatTracks } from '@app/planner/map/natTracks/useNatTracks';
 import { useProcedurePreview } from '@app/planner/map/procedurePreview/useProcedurePreview';
@@ -100,6 +101,7 @@ export const MAP_BEHAVIOURS = {
   useXPlaneStateStream,
   useFlightRecorderEvents,
   useLogbookFault,
+  useNoticesWaitInFlight,
   usePlaneTracker,
   useFollowPlane,
   useTrackAircraftControl,

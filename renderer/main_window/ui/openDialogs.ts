@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
-/** On messages that ask for something: an open dialog has the pilot's whole attention. */
-export const HIDDEN_BY_DIALOGS = 'in-data-dialog-open:invisible';
+/** On messages that ask for something: an open dialog or a moving aircraft has the pilot's attention. */
+export const HIDDEN_WHILE_BUSY = 'in-data-dialog-open:invisible in-data-aircraft-moving:invisible';
 
 let openCount = 0;
 const waiting = new Set<() => void>();

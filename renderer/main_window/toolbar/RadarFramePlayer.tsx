@@ -1,7 +1,7 @@
 import { useWeatherRadarStore } from '@app/map/weather/useWeatherRadarStore';
 import { useMapStore } from '@app/stores/useMapStore';
+import { Button, type ButtonProps } from '@app/ui/Button';
 import { cn } from '@app/ui/cn';
-import { IconButton } from '@app/ui/IconButton';
 import { Spinner } from '@app/ui/Spinner';
 import { formatTimeOfDay } from '@app/units/formatTime';
 import { Pause, Play, StepBack, StepForward } from 'lucide-react';
@@ -12,7 +12,6 @@ const PLAY_ICONS = { play: Play, pause: Pause, loading: Spinner };
 
 /** Plays the weather radar's frames, or steps through them. */
 export function RadarFramePlayer() {
-  const { t } = useTranslation();
   const isShown = useMapStore((state) => state.weatherRadarEnabled);
   const { frameTimes, frameIndex, isPlaying, isLoading, isWaiting, setPlaying, step } =
     useWeatherRadarStore();
@@ -20,31 +19,20 @@ export function RadarFramePlayer() {
   const playState = isWaiting ? 'loading' : isPlaying ? 'pause' : 'play';
   const PlayIcon = PLAY_ICONS[playState];
   if (!isShown || frameTime === undefined) return null;
+  const time = formatTimeOfDay(new Date(frameTime * 1000));
   return (
     <>
       <ToolbarDivider />
       <div className="flex items-center">
-        <IconButton
-          label={t('toolbar.radarFrames.previous')}
-          tooltipSide="bottom"
-          onClick={() => step(-1)}
-        >
+        <FrameButton name="previous" time={time} onClick={() => step(-1)}>
           <StepBack />
-        </IconButton>
-        <IconButton
-          label={t(`toolbar.radarFrames.${playState}`)}
-          tooltipSide="bottom"
-          onClick={() => setPlaying(!isPlaying)}
-        >
+        </FrameButton>
+        <FrameButton name={playState} time={time} onClick={() => setPlaying(!isPlaying)}>
           <PlayIcon />
-        </IconButton>
-        <IconButton
-          label={t('toolbar.radarFrames.next')}
-          tooltipSide="bottom"
-          onClick={() => step(1)}
-        >
+        </FrameButton>
+        <FrameButton name="next" time={time} onClick={() => step(1)}>
           <StepForward />
-        </IconButton>
+        </FrameButton>
         <span
           className={cn(
             'hidden gap-2 px-2 tabular-nums @min-[96rem]:flex',
@@ -52,12 +40,33 @@ export function RadarFramePlayer() {
             isLoading && !isPlaying && 'opacity-50',
           )}
         >
-          {formatTimeOfDay(new Date(frameTime * 1000))}
+          {time}
           <span className="text-muted-foreground">
             {frameIndex + 1}/{frameTimes.length}
           </span>
         </span>
       </div>
     </>
+  );
+}
+
+interface FrameButtonProps extends ButtonProps {
+  name: 'previous' | 'next' | keyof typeof PLAY_ICONS;
+  time: string;
+}
+
+/** Its tooltip also tells the frame's time, which has no room of its own in small windows. */
+function FrameButton({ name, time, ...props }: FrameButtonProps) {
+  const { t } = useTranslation();
+  const label = t(`toolbar.radarFrames.${name}`);
+  return (
+    <Button
+      size="icon-sm"
+      variant="ghost"
+      aria-label={label}
+      tooltip={`${label} · ${time}`}
+      tooltipSide="bottom"
+      {...props}
+    />
   );
 }

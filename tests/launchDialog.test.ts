@@ -57,6 +57,10 @@ test.skipIf(process.platform === 'win32')(
       .toMatchObject({ state: 'ready', flights: [flight] });
 
     await page.getByRole('button', { name: 'Launch' }).click();
+    // As wide as a phone: what has no room beside the list stands below it.
+    await page.setViewportSize({ width: 390, height: 780 });
+    const cutOff = () => dialog.evaluate((panel) => panel.scrollWidth - panel.clientWidth);
+    await expect.poll(cutOff).toBe(0);
     await dialog.getByRole('button', { name: 'Clear' }).click();
     await dialog.getByRole('button', { name: 'Change Flight' }).click();
     await dialog.waitFor({ state: 'detached' });

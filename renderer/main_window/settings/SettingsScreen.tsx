@@ -64,8 +64,9 @@ function Navigation() {
   // The dialog took it while this was still loading.
   useEffect(() => list.current?.focus(), []);
   return (
-    <div className="flex w-40 shrink-0 flex-col border-r bg-card/60 md:w-56">
-      <header className="border-b px-4 py-3">
+    // On a phone the symbols alone.
+    <div className="flex shrink-0 flex-col border-r bg-card/60 @min-[36rem]/dialog:w-40 @min-[46rem]/dialog:w-56">
+      <header className="border-b px-4 py-3 @max-[36rem]/dialog:sr-only">
         <DialogTitle className="text-base">{t('settings.title')}</DialogTitle>
         <p className="truncate text-xs text-muted-foreground">{t('settings.subtitle')}</p>
       </header>
@@ -79,12 +80,12 @@ function Navigation() {
               className="flex h-7 w-full select-none items-center gap-2.5 rounded-md px-2.5 text-left text-muted-foreground transition-colors hover:bg-accent/60 hover:text-foreground focus-visible:-outline-offset-2 data-[state=active]:bg-primary/12 data-[state=active]:font-medium data-[state=active]:text-primary [@media(min-height:48rem)]:h-8"
             >
               <Icon className="size-4 shrink-0" />
-              <span className="truncate">{t(labelKey)}</span>
+              <span className="truncate @max-[36rem]/dialog:sr-only">{t(labelKey)}</span>
             </Kit.Trigger>
           );
         })}
       </Kit.List>
-      <footer className="h-7 border-t px-4 py-1.5 font-mono text-2xs text-muted-foreground">
+      <footer className="h-7 border-t px-4 py-1.5 font-mono text-2xs text-muted-foreground @max-[36rem]/dialog:hidden">
         {version && `v${version}`}
       </footer>
     </div>

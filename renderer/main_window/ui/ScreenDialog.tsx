@@ -24,8 +24,9 @@ interface ScreenDialogProps extends ComponentProps<typeof AnimatedDialogContent>
 }
 
 /**
- * The frame of the large dialogs. Its size is the caller's; its content is there only while it is open,
- * and null while that is loading.
+ * The frame of the large dialogs. Its size is the caller's, and its content arranges itself by that
+ * (`@min-…/dialog:`): a window is narrower for it than it looks, by its margins and the zoom. The
+ * content is there only while it is open, and null while that is loading.
  */
 export function ScreenDialog({
   isOpen,
@@ -43,7 +44,7 @@ export function ScreenDialog({
         centered
         {...(!description && { 'aria-describedby': undefined })}
         className={cn(
-          'flex flex-col overflow-hidden rounded-md border bg-popover text-popover-foreground shadow-lg',
+          '@container/dialog flex flex-col overflow-hidden rounded-md border bg-popover text-popover-foreground shadow-lg',
           className,
         )}
         {...content}
@@ -61,20 +62,20 @@ interface ScreenDialogHeaderProps {
   logo?: ReactNode;
   /** Stands after the title. */
   children?: ReactNode;
-  /** Stands at the end, beside the close button. */
+  /** Stands at the end, beside the close button, or below the title where there is no room. */
   actions?: ReactNode;
 }
 
 export function ScreenDialogHeader({ title, logo, children, actions }: ScreenDialogHeaderProps) {
   return (
-    <header className="flex h-11 shrink-0 items-center gap-2 border-b pr-1.5 pl-4">
-      {logo}
-      <DialogTitle className="truncate text-base">{title}</DialogTitle>
-      {children}
-      <div className="ml-auto flex shrink-0 items-center gap-2">
-        {actions}
-        <ScreenDialogClose />
+    <header className="flex shrink-0 flex-wrap items-center gap-x-2 border-b pr-11 pl-4">
+      <div className="flex h-11 min-w-0 flex-auto items-center gap-2">
+        {logo}
+        <DialogTitle className="truncate text-base">{title}</DialogTitle>
+        {children}
       </div>
+      {actions && <div className="flex min-h-11 flex-wrap items-center gap-x-2">{actions}</div>}
+      <ScreenDialogClose className="absolute top-1.5 right-1.5" />
     </header>
   );
 }

@@ -56,19 +56,19 @@ export default function LaunchScreen() {
           </span>
         )}
       </ScreenDialogHeader>
-      {/* On an upright tablet the aircraft stands below the list. */}
-      <div className="flex min-h-0 flex-1 max-lg:grid max-lg:grid-cols-[1fr_22rem] max-lg:grid-rows-[2fr_3fr]">
-        <div className="flex min-h-0 w-80 min-w-70 flex-col border-r max-lg:w-auto max-lg:border-r-0 max-lg:border-b xl:w-90">
+      {/* On an upright tablet the aircraft stands below the list, and on a phone all of it. */}
+      <div className="min-h-0 flex-1 overflow-y-auto @min-[46rem]/dialog:grid @min-[46rem]/dialog:grid-cols-[1fr_22rem] @min-[46rem]/dialog:grid-rows-[minmax(18rem,2fr)_minmax(22rem,3fr)] @min-[62rem]/dialog:flex">
+        <div className="flex h-3/5 min-h-72 flex-col border-b @min-[46rem]/dialog:h-auto @min-[46rem]/dialog:min-h-0 @min-[62rem]/dialog:w-80 @min-[62rem]/dialog:min-w-70 @min-[62rem]/dialog:border-r @min-[62rem]/dialog:border-b-0 @min-[78rem]/dialog:w-90">
           <ErrorBoundary name="Aircraft List">
             <AircraftList scan={scan} />
           </ErrorBoundary>
         </div>
-        <div className="flex min-h-0 min-w-96 flex-1 flex-col">
+        <div className="flex h-4/5 min-h-88 flex-col border-b @min-[46rem]/dialog:h-auto @min-[46rem]/dialog:min-h-0 @min-[46rem]/dialog:min-w-96 @min-[46rem]/dialog:flex-1 @min-[46rem]/dialog:border-b-0">
           <ErrorBoundary name="Aircraft Preview">
             <AircraftPreview hasInstalled={scan.isPending || Boolean(scan.data?.length)} />
           </ErrorBoundary>
         </div>
-        <div className="flex min-h-0 w-88 min-w-80 flex-col border-l max-lg:col-start-2 max-lg:row-span-2 max-lg:row-start-1 xl:w-96">
+        <div className="flex min-h-0 flex-col @min-[46rem]/dialog:col-start-2 @min-[46rem]/dialog:row-span-2 @min-[46rem]/dialog:row-start-1 @min-[46rem]/dialog:border-l @min-[62rem]/dialog:w-88 @min-[62rem]/dialog:min-w-80 @min-[78rem]/dialog:w-96">
           <ErrorBoundary name="Flight Config">
             <FlightConfigPanel isXPlaneRunning={isXPlaneRunning} onLaunch={() => void launch()} />
           </ErrorBoundary>

@@ -92,7 +92,7 @@ function FlightFigures({ flight }: { flight: FlightDetail }) {
       ? '—'
       : units.weightExact(kgToLbs(Math.max(0, fuelStartKg - fuelEndKg)));
   return (
-    <section className="grid grid-cols-4 gap-x-3 gap-y-2 border-y py-3">
+    <section className="grid grid-cols-[repeat(auto-fit,minmax(max(5.5rem,20%),1fr))] gap-x-3 gap-y-2 border-y py-3">
       <LabelValue label={t('logbook.blockTime')} value={formatDurationShort(flight.blockTimeSec)} />
       <LabelValue label={t('logbook.airTime')} value={formatDurationShort(flight.airTimeSec)} />
       <LabelValue label={t('logbook.distance')} value={units.distance(flight.distanceNm)} />

@@ -60,7 +60,7 @@ export function FlightList({ flights, selectedId, onSelect }: FlightListProps) {
       tabIndex={0}
       aria-label={t('logbook.tabs.flights')}
       aria-activedescendant={selectedIndex < 0 ? undefined : rowId(selectedIndex)}
-      className="w-96 shrink-0 border-r -outline-offset-2"
+      className="h-1/2 min-h-34 border-b -outline-offset-2 @min-[46rem]/dialog:h-auto @min-[46rem]/dialog:w-96 @min-[46rem]/dialog:shrink-0 @min-[46rem]/dialog:border-r @min-[46rem]/dialog:border-b-0"
       onKeyDown={moveSelection}
     >
       <div role="presentation" className="relative" style={{ height: rows.getTotalSize() }}>

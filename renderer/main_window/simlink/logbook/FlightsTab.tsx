@@ -48,7 +48,7 @@ export function FlightsTab({ onEdit }: FlightsTabProps) {
   return (
     <>
       <LogbookTotalsBar flights={flights} />
-      <div className="flex min-h-0 flex-1">
+      <div className="min-h-0 flex-1 overflow-y-auto @min-[46rem]/dialog:flex">
         <FlightList flights={flights} selectedId={selectedId} onSelect={select} />
         <FlightDetailPanel flightId={selectedId} onEdit={onEdit} />
       </div>

@@ -13,7 +13,7 @@ export function LogbookTotalsBar({ flights }: { flights: readonly FlightRow[] })
   const totals = useMemo(() => logbookTotals(flights), [flights]);
   const rate = (fpm: number | null) => (fpm === null ? '—' : units.verticalSpeed(fpm));
   return (
-    <div className="grid shrink-0 grid-cols-7 gap-3 border-b bg-card/50 px-4 py-2">
+    <div className="grid shrink-0 grid-cols-[repeat(auto-fit,minmax(5rem,1fr))] gap-3 border-b bg-card/50 px-4 py-2">
       <LabelValue label={t('logbook.totals.flights')} value={formatGrouped(totals.flights)} />
       <LabelValue label={t('logbook.blockTime')} value={formatDurationShort(totals.blockTimeSec)} />
       <LabelValue label={t('logbook.airTime')} value={formatDurationShort(totals.airTimeSec)} />

@@ -97,8 +97,14 @@ function WeatherEditor({ selection, onSelect }: WeatherEditorProps) {
           {t('launcher.weatherDialog.realHint')}
         </p>
       )}
-      <div inert={isReal} className={cn('flex min-h-0 flex-1', isReal && 'opacity-50')}>
-        <div className="w-52 shrink-0 xl:w-60 overflow-y-auto border-r p-3">
+      <div
+        inert={isReal}
+        className={cn(
+          'min-h-0 flex-1 overflow-y-auto @min-[46rem]/dialog:flex',
+          isReal && 'opacity-50',
+        )}
+      >
+        <div className="border-b p-3 @min-[46rem]/dialog:w-52 @min-[46rem]/dialog:shrink-0 @min-[46rem]/dialog:overflow-y-auto @min-[46rem]/dialog:border-r @min-[46rem]/dialog:border-b-0 @min-[76rem]/dialog:w-60">
           <h3 className="section-heading mb-3">{t('launcher.weatherDialog.layerProperties')}</h3>
           <LayerEditor weather={weather} selection={selection} onRemoved={() => onSelect(null)} />
         </div>
@@ -115,7 +121,7 @@ function WeatherEditor({ selection, onSelect }: WeatherEditorProps) {
             onRemoveWind={actions.removeWindLayer}
           />
         </div>
-        <div className="w-64 shrink-0 xl:w-72 overflow-y-auto border-l p-3">
+        <div className="border-t p-3 @min-[46rem]/dialog:w-64 @min-[46rem]/dialog:shrink-0 @min-[46rem]/dialog:overflow-y-auto @min-[46rem]/dialog:border-t-0 @min-[46rem]/dialog:border-l @min-[76rem]/dialog:w-72">
           <AtmospherePanel
             weather={weather}
             fieldElevationFt={fieldElevationFt}

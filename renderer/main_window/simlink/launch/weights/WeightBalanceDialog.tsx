@@ -56,8 +56,11 @@ function LoadEditor({ aircraft }: { aircraft: ScannedAircraft }) {
           {t('launcher.config.loadedByXPlane')}
         </p>
       )}
-      <div inert={isFixed} className={cn('flex min-h-0', isFixed && 'opacity-50')}>
-        <ScrollArea className="flex max-h-[65vh] flex-1 flex-col gap-5 p-4">
+      <div
+        inert={isFixed}
+        className={cn('min-h-0 overflow-y-auto @min-[36rem]/dialog:flex', isFixed && 'opacity-50')}
+      >
+        <ScrollArea className="flex flex-1 flex-col gap-5 p-4 @min-[36rem]/dialog:max-h-[65vh]">
           {payloadStations.length > 0 && (
             <section className="flex flex-col gap-3">
               <h3 className="section-heading">{t('weightBalance.payload')}</h3>
@@ -116,7 +119,7 @@ function LoadEditor({ aircraft }: { aircraft: ScannedAircraft }) {
           </section>
         </ScrollArea>
         {!isFixed && (
-          <div className="w-64 shrink-0 overflow-y-auto border-l p-4">
+          <div className="border-t p-4 @min-[36rem]/dialog:w-64 @min-[36rem]/dialog:shrink-0 @min-[36rem]/dialog:overflow-y-auto @min-[36rem]/dialog:border-t-0 @min-[36rem]/dialog:border-l">
             <WeightDonut weight={weight} unit={unit} />
           </div>
         )}

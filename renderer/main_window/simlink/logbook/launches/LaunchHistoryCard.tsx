@@ -41,7 +41,10 @@ export function LaunchHistoryCard({ entry, onRestore }: LaunchHistoryCardProps) 
         className="absolute inset-0 -outline-offset-2"
         onClick={onRestore}
       />
-      <AircraftPicture path={entry.previewImagePath} className="h-14 w-24 shrink-0 rounded-md" />
+      <AircraftPicture
+        path={entry.previewImagePath}
+        className="h-14 w-24 shrink-0 rounded-md @max-[36rem]/dialog:hidden"
+      />
       <div className="min-w-0 flex-1">
         <div className="flex items-center gap-2">
           <span className="truncate text-sm font-semibold">{aircraftName}</span>

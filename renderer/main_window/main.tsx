@@ -1,3 +1,4 @@
+import '@common/remote/olderBrowsers';
 import { startRenderer } from './startup/startRenderer';
 
 void startRenderer();

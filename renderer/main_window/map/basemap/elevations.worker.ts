@@ -1,3 +1,4 @@
+import '@common/remote/olderBrowsers';
 import { errorText } from '@common/text/errors';
 import contour from 'maplibre-contour';
 import {

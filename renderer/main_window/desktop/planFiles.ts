@@ -2,6 +2,7 @@ import { trackEvent } from '@app/analytics/trackEvent';
 import type { LabelKey } from '@app/locales/localeTable';
 import { importFmsText, type PlanTextFault } from '@app/planner/importFmsText';
 import { cachedAirportList } from '@app/queries/useAirportList';
+import { uncoverMap } from '@app/root/closeOpenDialog';
 import { useAppStore } from '@app/stores/useAppStore';
 import { usePanelModeStore } from '@app/ui/panels/usePanelModeStore';
 import { type ErrorContext, showErrorToast } from '@app/ui/showErrorToast';
@@ -65,7 +66,10 @@ function loadPlan({ content }: PlanFile): PlanTextFault | null {
   const success = fault === null;
   trackEvent('flight_plan_file_loaded', { success });
   // Where there is room for one panel, it is the planner.
-  if (success) usePanelModeStore.getState().activatePanel('planner');
+  if (success) {
+    usePanelModeStore.getState().activatePanel('planner');
+    void uncoverMap();
+  }
   return fault;
 }
 

@@ -1,6 +1,7 @@
 import { toPlanEndpoint } from '@app/planner/planEndpoint';
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { cachedAirportList } from '@app/queries/useAirportList';
+import { uncoverMap } from '@app/root/closeOpenDialog';
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
@@ -19,11 +20,9 @@ export async function runAppAction(action: AppAction): Promise<void> {
   const app = useAppStore.getState();
   switch (action.kind) {
     case 'airport':
-      openAirport(action);
-      return;
+      return openAirport(action);
     case 'route':
-      planRoute(action);
-      return;
+      return planRoute(action);
     case 'simbrief':
       useFlightPlanStore
         .getState()
@@ -56,15 +55,16 @@ export async function runAppAction(action: AppAction): Promise<void> {
   }
 }
 
-/** Selects the airport, or tells the pilot that there is none; answers which. */
-function openAirportIfKnown(icao: string): boolean {
-  const isKnown = findAirportOrWarn(icao) !== undefined;
-  if (isKnown) useAppStore.getState().requestSelectAirport(icao);
-  return isKnown;
+/** Selects the airport, or tells the pilot that there is none. A link can name its official code. */
+function openAirportIfKnown(code: string): string | undefined {
+  const icao = findAirportOrWarn(code)?.icao;
+  if (icao) useAppStore.getState().requestSelectAirport(icao);
+  return icao;
 }
 
-function openAirport({ icao, runway, tab }: ActionOf<'airport'>): void {
-  if (!openAirportIfKnown(icao)) return;
+async function openAirport({ icao: code, runway, tab }: ActionOf<'airport'>): Promise<void> {
+  const icao = openAirportIfKnown(code);
+  if (!icao) return;
   const { requestStartRunway, requestAirportTab } = useAppStore.getState();
   if (runway) {
     requestStartRunway(icao, runway);
@@ -72,9 +72,10 @@ function openAirport({ icao, runway, tab }: ActionOf<'airport'>): void {
   } else if (tab) {
     requestAirportTab(icao, tab);
   }
+  await uncoverMap();
 }
 
-function planRoute({ from, to, via, airac }: ActionOf<'route'>): void {
+async function planRoute({ from, to, via, airac }: ActionOf<'route'>): Promise<void> {
   const planner = usePlanBuilderStore.getState();
   planner.open();
   // An unknown airport leaves its place empty: the last plan's would make a flight nobody asked for.
@@ -85,6 +86,7 @@ function planRoute({ from, to, via, airac }: ActionOf<'route'>): void {
     planner.setRouteText(via);
     planner.setLinkAirac(airac ?? null);
   }
+  await uncoverMap();
 }
 
 function findEndOrWarn(icao: string): RouteEndpoint | null {

@@ -29,8 +29,9 @@ beforeEach(() => {
     takePendingActions: async () => [{ kind: 'settings', tab: 'units', source: 'website' }],
   });
   cacheAirportList(
-    ['EDDM', 'LIRF'].map(
-      (icao) => ({ icao, name: icao, latitude: 1, longitude: 2 }) as AirportSummary,
+    [['EDDM'], ['LIRF'], ['XLOXG', 'LOXG']].map(
+      ([icao, icaoCode]) =>
+        ({ icao, icaoCode, name: icao, latitude: 1, longitude: 2 }) as AirportSummary,
     ),
   );
 });
@@ -68,6 +69,9 @@ test('an airport opens on the asked runway or tab; an unknown one only gives a w
   await runAppAction({ kind: 'airport', icao: 'XXXX', tab: 'proc' });
   expect(useAppStore.getState().pendingAirportTab?.icao).toBe('EDDM');
   expect(toast.getToasts()).toHaveLength(1);
+  // X-Plane has a code of its own for it.
+  await runAppAction({ kind: 'airport', icao: 'LOXG', tab: 'start' });
+  expect(useAppStore.getState().pendingAirportTab?.icao).toBe('XLOXG');
 });
 
 test('a route is set after its airports, which would clear it', async () => {

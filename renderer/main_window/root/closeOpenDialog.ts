@@ -1,3 +1,7 @@
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
+import { useAppStore } from '@app/stores/useAppStore';
+import { sleep } from '@common/async/withTimeout';
+
 const OPEN_OVERLAY = ['dialog', 'alertdialog', 'menu']
   .map((role) => `[role="${role}"][data-state="open"]`)
   .join();
@@ -10,3 +14,21 @@ export function closeOpenDialog(): boolean {
   target.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
   return true;
 }
+
+/** More than ever lie over one another. */
+const MOST_OPEN = 8;
+
+/**
+ * Closes all that lies over the map, but for a question to the pilot. A launch under way stays too: it
+ * would end with its dialog.
+ */
+export async function uncoverMap(): Promise<void> {
+  for (let tries = 0; tries < MOST_OPEN && !isNeeded() && closeOpenDialog(); tries++) {
+    await sleep(0);
+  }
+}
+
+const isNeeded = () =>
+  useAppStore.getState().pendingLaunch ||
+  useLaunchStore.getState().isLaunching ||
+  document.querySelector('[role="alertdialog"][data-state="open"]') !== null;

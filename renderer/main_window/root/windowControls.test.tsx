@@ -1,17 +1,30 @@
 // @vitest-environment happy-dom
 import { initI18n } from '@app/locales/i18n';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { Dialog, DialogContent, DialogTitle } from '@app/ui/Dialog';
 import { ErrorBoundary } from '@app/ui/ErrorBoundary';
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { closeOpenDialog } from './closeOpenDialog';
+import { closeOpenDialog, uncoverMap } from './closeOpenDialog';
 import { stepZoom } from './stepZoom';
 
 let aircraft: string | null;
 function AircraftList() {
   if (aircraft === null) throw new Error('no list');
   return aircraft;
+}
+
+function Opened({ title }: { title: string }) {
+  const [isOpen, setOpen] = useState(true);
+  return (
+    <Dialog open={isOpen} onOpenChange={setOpen}>
+      <DialogContent>
+        <DialogTitle>{title}</DialogTitle>
+      </DialogContent>
+    </Dialog>
+  );
 }
 
 beforeEach(async () => {
@@ -48,6 +61,19 @@ test('closing takes the open dialog first, and tells when there is none', () => 
   expect(close).toHaveBeenCalledWith(false);
   unmount();
   expect(closeOpenDialog()).toBe(false);
+});
+
+test('the map is uncovered, but for a launch that would end with its dialog', async () => {
+  render(['Settings', 'New profile'].map((title) => <Opened key={title} title={title} />));
+  useLaunchStore.setState({ isLaunching: true });
+  await uncoverMap();
+  expect(screen.getByText('New profile')).toBeTruthy();
+  useLaunchStore.setState({ isLaunching: false });
+  // The screen follows in its own time.
+  await waitFor(async () => {
+    await uncoverMap();
+    expect(screen.queryAllByRole('heading')).toEqual([]);
+  });
 });
 
 test('a part of the screen that fails leaves the rest, and can be tried again', () => {

@@ -63,6 +63,10 @@ export function useMapCommands(): void {
         return;
       case 'viewPosition':
         flyTo(request, { zoom: request.zoom });
+        return;
+      case 'tellAtRest':
+        void map.once('idle', request.tell);
+        map.triggerRepaint();
     }
   });
   useEffect(() => {

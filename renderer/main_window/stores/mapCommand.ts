@@ -9,4 +9,5 @@ export type MapCommand =
   | { kind: 'viewAirport' }
   | { kind: 'viewPlan' }
   | { kind: 'viewTaxiRoute' }
-  | { kind: 'viewPosition'; latitude: number; longitude: number; zoom: number };
+  | { kind: 'viewPosition'; latitude: number; longitude: number; zoom: number }
+  | { kind: 'tellAtRest'; tell: () => void };

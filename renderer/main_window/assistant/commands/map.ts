@@ -1,4 +1,4 @@
-import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
+import { uncoverMap } from '@app/root/closeOpenDialog';
 import type { MapCommand } from '@app/stores/mapCommand';
 import { toOwnshipPosition } from '@app/stores/ownshipPosition';
 import { useAppStore } from '@app/stores/useAppStore';
@@ -6,14 +6,11 @@ import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import type { AssistantToolArgs } from '@common/assistant/toolSchemas';
-import { sleep } from '@common/async/withTimeout';
 import { type AssistantCommands, answer, type Refusal, refuse } from '../commandResult';
-import { askMap } from '../mapRequests';
+import { askMap, mapAtRest } from '../mapRequests';
 import { NO_AIRPORT_OPEN } from '../openAirport';
 import { mapLayersSummary } from '../records/mapLayers';
 
-/** The map's flight to a view takes a little less. */
-const FLIGHT_MS = 1_800;
 const DEFAULT_ZOOM = 12;
 
 /** In this order, since the later of two online networks stays on. */
@@ -54,10 +51,10 @@ export const mapCommands = {
   async move_map(args) {
     const view = VIEWS[args.to](args);
     if ('error' in view) return view;
-    uncoverMap();
+    await uncoverMap();
     useMapStore.getState().setFollowPlane(false);
     await askMap(view);
-    await sleep(FLIGHT_MS);
+    await mapAtRest();
     return answer({ moved_to: args.to, ...mapLayersSummary() });
   },
 } satisfies Partial<AssistantCommands>;
@@ -82,11 +79,5 @@ const VIEWS: Record<MapView['to'], (args: MapView) => MapCommand | Refusal> = {
       ? refuse('A position needs latitude and longitude.')
       : { kind: 'viewPosition', latitude, longitude, zoom },
 };
-
-/** The dialog that opens with the choice of an aircraft would be all that a picture shows. */
-function uncoverMap(): void {
-  const { pendingLaunch, setShowLaunchDialog } = useAppStore.getState();
-  if (!pendingLaunch && !useLaunchStore.getState().isLaunching) setShowLaunchDialog(false);
-}
 
 const ownPosition = () => toOwnshipPosition(useXPlaneStateStore.getState().state);

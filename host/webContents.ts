@@ -22,6 +22,8 @@ type Api = Pick<
   | 'getURL'
   | 'getZoomFactor'
   | 'capturePage'
+  | 'insertCSS'
+  | 'removeInsertedCSS'
   | 'setBackgroundThrottling'
   | 'isDestroyed'
   | 'toggleDevTools'
@@ -111,6 +113,22 @@ export class WebContents extends EventEmitter implements Api {
   setBackgroundThrottling = () => undefined;
 
   capturePage = () => this.run(({ session }) => captureScreenshot(session));
+
+  insertCSS = (text: string): Promise<string> =>
+    this.run(async ({ session, targetId: frameId }) => {
+      await session.send('DOM.enable');
+      await session.send('CSS.enable');
+      const { styleSheetId } = await session.send('CSS.createStyleSheet', { frameId });
+      await session.send('CSS.setStyleSheetText', { styleSheetId, text });
+      return styleSheetId;
+    });
+
+  removeInsertedCSS = (styleSheetId: string): Promise<void> =>
+    this.run(async ({ session }) => {
+      await session.send('CSS.setStyleSheetText', { styleSheetId, text: '' });
+      await session.send('CSS.disable');
+      await session.send('DOM.disable');
+    });
 
   setWindowOpenHandler(handler: Parameters<Api['setWindowOpenHandler']>[0]): void {
     this.#decideOnWindow = handler;

@@ -24,8 +24,9 @@ afterEach(async () => {
   program.remove();
 });
 
-/** The main window's page, as wide as the pilot's screen. */
+/** The main window's page, as wide as the pilot's screen. It is blank while its secrets show. */
 function createPage(width = 2560) {
+  let style = '';
   const image = (imageWidth: number) => ({
     isEmpty: () => imageWidth === 0,
     getSize: () => ({ width: imageWidth, height: 900 }),
@@ -37,7 +38,14 @@ function createPage(width = 2560) {
     send: vi.fn<(event: string, command: AssistantCommand) => void>(),
     isDestroyed: () => false,
     setBackgroundThrottling: vi.fn(),
-    capturePage: async () => image(width),
+    insertCSS: async (text: string) => {
+      style = text;
+      return 'key';
+    },
+    removeInsertedCSS: async () => {
+      style = '';
+    },
+    capturePage: async () => image(style.includes('[data-secret]') ? width : 0),
   });
 }
 

@@ -53,7 +53,7 @@ export function AssistantConnection({ access }: { access: Access }) {
       <SettingRow
         title={t('settings.assistant.key')}
         description={
-          <span title={access.token} className="block truncate font-mono">
+          <span data-secret title={access.token} className="block truncate font-mono">
             {access.token}
           </span>
         }
@@ -106,7 +106,7 @@ function Snippet({ client, access }: { client: Client; access: Access }) {
           />
         </CodeBlockActions>
       </CodeBlockHeader>
-      <CodeBlockContent wrap className="max-h-56 overflow-y-auto">
+      <CodeBlockContent data-secret wrap className="max-h-56 overflow-y-auto">
         {snippet}
       </CodeBlockContent>
     </CodeBlock>

@@ -76,7 +76,7 @@ function Pairing({ status: { urls } }: { status: TabletAccessStatus }) {
       description={t('settings.tablet.pairDesc')}
     >
       {address ? (
-        <div className="flex flex-wrap items-start gap-4">
+        <div data-secret className="flex flex-wrap items-start gap-4">
           <PairingQrCode value={address} className="w-44 rounded-md border" />
           <div className="flex min-w-64 flex-1 flex-col gap-2">
             {/* Whole, since it may have to be typed. */}

@@ -15,7 +15,9 @@ const plainText = z
   .trim()
   .min(1)
   .max(80)
-  .regex(/^[ -\uffff]*$/, 'No control characters');
+  // Written so that every client's own check of it can read the range.
+  // biome-ignore lint/suspicious/noControlCharactersInRegex: these are what it keeps out.
+  .regex(/^[^\x00-\x1f]*$/, 'No control characters');
 const routeText = z
   .string()
   .trim()

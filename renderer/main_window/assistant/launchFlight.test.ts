@@ -4,6 +4,7 @@ import { testAircraft } from '@app/stores/launch/testAircraft';
 import { type LaunchHistoryEntry, useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
+import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { launchFlight } from './launchFlight';
 
@@ -70,7 +71,8 @@ test('a slow launch is answered in time, and whoever asks again hears of the sam
   dialog = { takesMs: 70_000 };
   const first = ask();
   expect(await first).toMatchObject({ launched: false, still_loading: true, afterS: 50 });
-  expect(await ask()).toMatchObject({ launched: true, afterS: 19 });
+  // X-Plane has started by then, but has yet to load the flight.
+  expect(await ask()).toMatchObject({ launched: true, still_loading: true, afterS: 19 });
   expect(launches).toBe(1);
   expect(await ask()).toMatchObject({ still_loading: true });
   expect(launches).toBe(2);
@@ -86,7 +88,8 @@ test('an end that nobody heard of is told, unless another flight is wanted', asy
   await vi.advanceTimersByTimeAsync(20_000);
   dialog = { takesMs: 1_000 };
   setup().setTimeOfDay(3);
-  expect(await ask()).toMatchObject({ launched: true });
+  useXPlaneStateStore.setState({ connected: true });
+  expect(await ask()).not.toHaveProperty('still_loading');
   expect(launches).toBe(3);
 });
 

@@ -97,8 +97,21 @@ async function runLaunch(): Promise<AssistantResult> {
   const { launchError, logbook: launches } = useLaunchStore.getState();
   if (launchError) return refuse(`The launch failed: ${launchError}`);
   // Every flight that starts is remembered.
-  if (launches[0] !== earlier[0]) return answer({ launched: true, ...assistantStateSnapshot() });
+  if (launches[0] !== earlier[0]) return launched();
   return hasBegun
     ? refuse('The pilot gave up the launch in the window.')
     : refuse('The Launch dialog did not start the launch.');
+}
+
+/** A launch ends as X-Plane starts, which then loads the flight for minutes. */
+function launched(): AssistantResult {
+  const state = assistantStateSnapshot();
+  return answer({
+    launched: true,
+    ...(!state.xplane_connected && {
+      still_loading: true,
+      hint: 'X-Plane has started, and takes some minutes to load the flight. Do not launch it again: get_state says xplane_connected once it is there.',
+    }),
+    ...state,
+  });
 }

@@ -1,9 +1,13 @@
 import { findHelipad, findRunwayEnd, findStand } from '@app/airport/start/findStartPlace';
 import { isStartAt } from '@app/airport/start/startPlace';
+import { rendererLogger } from '@app/logging/rendererLogger';
+import { readGroundElevationFt } from '@app/map/tools/startPin/groundElevation';
+import { setGroundUnderPin } from '@app/map/tools/startPinActions';
 import type { BoatPosition, CustomStartMode, StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import type { AssistantResult } from '@common/assistant/command';
 import type { AssistantToolArgs } from '@common/assistant/toolSchemas';
+import { withTimeout } from '@common/async/withTimeout';
 import { sameName } from '@common/text/sameName';
 import { unitConstants } from '@common/units/unitConstants';
 import { type AssistantCommands, answer, refuse } from '../commandResult';
@@ -46,9 +50,23 @@ export const startPositionCommands = {
     const start = currentStart();
     if (!isTaken || !isThere(start)) return refuse('The map did not take that position.');
     useAppStore.getState().setStartPosition({ ...start, heading, ...pinDetails(mode, args) });
+    if (mode === 'air') await findGround(start);
     return answer({ ...startPositionSummary() });
   },
 } satisfies Partial<AssistantCommands>;
+
+/** An altitude below the ground is not the one that is flown. */
+async function findGround(start: StartPosition): Promise<void> {
+  const abort = new AbortController();
+  const elevationFt = readGroundElevationFt(start, abort);
+  await withTimeout(elevationFt, MAP_LIMIT_MS, 'The terrain').then(
+    (ft) => setGroundUnderPin(start, ft),
+    (error: unknown) => {
+      abort.abort();
+      rendererLogger.map.warn('No terrain under the start', error);
+    },
+  );
+}
 
 const CHOOSERS: Record<
   PlaceArgs['kind'],

@@ -1,5 +1,5 @@
 import { startKind } from '@app/airport/start/startPlace';
-import type { StartPosition } from '@app/stores/startPosition';
+import { airStartAltitudeM, type StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { metresToFeet } from '@common/geo/lengths';
 
@@ -21,7 +21,7 @@ export function startPositionSummary() {
 }
 
 function pinSummary(start: StartPosition) {
-  const { customStartMode: mode = 'ground', airAltitudeM } = start;
+  const { customStartMode: mode = 'ground' } = start;
   return {
     kind: 'anywhere',
     mode,
@@ -29,7 +29,7 @@ function pinSummary(start: StartPosition) {
     longitude: start.longitude,
     heading_deg: start.heading,
     ...(mode === 'air' && {
-      altitude_ft: airAltitudeM === undefined ? null : Math.round(metresToFeet(airAltitudeM)),
+      altitude_ft: Math.round(metresToFeet(airStartAltitudeM(start))),
       speed_set: start.airSpeedMs !== undefined,
     }),
     ...((mode === 'carrier' || mode === 'frigate') && {

@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import { PRODUCT_LINKS } from '@common/app/productLinks';
+import { CRASH_SERVICE_ADDRESS } from '@common/crashReports/settings';
 import { toError } from '@common/text/errors';
 import * as electron from 'electron';
 import { setUpAddons } from './addons/setUpAddons';
@@ -41,7 +42,10 @@ let navdata: Navdata | null = null;
 const foundation = layFoundation(electron, () => isQuitting);
 const { logger, analytics } = foundation;
 const { untilQuit, stopAll } = createStops(logger);
-const isCrashReportingOn = app.isPackaged && readCrashReportConsent(foundation.userDataFolder);
+const isCrashReportingOn =
+  app.isPackaged &&
+  CRASH_SERVICE_ADDRESS !== '' &&
+  readCrashReportConsent(foundation.userDataFolder);
 const crashReportsStarted = isCrashReportingOn && startCrashReports(foundation);
 
 app.setName('Corvane');
@@ -96,7 +100,6 @@ void Promise.all([app.whenReady(), crashReportsStarted])
 async function start(): Promise<void> {
   logStartupBanner({ ...foundation, app, screen: electron.screen, isCrashReportingOn });
   analytics.startSession();
-  electron.nativeTheme.themeSource = 'dark';
   app.setAboutPanelOptions({
     applicationName: 'Corvane',
     applicationVersion: foundation.appVersion,

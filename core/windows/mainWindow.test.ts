@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { DEFAULT_DESKTOP_SETTINGS } from '@common/app/desktopSettings';
+import { TITLE_BAR_COLORS } from '@common/app/titleBarColors';
 import { createTestLogger } from '@core/logging/testLogger';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createMainWindow } from './mainWindow';
@@ -93,6 +94,17 @@ test('on macOS, closing hides the window while the application keeps running', (
   desktopSettings = { ...desktopSettings, keepRunningOnClose: false };
   window?.close();
   expect(window?.isOpen).toBe(false);
+});
+
+test("the system's buttons look like a part of the title bar in either theme", () => {
+  const mainWindow = createOn('linux');
+  mainWindow.open();
+  for (const theme of ['dark', 'light'] as const) {
+    Object.assign(electron.nativeTheme, { shouldUseDarkColors: theme === 'dark' });
+    mainWindow.paintButtons();
+    const { ground, inactiveSymbols } = TITLE_BAR_COLORS[theme];
+    expect(windows[0]?.overlay).toEqual({ color: ground, symbolColor: inactiveSymbols });
+  }
 });
 
 test('tells its own page from other callers', () => {

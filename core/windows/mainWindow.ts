@@ -1,4 +1,5 @@
 import type { DesktopSettings } from '@common/app/desktopSettings';
+import { TITLE_BAR_COLORS } from '@common/app/titleBarColors';
 import type { EventName } from '@common/bridge/table';
 import { sendToPage } from '@core/bridge/desktopBridge';
 import type { CallContext, PayloadOf } from '@core/bridge/registry';
@@ -11,7 +12,10 @@ import type { PageRecovery } from './pageRecovery';
 import { createWindowStateKeeper } from './windowStateKeeper';
 
 interface MainWindowDeps {
-  electron: Pick<typeof import('electron'), 'app' | 'BrowserWindow' | 'Menu' | 'screen' | 'shell'>;
+  electron: Pick<
+    typeof import('electron'),
+    'app' | 'BrowserWindow' | 'Menu' | 'nativeTheme' | 'screen' | 'shell'
+  >;
   platform: NodeJS.Platform;
   logger: Logger;
   recovery: Pick<PageRecovery, 'handleUnresponsive'>;
@@ -30,9 +34,7 @@ export type MainWindow = ReturnType<typeof createMainWindow>;
 
 const DEFAULT_SIZE = { width: 1200, height: 800 };
 const TITLE_BAR_HEIGHT = 36;
-const BACKGROUND = '#06090D';
-const FOCUSED_SYMBOLS = '#FFFFFF';
-const BLURRED_SYMBOLS = '#7C8594';
+const BACKGROUND = '#0a0e13';
 const CANCELLED_LOAD = -3;
 
 /** The application's one main window, which can be closed and opened again. */
@@ -115,20 +117,27 @@ export function createMainWindow(deps: MainWindowDeps) {
   }
 
   function watchFocus(window: BrowserWindow): void {
-    const setSymbolColour = (symbolColor: string) => {
-      if (platform === 'win32') window.setTitleBarOverlay({ symbolColor });
-    };
     window.on('focus', () => {
       if (platform !== 'darwin') window.flashFrame(false);
-      setSymbolColour(FOCUSED_SYMBOLS);
+      paintButtons();
       send('app:windowFocus', true);
     });
     window.on('blur', () => {
-      setSymbolColour(BLURRED_SYMBOLS);
+      paintButtons();
       send('app:windowFocus', false);
     });
     window.on('enter-full-screen', () => send('app:fullScreen', true));
     window.on('leave-full-screen', () => send('app:fullScreen', false));
+  }
+
+  /** The system's window buttons stand on the page's title bar, and are to look like a part of it. */
+  function paintButtons(): void {
+    const window = current();
+    if (!window || platform === 'darwin') return;
+    const theme = electron.nativeTheme.shouldUseDarkColors ? 'dark' : 'light';
+    const { ground, symbols, inactiveSymbols } = TITLE_BAR_COLORS[theme];
+    const symbolColor = window.isFocused() ? symbols : inactiveSymbols;
+    window.setTitleBarOverlay({ color: ground, symbolColor });
   }
 
   function focus(): void {
@@ -145,6 +154,7 @@ export function createMainWindow(deps: MainWindowDeps) {
     open,
     send,
     focus,
+    paintButtons,
 
     /** Brings the window to the front, or back when it was closed. Start-up opens the first one. */
     ensure(): void {
@@ -179,8 +189,9 @@ function titleBarOptions(platform: NodeJS.Platform): BrowserWindowConstructorOpt
     titleBarStyle: 'hidden',
     titleBarOverlay: {
       height: TITLE_BAR_HEIGHT,
-      color: BACKGROUND,
-      symbolColor: FOCUSED_SYMBOLS,
+      // As the page begins; it tells which theme the pilot has.
+      color: TITLE_BAR_COLORS.dark.ground,
+      symbolColor: TITLE_BAR_COLORS.dark.symbols,
     },
   };
 }

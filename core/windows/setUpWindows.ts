@@ -43,7 +43,10 @@ export function setUpWindows(foundation: Foundation) {
   });
   const runCommand = createMenuCommands({ ...foundation, mainWindow, flightStrip, broadcast });
 
-  void electron.app.whenReady().then(() => electron.app.dock?.setIcon(icon));
+  void electron.app.whenReady().then(() => {
+    electron.app.dock?.setIcon(icon);
+    electron.nativeTheme.on('updated', mainWindow.paintButtons);
+  });
   watchEndedProcesses({ ...foundation, mainWindow, recovery });
   registerWindowOperations(registry, {
     ...foundation,

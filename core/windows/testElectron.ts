@@ -1,6 +1,6 @@
 import { EventEmitter } from 'node:events';
 import type { CallContext } from '@core/bridge/registry';
-import type { BrowserWindow, Rectangle } from 'electron';
+import type { BrowserWindow, Rectangle, TitleBarOverlayOptions } from 'electron';
 
 const WORK_AREA = { x: 0, y: 0, width: 1920, height: 1080 };
 
@@ -85,6 +85,10 @@ export class TestWindow extends EventEmitter {
   setAspectRatio = () => undefined;
   setMinimumSize = () => undefined;
   setSheetOffset = () => undefined;
+  overlay: TitleBarOverlayOptions = {};
+  setTitleBarOverlay = (overlay: TitleBarOverlayOptions) => {
+    this.overlay = overlay;
+  };
   setVisibleOnAllWorkspaces = () => undefined;
 }
 
@@ -111,6 +115,7 @@ export function createTestElectron() {
       getDisplayNearestPoint: () => display,
       getCursorScreenPoint: () => ({ ...cursor }),
     },
+    nativeTheme: { shouldUseDarkColors: true },
     shell: { openExternal: async () => undefined },
     // The stand-in has only what the windows' own code calls.
   } as unknown as typeof import('electron');

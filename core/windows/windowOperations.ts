@@ -1,4 +1,5 @@
 import { DEFAULT_DESKTOP_SETTINGS, type DesktopSettings } from '@common/app/desktopSettings';
+import { THEMES } from '@common/settings/appearance';
 import type { CallContext, OperationRegistry } from '@core/bridge/registry';
 import type { BrowserWindow, SystemPreferences } from 'electron';
 import { z } from 'zod';
@@ -7,7 +8,7 @@ import { callerWindow } from './callerWindow';
 import type { MainWindow } from './mainWindow';
 
 interface WindowOperationDeps {
-  electron: Pick<typeof import('electron'), 'BrowserWindow' | 'systemPreferences'>;
+  electron: Pick<typeof import('electron'), 'BrowserWindow' | 'nativeTheme' | 'systemPreferences'>;
   platform: NodeJS.Platform;
   mainWindow: MainWindow;
   applyDesktopSettings: (settings: DesktopSettings) => void;
@@ -44,6 +45,14 @@ export function registerWindowOperations(
     'app:setDesktopPrefs',
     z.tuple([desktopSettings]),
     fromMainWindow(mainWindow, applyDesktopSettings),
+  );
+  on(
+    'app:setTheme',
+    z.tuple([z.enum(THEMES)]),
+    fromMainWindow(mainWindow, (theme) => {
+      electron.nativeTheme.themeSource = theme;
+      mainWindow.paintButtons();
+    }),
   );
   on('app:requestAttention', fromMainWindow(mainWindow, mainWindow.requestAttention));
 }

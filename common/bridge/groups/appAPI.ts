@@ -14,6 +14,7 @@ import type { NativeLabels } from '../../app/nativeLabels';
 import type { StartupFailure } from '../../app/startupFailure';
 import type { ThirdPartyNotices } from '../../app/thirdPartyNotices';
 import type { UpdateStatus } from '../../app/updates';
+import type { Theme } from '../../settings/appearance';
 import type { SettingsTabId } from '../../settings/settingsTabs';
 import type { XPlaneVersion } from '../../xplane/installation';
 import { event, notice, request, type } from '../rows';
@@ -127,6 +128,8 @@ export const appAPI = {
   setNativeLabels: notice('app:setNativeLabels', type<(labels: NativeLabels) => void>),
   noteAirportOpened: notice('app:airportOpened', type<(icao: string, name: string) => void>),
   setDesktopPrefs: notice('app:setDesktopPrefs', type<(settings: DesktopSettings) => void>),
+  /** The pilot's choice, for the dialogs, menus and window buttons that the system draws. */
+  setTheme: notice('app:setTheme', type<(theme: Theme) => void>),
   requestAttention: notice('app:requestAttention', type<() => void>),
   getWindowState: request('app:getWindowState', type<() => WindowState>),
   onWindowFocus: event('app:windowFocus', type<boolean>),

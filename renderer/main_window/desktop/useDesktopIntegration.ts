@@ -1,6 +1,7 @@
 import { cachedAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { useThemeStore } from '@app/stores/useThemeStore';
 import { findAirport } from '@common/airports/findAirport';
 import i18next from 'i18next';
 import { useEffect } from 'react';
@@ -16,6 +17,7 @@ export function useDesktopIntegration(): void {
       followWindowState(),
       sendNativeLabels(),
       followStore(useSettingsStore, (state) => state.desktop, appAPI.setDesktopPrefs),
+      followStore(useThemeStore, (state) => state.theme, appAPI.setTheme),
       followStore(useAppStore, (state) => state.selectedICAO, noteAirportOpened),
       appAPI.onOpenSettings((tab) => useAppStore.getState().openSettings(tab)),
       appAPI.onMenuCommand(runMenuCommand),

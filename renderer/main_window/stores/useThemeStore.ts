@@ -29,19 +29,19 @@ export const useThemeStore = create<ThemeState>()(
   ),
 );
 
-/** For a page to call once as it loads. */
+/** For a page to call once as it loads. From then on it also follows the system, if that is chosen. */
 export function applyStoredTheme(): void {
-  applyTheme(useThemeStore.getState().theme);
+  const apply = () => applyTheme(useThemeStore.getState().theme);
+  apply();
+  darkSystem().addEventListener('change', apply);
 }
 
-/** Follows the system's choice as it is now. Does nothing where there is no page. */
+/** Does nothing where there is no page. */
 function applyTheme(theme: Theme): void {
   if (typeof document === 'undefined') return;
-  const shown = theme === 'system' ? systemTheme() : theme;
+  const shown = theme !== 'system' ? theme : darkSystem().matches ? 'dark' : 'light';
   document.documentElement.classList.remove('light', 'dark');
   document.documentElement.classList.add(shown);
 }
 
-function systemTheme(): 'light' | 'dark' {
-  return matchMedia('(prefers-color-scheme: dark)').matches ? 'dark' : 'light';
-}
+const darkSystem = () => matchMedia('(prefers-color-scheme: dark)');

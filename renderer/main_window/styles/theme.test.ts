@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { TITLE_BAR_COLORS } from '@common/app/titleBarColors';
 import { expect, test } from 'vitest';
 
 const css = readFileSync(new URL('./theme.css', import.meta.url), 'utf8');
@@ -26,6 +27,10 @@ function contrast(one: string, other: string): number {
   const [darker = 0, lighter = 0] = [luminance(one), luminance(other)].sort((a, b) => a - b);
   return (lighter + 0.05) / (darker + 0.05);
 }
+
+test.each(['dark', 'light'] as const)('the window buttons stand on the bar: %s', (name) => {
+  expect(TITLE_BAR_COLORS[name].ground).toBe(readTheme(`.${name}`).get('popover'));
+});
 
 const surfaces = ['background', 'popover', 'card', 'secondary', 'accent', 'muted'];
 const texts = ['foreground', 'muted-foreground'];

@@ -21,7 +21,7 @@ export function TitleBar() {
     <header
       className={cn(
         dragRegion,
-        'flex shrink-0 select-none items-center gap-2 border-b bg-popover text-xs text-muted-foreground in-data-window-inactive:opacity-50',
+        'flex shrink-0 select-none items-center gap-2 border-b bg-popover text-xs text-muted-foreground in-data-window-inactive:*:opacity-50',
       )}
       style={useBarStyle()}
       onDoubleClick={handleDoubleClick}

@@ -35,7 +35,7 @@ export function createAppMenu(deps: AppMenuDeps) {
         platform,
         isPackaged: app.isPackaged,
         appName: app.name,
-        labels: labels().menu,
+        labels: labels(),
         actions: {
           openSettings: () => openSettings(null),
           checkForUpdates() {

@@ -12,7 +12,7 @@ function itemsOn(platform: NodeJS.Platform, isPackaged: boolean) {
     platform,
     isPackaged,
     appName: 'Corvane',
-    labels: DEFAULT_NATIVE_LABELS.menu,
+    labels: DEFAULT_NATIVE_LABELS,
     actions: {
       openSettings: inVain,
       checkForUpdates: inVain,

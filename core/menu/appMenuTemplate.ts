@@ -15,7 +15,7 @@ interface AppMenuOptions {
   platform: NodeJS.Platform;
   isPackaged: boolean;
   appName: string;
-  labels: NativeLabels['menu'];
+  labels: NativeLabels;
   actions: AppMenuActions;
 }
 
@@ -23,7 +23,8 @@ const separator: Item = { type: 'separator' };
 
 /** The application's menus, in the order in which the system shows them. */
 export function buildAppMenuTemplate(options: AppMenuOptions): Item[] {
-  const { platform, isPackaged, appName, labels, actions } = options;
+  const { platform, isPackaged, appName, actions } = options;
+  const { menu: labels, crash } = options.labels;
   const isMac = platform === 'darwin';
   const onMac = (...items: Item[]) => (isMac ? items : []);
   const elsewhere = (...items: Item[]) => (isMac ? [] : items);
@@ -34,6 +35,12 @@ export function buildAppMenuTemplate(options: AppMenuOptions): Item[] {
     ...item(id, label, () => actions.runCommand(id)),
     accelerator,
   });
+  /** What the system does by itself, in the pilot's language. */
+  const role = (name: keyof typeof labels & Item['role']): Item => ({
+    role: name,
+    label: labels[name],
+  });
+  const quit: Item = { role: 'quit', label: crash.quit };
   const settings: Item = {
     ...item('settings', labels.settings, () => actions.openSettings()),
     accelerator: 'CmdOrCtrl+,',
@@ -44,17 +51,17 @@ export function buildAppMenuTemplate(options: AppMenuOptions): Item[] {
       id: 'app',
       label: appName,
       submenu: [
-        { role: 'about' },
+        role('about'),
         separator,
         settings,
         separator,
-        { role: 'services' },
+        role('services'),
         separator,
-        { role: 'hide' },
-        { role: 'hideOthers' },
-        { role: 'unhide' },
+        role('hide'),
+        role('hideOthers'),
+        role('unhide'),
         separator,
-        { role: 'quit' },
+        quit,
       ],
     }),
     {
@@ -62,26 +69,26 @@ export function buildAppMenuTemplate(options: AppMenuOptions): Item[] {
       label: labels.file,
       submenu: [
         command('openFlightPlan', labels.openFlightPlan, 'CmdOrCtrl+O'),
-        ...onMac({ role: 'recentDocuments', submenu: [{ role: 'clearRecentDocuments' }] }),
+        ...onMac({ ...role('recentDocuments'), submenu: [role('clearRecentDocuments')] }),
         command('importSimbrief', labels.importSimbrief, 'CmdOrCtrl+Shift+I'),
         separator,
         command('launchXPlane', labels.launchXPlane, 'CmdOrCtrl+L'),
-        ...elsewhere(separator, settings, { role: 'quit' }),
+        ...elsewhere(separator, settings, quit),
       ],
     },
     {
       id: 'edit',
       label: labels.edit,
       submenu: [
-        { role: 'undo' },
-        { role: 'redo' },
+        role('undo'),
+        role('redo'),
         separator,
-        { role: 'cut' },
-        { role: 'copy' },
-        { role: 'paste' },
-        ...onMac({ role: 'pasteAndMatchStyle' }),
-        { role: 'delete' },
-        { role: 'selectAll' },
+        role('cut'),
+        role('copy'),
+        role('paste'),
+        ...onMac(role('pasteAndMatchStyle')),
+        role('delete'),
+        role('selectAll'),
         separator,
         command('focusSearch', labels.findAirport, 'CmdOrCtrl+F'),
       ],
@@ -112,10 +119,10 @@ export function buildAppMenuTemplate(options: AppMenuOptions): Item[] {
       label: labels.window,
       role: 'windowMenu',
       submenu: [
-        { role: 'minimize' },
-        ...onMac({ role: 'zoom' }, separator),
+        role('minimize'),
+        ...onMac(role('zoom'), separator),
         command('closeWindow', labels.close, 'CmdOrCtrl+W'),
-        ...onMac(separator, { role: 'front' }),
+        ...onMac(separator, role('front')),
       ],
     },
     ...inDevelopment({

@@ -102,12 +102,10 @@ export function LogSessionView({ analysis, fullSizeMb, toolbar, onPick }: LogSes
   );
 }
 
-/** Says in words what ended the run. */
-function Culprit({ crashed, crashLine, crashedPlugin, issues }: XPlaneLogAnalysis) {
+/** Says in words what ended the run, where X-Plane noticed. */
+function Culprit({ crashLine, crashedPlugin, ranOutOfMemory }: XPlaneLogAnalysis) {
   const { t } = useTranslation();
-  if (!crashed) return null;
-  const ranOutOfMemory = issues.some(({ id }) => id === 'out_of_memory');
-  if (!crashedPlugin && !ranOutOfMemory && crashLine === null) return null;
+  if (crashLine === null) return null;
   return (
     <p className="font-medium">
       {crashedPlugin

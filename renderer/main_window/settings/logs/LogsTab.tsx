@@ -5,6 +5,7 @@ import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ReadFailure } from '../ReadFailure';
 import { SettingsPage } from '../SettingsPage';
+import { useIsXPlaneAway } from '../useIsXPlaneAway';
 import { analyzeXPlaneLog } from './analyzeXPlaneLog';
 import { LogSessionView } from './LogSessionView';
 import { LogToolbar } from './LogToolbar';
@@ -20,6 +21,7 @@ interface LogsTabProps {
 export function LogsTab({ isShown }: LogsTabProps) {
   const { t } = useTranslation();
   const { data, isError, isFetching, refetch } = useXPlaneLog(isShown);
+  const isAway = useIsXPlaneAway(isShown);
   const toolbar = <LogToolbar isReading={isFetching} onRefresh={() => void refetch()} />;
   return (
     <SettingsPage tab="logs" description={t('settings.logs.description')}>
@@ -39,7 +41,9 @@ export function LogsTab({ isShown }: LogsTabProps) {
               message={t(
                 data.kind === 'no-path'
                   ? 'settings.logs.empty.noPath'
-                  : 'settings.logs.empty.noLog',
+                  : isAway
+                    ? 'setup.missing'
+                    : 'settings.logs.empty.noLog',
               )}
             />
           )}

@@ -23,6 +23,8 @@ export interface XPlaneLogAnalysis {
   crashLine: number | null;
   /** The plugin that X-Plane blames for the crash. */
   crashedPlugin: string | null;
+  /** X-Plane says so where it crashed. */
+  ranOutOfMemory: boolean;
   /** The lines around the crash, or the last ones. */
   context: string[];
   /** In the order in which they first occur. */
@@ -36,7 +38,7 @@ const CONTEXT_LINES = 30;
 const HEADING = 'Log.txt for X-Plane ';
 const HEADING_START = HEADING.trim().toLowerCase();
 const CRASH = 'This application has crashed';
-const CRASHED_PLUGIN = /because of the plugin:\s*([^}]+?)\s*\}/;
+const CRASHED_PLUGIN = /because of the plugin:\s*([^}]+?)\s*(?:\}|$)/;
 const SHUTDOWN = 'x-plane has shut down';
 const ERROR_TAG = ' E/';
 
@@ -58,7 +60,7 @@ export function analyzeXPlaneLog(text: string): XPlaneLogAnalysis {
     if (crashIndex === -1 && line.includes(CRASH)) crashIndex = index;
     if (lower.includes(SHUTDOWN)) cleanShutdown = true;
 
-    const rule = LOG_ISSUE_RULES.find(({ test }) => test(line, lower));
+    const rule = findRule(line, lower);
     if (!rule) continue;
     const issue = issues.get(rule.id);
     if (issue) issue.count += 1;
@@ -71,17 +73,22 @@ export function analyzeXPlaneLog(text: string): XPlaneLogAnalysis {
   const heading = readHeading(lines.slice(0, HEADING_LINES));
   const hasCrashLine = crashIndex !== -1;
   const justEnds = heading.isXPlaneLog && !cleanShutdown && !hasCrashLine;
+  const context = hasCrashLine ? crashContext(lines, crashIndex) : justEnds ? lastLines(lines) : [];
   return {
     ...heading,
     cleanShutdown,
     crashed: hasCrashLine || justEnds,
     crashLine: hasCrashLine ? crashIndex + 1 : null,
     crashedPlugin: CRASHED_PLUGIN.exec(lines[crashIndex] ?? '')?.[1] ?? null,
-    context: hasCrashLine ? crashContext(lines, crashIndex) : justEnds ? lastLines(lines) : [],
+    ranOutOfMemory: hasCrashLine && context.some((line) => findRule(line)?.id === 'out_of_memory'),
+    context,
     issues: [...issues.values()],
     lineCount: lines.length,
   };
 }
+
+const findRule = (line: string, lower = line.toLowerCase()) =>
+  LOG_ISSUE_RULES.find(({ test }) => test(line, lower));
 
 type Heading = Pick<XPlaneLogAnalysis, 'isXPlaneLog' | 'version' | 'beta' | 'gpu' | 'driver'>;
 

@@ -30,6 +30,11 @@ const allOf =
   (line, lower) =>
     tests.every((test) => test(line, lower));
 
+const not =
+  (test: LineTest): LineTest =>
+  (line, lower) =>
+    !test(line, lower);
+
 const saysFailure = anyOf(
   includesAllLower('error'),
   includesAllLower('fail'),
@@ -80,7 +85,8 @@ export const LOG_ISSUE_RULES = [
     test: anyOf(
       includesAllLower('out of memory'),
       includesAllLower('memory allocation failed'),
-      includesAllLower('cannot allocate'),
+      // Linux says this of a plugin that it can't load, however much memory there is.
+      allOf(includesAllLower('cannot allocate'), not(includesAllLower('static tls'))),
       includesAll('内存已满'),
       includesAll('内存不足'),
       includesAll('E/SYS: THREAD FATAL ASSERT', '内存'),

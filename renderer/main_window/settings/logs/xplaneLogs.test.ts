@@ -30,7 +30,7 @@ test('a crash comes with its errors, and one that stands alone with the last lin
     expect.stringContaining('out of memory'),
     expect.stringContaining('has crashed'),
   ]);
-  expect(memory.issues.map(({ id }) => id)).toContain('out_of_memory');
+  expect(memory.ranOutOfMemory).toBe(true);
 
   const { context } = analyzeXPlaneLog(sampleLog('pluginCrash'));
   expect(context).toHaveLength(30);
@@ -39,6 +39,27 @@ test('a crash comes with its errors, and one that stands alone with the last lin
   const stillRunning = analyzeXPlaneLog(`${HEADING}\n\n0:00:01.000 I/SYS: Hello\n`);
   expect(stillRunning).toMatchObject({ crashed: true, crashLine: null });
   expect(stillRunning.context).toEqual([HEADING, '0:00:01.000 I/SYS: Hello']);
+});
+
+test('a crash is put down to what X-Plane blames, and to nothing that a plugin ran into before', () => {
+  const plugin = 'librain.so: cannot allocate memory in static TLS block';
+  const full = '0:09:00.000 E/MEM: out of memory';
+  const crash = '0:10:00.000 E/SYS: This application has crashed';
+  const judge = (...lines: string[]) => {
+    const { ranOutOfMemory, crashedPlugin, issues } = analyzeXPlaneLog(
+      [HEADING, ...lines].join('\n'),
+    );
+    return [ranOutOfMemory, crashedPlugin, issues.length];
+  };
+  expect(judge(plugin)).toEqual([false, null, 0]);
+  expect(judge(plugin, crash)).toEqual([false, null, 0]);
+  expect(judge(full)).toEqual([false, null, 1]);
+  expect(judge(full, ...Array(40).fill('0:09:30.000 I/SYS: later'), crash)).toEqual([
+    false,
+    null,
+    1,
+  ]);
+  expect(judge(full, `${crash} because of the plugin: SAM`)).toEqual([true, 'SAM', 1]);
 });
 
 test.each([

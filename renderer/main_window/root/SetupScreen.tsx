@@ -19,11 +19,12 @@ export function SetupScreen({ onComplete, missingFolder }: SetupScreenProps) {
   const { t } = useTranslation();
   const { folder, error, isBusy, browse, save, retry } = useFolderChoice(onComplete);
   const isMissing = Boolean(missingFolder) && !folder;
+  const invitation = appAPI.isRemoteClient ? 'setup.onComputer' : 'setup.subtitle';
 
   return (
     <StartScreen title={t('setup.title')}>
       <p className="mt-2 text-center text-base text-muted-foreground">
-        {t(isMissing ? 'setup.missing' : 'setup.subtitle')}
+        {t(isMissing ? 'setup.missing' : invitation)}
       </p>
       <div className="mt-8 flex min-h-44 w-full flex-col gap-3">
         {folder && <ChosenFolder path={folder} />}

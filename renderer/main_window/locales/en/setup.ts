@@ -1,6 +1,7 @@
 export const setup = {
   title: 'Corvane',
   subtitle: 'Select your X-Plane installation to get started',
+  onComputer: 'Choose the X-Plane folder in Corvane on your computer.',
   missing: "X-Plane isn't where it was. Is its drive connected?",
   stillMissing: "It still isn't there. Connect its drive, or choose another folder.",
   wrongFolder:

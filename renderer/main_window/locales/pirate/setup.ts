@@ -1,6 +1,7 @@
 export const setup = {
   title: 'Corvane',
   subtitle: "Show us yer X-Plane installation, cap'n, an' we set sail",
+  onComputer: 'Choose the X-Plane folder in Corvane on your computer.',
   missing: 'X-Plane be not where it was. Is its drive connected?',
   stillMissing: "Still nary a sign o' it. Connect its drive, or choose another folder.",
   wrongFolder:

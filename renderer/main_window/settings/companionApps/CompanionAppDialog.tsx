@@ -67,7 +67,7 @@ function AppForm({ edited, onClose }: { edited: EditedCompanionApp; onClose: () 
     onClose();
   };
   return (
-    <form className="grid gap-4" onSubmit={submit}>
+    <form noValidate className="grid gap-4" onSubmit={submit}>
       <DialogHeader>
         <DialogTitle>
           {t(

@@ -94,10 +94,12 @@ function AppRow({ app, onEdit }: { app: CompanionApp; onEdit: () => void }) {
           </p>
         )}
       </div>
+      <span aria-hidden className="text-xs text-muted-foreground @max-[36rem]/dialog:hidden">
+        {t('settings.companionApps.autoLaunch')}
+      </span>
       <Switch
         aria-label={`${name}: ${t('settings.companionApps.autoLaunch')}`}
-        title={t('settings.companionApps.autoLaunch')}
-        className="mr-2"
+        className="mx-2"
         checked={autoLaunch}
         onCheckedChange={(isOn) => update(id, { autoLaunch: isOn })}
       />

@@ -1,4 +1,5 @@
 import type { CompanionApp } from '@app/stores/useCompanionAppsStore';
+import { typedPath } from '@common/text/typedPath';
 
 export type CompanionAppFields = Omit<CompanionApp, 'id'>;
 
@@ -23,14 +24,14 @@ export const formOf = (app: Partial<CompanionAppFields>): CompanionAppForm => ({
 
 /** Null while the name or the program is missing. */
 export function readForm(form: CompanionAppForm): CompanionAppFields | null {
-  const [name, exePath] = [form.name.trim(), form.exePath.trim()];
+  const [name, exePath] = [form.name.trim(), typedPath(form.exePath)];
   if (!name || !exePath) return null;
   const delay = Math.floor(Number(form.delay));
   return {
     name,
     exePath,
     args: form.args.trim() || undefined,
-    cwd: form.cwd.trim() || undefined,
+    cwd: typedPath(form.cwd) || undefined,
     autoLaunch: form.autoLaunch,
     delayBeforeXPlaneSec: Number.isFinite(delay) ? Math.max(0, delay) : 0,
   };

@@ -14,6 +14,7 @@ import {
 import { Input } from '@app/ui/Input';
 import { Label } from '@app/ui/Label';
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@app/ui/Select';
+import { typedPath } from '@common/text/typedPath';
 import { type FormEvent, type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
@@ -78,10 +79,11 @@ function TargetForm({ target, onSave }: TargetFormProps) {
     });
     if (picked) setFields((now) => ({ ...now, folderPath: picked }));
   };
-  const canSave = folderPath !== '' && label.trim() !== '';
+  const folder = typedPath(folderPath);
+  const canSave = folder !== '' && label.trim() !== '';
   const submit = (event: FormEvent) => {
     event.preventDefault();
-    if (canSave) onSave({ formatKey, folderPath, label: label.trim() });
+    if (canSave) onSave({ formatKey, folderPath: folder, label: label.trim() });
   };
   return (
     <form className="grid gap-4" onSubmit={submit}>

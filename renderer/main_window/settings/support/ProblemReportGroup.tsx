@@ -10,7 +10,7 @@ import { Send } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
 import { keepForLater, useSettingsScreenStore } from '../useSettingsScreenStore';
-import { sendProblemReport } from './sendProblemReport';
+import { sendProblemReport, whyNotSent } from './sendProblemReport';
 
 const MUTATION_KEY = ['problemReport'];
 
@@ -31,7 +31,7 @@ export function ProblemReportGroup() {
     },
     onError() {
       const context = { action: 'send_support_report', cause: 'request_failed' } as const;
-      showErrorToast('support_report', context, t('settings.support.sendError'));
+      showErrorToast('support_report', context, t(whyNotSent()));
     },
   });
   // It goes on when the settings are closed, and is still going on when they open again.

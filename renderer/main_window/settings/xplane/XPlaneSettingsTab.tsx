@@ -7,20 +7,28 @@ import { SettingGroup } from '@app/ui/settings/SettingGroup';
 import { FolderPlus, TriangleAlert } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { SettingsPage } from '../SettingsPage';
+import { useIsXPlaneAway } from '../useIsXPlaneAway';
 import { useSettingsScreenStore } from '../useSettingsScreenStore';
 import { InstallationCard } from './InstallationCard';
 import { NewInstallationBox } from './NewInstallationBox';
 import { useInstallationChanges } from './useInstallationChanges';
 
 /** The X-Plane folders that the pilot flies from, and the one in use. */
-export function XPlaneSettingsTab() {
+export function XPlaneSettingsTab({ isShown }: { isShown: boolean }) {
   const { t } = useTranslation();
   const { data: installations = [] } = useInstallations();
   const { data: active } = useActiveInstallation();
+  const isAway = useIsXPlaneAway(isShown);
   const isNaming = useSettingsScreenStore((state) => state.newInstallation !== null);
   const { isBusy, error, browse, add, switchTo, remove, rename } = useInstallationChanges();
   return (
     <SettingsPage tab="xplane" description={t('settings.xplane.description')}>
+      {isAway && (
+        <Alert variant="warning">
+          <TriangleAlert />
+          <AlertDescription>{t('setup.missing')}</AlertDescription>
+        </Alert>
+      )}
       {error && (
         <Alert variant="destructive">
           <TriangleAlert />

@@ -43,6 +43,9 @@ export function useInstallationChanges() {
     const choice = await xplaneAPI.browseForPath();
     if (!choice) return null;
     if (!choice.valid) return folderProblems(choice, t);
+    const installations = await xplaneAPI.getInstallations();
+    const known = installations.find(({ path }) => path === choice.path);
+    if (known) return t('settings.xplane.alreadyAdded', { name: known.name });
     keepForLater({ newInstallation: { path: choice.path, name: '' } });
     return null;
   }
@@ -52,7 +55,7 @@ export function useInstallationChanges() {
     if (await xplaneAPI.switchInstallation(id)) return null;
     const reason = folderProblems(await xplaneAPI.validatePath(path), t);
     await refresh();
-    return t('settings.xplane.switchFailed', { name, reason });
+    return t('settings.xplane.switchFailed', { name, reason: reason || t('settings.notKept') });
   }
 
   async function addFolder(andSwitch: boolean): Promise<string | null> {

@@ -9,6 +9,9 @@ export const support = {
   sendReport: 'Bericht senden',
   sendSuccess: 'Danke! Dein Bericht ist unterwegs.',
   sendError: 'Der Bericht wurde nicht gesendet. Versuch es bitte noch einmal.',
+  sendNeedsCrashReports:
+    'Problem reports go with crash reports: switch those on below, and send it again.',
+  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
   community: 'Community',
   discord: 'Discord',
   privacy: 'Datenschutz',

@@ -20,6 +20,7 @@ export const settings = {
   title: 'Settings',
   subtitle: 'Configure your preferences',
   notChanged: 'The setting could not be changed.',
+  notKept: 'the choice could not be saved',
   readFailed: 'This could not be read.',
   tabs: {
     xplane: 'X-Plane',

@@ -8,6 +8,9 @@ export const support = {
   sendReport: 'Send report',
   sendSuccess: 'Thanks! Your report has been sent.',
   sendError: 'Failed to send report. Please try again.',
+  sendNeedsCrashReports:
+    'Problem reports go with crash reports: switch those on below, and send it again.',
+  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
   community: 'Community',
   discord: 'Discord',
   privacy: 'Privacy',

@@ -20,6 +20,7 @@ export const settings = {
   title: 'Ajustes',
   subtitle: 'Configura tus preferencias',
   notChanged: 'No se pudo cambiar el ajuste.',
+  notKept: 'the choice could not be saved',
   readFailed: 'Esto no se pudo leer.',
   tabs: {
     xplane: 'X-Plane',

@@ -9,6 +9,9 @@ export const support = {
   sendReport: 'Enviar informe',
   sendSuccess: '¡Gracias! Tu informe se ha enviado.',
   sendError: 'No se pudo enviar el informe. Inténtalo de nuevo.',
+  sendNeedsCrashReports:
+    'Problem reports go with crash reports: switch those on below, and send it again.',
+  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
   community: 'Comunidad',
   discord: 'Discord',
   privacy: 'Privacidad',

@@ -9,6 +9,9 @@ export const support = {
   sendReport: 'Envoyer le rapport',
   sendSuccess: 'Merci ! Votre rapport est envoyé.',
   sendError: 'Le rapport n’a pas été envoyé. Veuillez réessayer.',
+  sendNeedsCrashReports:
+    'Problem reports go with crash reports: switch those on below, and send it again.',
+  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
   community: 'Communauté',
   discord: 'Discord',
   privacy: 'Vie privée',

@@ -9,6 +9,9 @@ export const support = {
   sendReport: 'Invia segnalazione',
   sendSuccess: 'Grazie! La tua segnalazione è stata inviata.',
   sendError: 'Impossibile inviare la segnalazione. Riprova.',
+  sendNeedsCrashReports:
+    'Problem reports go with crash reports: switch those on below, and send it again.',
+  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
   community: 'Comunità',
   discord: 'Discord',
   privacy: 'Privacy',

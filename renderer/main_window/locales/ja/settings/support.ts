@@ -8,6 +8,9 @@ export const support = {
   sendReport: '報告を送信',
   sendSuccess: 'ありがとうございます。報告を送信しました。',
   sendError: '報告を送信できませんでした。もう一度お試しください。',
+  sendNeedsCrashReports:
+    'Problem reports go with crash reports: switch those on below, and send it again.',
+  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
   community: 'コミュニティ',
   discord: 'Discord',
   privacy: 'プライバシー',

@@ -8,6 +8,9 @@ export const support = {
   sendReport: 'Send report',
   sendSuccess: 'Thank ye! Yer report has been sent.',
   sendError: "Couldn't send the report. Please try again.",
+  sendNeedsCrashReports:
+    'Problem reports go with crash reports: switch those on below, and send it again.',
+  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
   community: 'Crew',
   discord: 'Discord',
   privacy: 'Privacy',

@@ -6,6 +6,7 @@ export const xplane = {
   addInstallation: 'Add Installation',
   rename: 'Rename',
   addFailed: "Couldn't add the installation",
+  alreadyAdded: 'This folder is on the list already, as {{name}}.',
   switchFailed: "Can't switch to {{name}}: {{reason}}. Nothing has changed.",
   name: 'Name',
   namePlaceholder: 'e.g. Beta, Clean Install, Modded',

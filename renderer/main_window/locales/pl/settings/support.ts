@@ -8,6 +8,9 @@ export const support = {
   sendReport: 'Wyślij zgłoszenie',
   sendSuccess: 'Dziękujemy! Zgłoszenie zostało wysłane.',
   sendError: 'Nie udało się wysłać zgłoszenia. Spróbuj ponownie.',
+  sendNeedsCrashReports:
+    'Problem reports go with crash reports: switch those on below, and send it again.',
+  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
   community: 'Społeczność',
   discord: 'Discord',
   privacy: 'Prywatność',

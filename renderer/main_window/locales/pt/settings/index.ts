@@ -20,6 +20,7 @@ export const settings = {
   title: 'Configurações',
   subtitle: 'Configure suas preferências',
   notChanged: 'Não foi possível mudar a configuração.',
+  notKept: 'the choice could not be saved',
   readFailed: 'Não foi possível ler isto.',
   tabs: {
     xplane: 'X-Plane',

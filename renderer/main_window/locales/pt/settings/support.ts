@@ -9,6 +9,9 @@ export const support = {
   sendReport: 'Enviar relatório',
   sendSuccess: 'Obrigado! Seu relatório foi enviado.',
   sendError: 'Não foi possível enviar o relatório. Tente de novo.',
+  sendNeedsCrashReports:
+    'Problem reports go with crash reports: switch those on below, and send it again.',
+  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
   community: 'Comunidade',
   discord: 'Discord',
   privacy: 'Privacidade',

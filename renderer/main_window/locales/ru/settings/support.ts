@@ -9,6 +9,9 @@ export const support = {
   sendReport: 'Отправить',
   sendSuccess: 'Спасибо! Сообщение отправлено.',
   sendError: 'Не удалось отправить сообщение. Попробуйте ещё раз.',
+  sendNeedsCrashReports:
+    'Problem reports go with crash reports: switch those on below, and send it again.',
+  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
   community: 'Сообщество',
   discord: 'Discord',
   privacy: 'Конфиденциальность',

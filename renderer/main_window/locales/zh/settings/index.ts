@@ -20,6 +20,7 @@ export const settings = {
   title: '设置',
   subtitle: '按你的习惯调整',
   notChanged: '无法更改此设置。',
+  notKept: 'the choice could not be saved',
   readFailed: '无法读取。',
   tabs: {
     xplane: 'X-Plane',

@@ -8,6 +8,9 @@ export const support = {
   sendReport: '发送报告',
   sendSuccess: '谢谢！报告已发送。',
   sendError: '无法发送报告，请重试。',
+  sendNeedsCrashReports:
+    'Problem reports go with crash reports: switch those on below, and send it again.',
+  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
   community: '社区',
   discord: 'Discord',
   privacy: '隐私',

@@ -18,6 +18,7 @@ const FAILURE_TEXTS = {
 
 /** Starts one of the pilot's programs. Answers why it did not start, or null. */
 export async function tryCompanionApp({
+  id,
   exePath,
   args,
   cwd,
@@ -27,7 +28,9 @@ export async function tryCompanionApp({
     code: 'SPAWN_FAILED' as const,
     error: errorText(error),
   }));
-  return result.success ? null : result.code;
+  if (!result.success) return result.code;
+  forgetFailure(id);
+  return null;
 }
 
 /** By program, the message of its last failure: a new one lies on top. */
@@ -37,8 +40,7 @@ const messages = new Map<string, string | number>();
 export function showCompanionFailure({ id, name }: CompanionApp, code: FailureCode): void {
   const isRefused = code === 'ACCESS_DENIED' && appAPI.platform !== 'win32';
   const error = t(isRefused ? 'settings.companionApps.error.notAllowed' : FAILURE_TEXTS[code]);
-  const earlier = messages.get(id);
-  if (earlier !== undefined) toast.dismiss(earlier);
+  forgetFailure(id);
   const message = showErrorToast(
     'companion_apps',
     { action: 'launch_companion_app', cause: code },
@@ -46,6 +48,12 @@ export function showCompanionFailure({ id, name }: CompanionApp, code: FailureCo
     { duration: Number.POSITIVE_INFINITY, closeButton: true },
   );
   messages.set(id, message);
+}
+
+function forgetFailure(id: CompanionApp['id']): void {
+  const message = messages.get(id);
+  if (message !== undefined) toast.dismiss(message);
+  messages.delete(id);
 }
 
 /** Starts one program alone, and tells the pilot when that fails. */

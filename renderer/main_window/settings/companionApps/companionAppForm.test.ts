@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import { formOf, readForm } from './companionAppForm';
+
+const read = (changes: object) =>
+  readForm({ ...formOf({ name: 'Radar', exePath: '/opt/radar' }), ...changes });
+
+test.each([
+  ['2.7', 2],
+  ['-5', 0],
+  ['', 0],
+])('a delay of "%s" is kept as %i', (delay, seconds) => {
+  expect(read({ delay })?.delayBeforeXPlaneSec).toBe(seconds);
+});
+
+test('a path is taken out of the quotes that it was copied in', () => {
+  expect(read({ exePath: ' "C:\\My apps\\radar.exe" ', cwd: '""' })).toMatchObject({
+    exePath: 'C:\\My apps\\radar.exe',
+    cwd: undefined,
+  });
+  expect(read({ exePath: '""' })).toBeNull();
+});

@@ -33,8 +33,12 @@ test('what is set holds at once and after a restart, also what was typed last', 
   await runProgram({ userDataFolder, args: ['corvane://settings/graphics'] });
   await dialog().getByRole('heading', { name: 'Graphics' }).waitFor();
   await dialog().getByRole('tab', { name: 'Flight setup' }).click();
-  await dialog().getByLabel('X-Plane web API port').fill('8099');
-  await app.page.keyboard.press('Escape');
+  const port = dialog().getByLabel('X-Plane web API port');
+  await port.fill('8000');
+  await port.press('Escape');
+  expect(await port.inputValue()).toBe('8086');
+  await port.fill('8099');
+  await dialog().getByRole('button', { name: 'Close' }).click();
   await dialog().waitFor({ state: 'detached' });
 
   await untilFresh(() => app.page.reload().then(() => undefined));
@@ -52,7 +56,7 @@ test('a report that goes nowhere says so, and stays to be sent again', async () 
   const message = dialog().getByPlaceholder('What happened?');
   await message.fill('The map went dark');
   await dialog().getByRole('button', { name: 'Send report' }).click();
-  await app.page.getByText('Failed to send report').waitFor();
+  await app.page.getByText("can't send reports").waitFor();
   await dialog().getByRole('button', { name: 'Close' }).click();
   await openTab('Support');
   expect(await message.inputValue()).toBe('The map went dark');

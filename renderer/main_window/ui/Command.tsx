@@ -4,10 +4,20 @@ import type { ComponentProps } from 'react';
 import { cn } from './cn';
 import { menuStyles } from './menuStyles';
 
+/** The library's own way also finds letters that stand far apart. */
+const hasWords = (text: string, search: string): number =>
+  search
+    .toLowerCase()
+    .split(/\s+/)
+    .every((word) => text.toLowerCase().includes(word))
+    ? 1
+    : 0;
+
 /** A list that typing narrows and the arrow keys walk through. */
 export function Command({ className, ...props }: ComponentProps<typeof Kit>) {
   return (
     <Kit
+      filter={hasWords}
       className={cn('flex h-full w-full flex-col overflow-hidden bg-popover', className)}
       {...props}
     />

@@ -36,7 +36,11 @@ export function TabletPortSetting({ port }: { port: number | undefined }) {
         aria-invalid={isInvalid}
         onChange={({ target }) => setTyped(target.value)}
         onBlur={commit}
-        onKeyDown={({ key, currentTarget }) => key === 'Enter' && currentTarget.blur()}
+        data-own-escape={typed === null ? undefined : ''}
+        onKeyDown={({ key, currentTarget }) => {
+          if (key === 'Enter') currentTarget.blur();
+          if (key === 'Escape') setTyped(null);
+        }}
       />
     </SettingRow>
   );

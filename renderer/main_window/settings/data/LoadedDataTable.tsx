@@ -35,7 +35,6 @@ export function LoadedDataTable({ status }: { status: NavDataStatus }) {
             const data = status[kind];
             const isFixed = 'icon' in row;
             if (!isFixed && !data?.count) return null;
-            const source = status.sources?.[kind];
             return (
               <LoadedDataRow
                 key={kind}
@@ -43,7 +42,7 @@ export function LoadedDataTable({ status }: { status: NavDataStatus }) {
                 icon={isFixed ? row.icon : undefined}
                 count={data?.count ?? 0}
                 path={data?.source ?? null}
-                source={kind === 'atc' ? { ...source, source: 'navigraph' } : (source ?? {})}
+                source={status.sources?.[kind] ?? {}}
               />
             );
           })}

@@ -16,7 +16,10 @@ import { keepForLater, useSettingsScreenStore } from '../useSettingsScreenStore'
 
 const FIELD_ID = 'xplane-web-api-port';
 
-/** The port is kept as the field is left, by closing the settings too; what is no port is dropped. */
+/**
+ * The port is kept as the field is left, by closing the settings too. What is no port is dropped, and
+ * Escape drops all that was typed.
+ */
 export function WebApiPortSetting() {
   const { t } = useTranslation();
   const port = useSettingsStore((state) => state.launcher.webApiPort);
@@ -47,7 +50,11 @@ export function WebApiPortSetting() {
             value={text ?? String(port)}
             onChange={({ target }) => keepForLater({ portText: target.value })}
             onBlur={keepTypedPort}
-            onKeyDown={({ key, currentTarget }) => key === 'Enter' && currentTarget.blur()}
+            data-own-escape={text === null ? undefined : ''}
+            onKeyDown={({ key, currentTarget }) => {
+              if (key === 'Enter') currentTarget.blur();
+              if (key === 'Escape') keepForLater({ portText: null });
+            }}
           />
         </DesktopOnly>
       </SettingRow>

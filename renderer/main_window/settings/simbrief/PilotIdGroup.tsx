@@ -8,10 +8,10 @@ import { SettingGroup } from '@app/ui/settings/SettingGroup';
 import { SettingHint } from '@app/ui/settings/SettingHint';
 import { isValidSimbriefUser } from '@common/plan/simbriefUser';
 import { Check, CircleAlert } from 'lucide-react';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 
-/** The pilot's name at SimBrief. It can be tried before it is kept. */
+/** The pilot's name at SimBrief, kept as its field is left. */
 export function PilotIdGroup() {
   const { t } = useTranslation();
   const saved = useSettingsStore((state) => state.simbrief.pilotId);
@@ -20,8 +20,12 @@ export function PilotIdGroup() {
   const test = useSimbriefImport({ track: false });
   const pilotId = text.trim();
   const isValid = pilotId === '' || isValidSimbriefUser(pilotId);
-  const canSave = isValid && pilotId !== saved;
-  const save = () => update({ pilotId });
+  const save = () => {
+    if (isValid && pilotId !== saved) update({ pilotId });
+  };
+  const saveAtEnd = useEffectEvent(save);
+  // No field is left where the settings are closed by Escape.
+  useEffect(() => () => saveAtEnd(), []);
   return (
     <SettingGroup
       title={t('settings.simbrief.pilotId')}
@@ -40,11 +44,9 @@ export function PilotIdGroup() {
             setText(target.value);
             test.reset();
           }}
-          onKeyDown={({ key }) => key === 'Enter' && canSave && save()}
+          onBlur={save}
+          onKeyDown={({ key }) => key === 'Enter' && save()}
         />
-        <Button size="sm" disabled={!canSave} onClick={save}>
-          {t('common.save')}
-        </Button>
         <Button
           variant="secondary"
           size="sm"

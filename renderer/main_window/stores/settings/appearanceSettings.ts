@@ -11,7 +11,7 @@ import { applyFontSize, applyZoomLevel, clampZoomLevel } from './interfaceScale'
 
 const schema = storedRecord({
   fontSize: z.enum(FONT_SIZES).catch('medium'),
-  zoomLevel: z.number().catch(1),
+  zoomLevel: z.number().catch(1).transform(clampZoomLevel),
   debugOverlay: z.boolean().catch(false),
   clockMode: z.enum(CLOCK_MODES).catch('zulu'),
 });

@@ -12,8 +12,8 @@ import {
 } from './flightStripReadouts';
 
 const schema = storedRecord({
-  scale: z.number().catch(1),
-  opacity: z.number().catch(1),
+  scale: z.number().catch(1).transform(clampStripScale),
+  opacity: z.number().catch(1).transform(clampStripOpacity),
   taxiMapOpacity: z.number().catch(1),
   flightMapOnTakeoff: z.boolean().catch(false),
   locked: z.boolean().catch(false),

@@ -55,7 +55,9 @@ export function SliderSetting({
           onCommit(next);
         }}
       />
-      <span className="min-w-[4.5ch] text-center font-mono">{formatValue(shown)}</span>
+      <span className="min-w-[4.5ch] text-center font-mono whitespace-nowrap">
+        {formatValue(shown)}
+      </span>
       <IconButton
         size="icon-xs"
         label={resetLabel}

@@ -57,8 +57,11 @@ export function StripReadoutRow({
         <GripVertical />
       </IconButton>
       <span className="w-3 text-center font-mono text-xs text-muted-foreground">{position}</span>
-      <div className={cn('min-w-0 flex-1', !isOn && 'opacity-60')}>
-        <label htmlFor={switchId} className="block font-medium">
+      <div className="min-w-0 flex-1">
+        <label
+          htmlFor={switchId}
+          className={cn('block font-medium', !isOn && 'text-muted-foreground')}
+        >
           {t(key)}
         </label>
         <p className="text-xs text-muted-foreground">{t(`${key}Description`)}</p>
@@ -66,7 +69,7 @@ export function StripReadoutRow({
           <p
             className={cn(
               'flex items-center gap-1 text-2xs text-muted-foreground',
-              !showsDetails && 'line-through opacity-60',
+              !showsDetails && 'line-through',
             )}
           >
             <CornerDownRight aria-hidden className="size-3 shrink-0" />

@@ -8,6 +8,7 @@ import { parseCliArgs } from './cli/parseCliArgs';
 import { printHelpAndExit, printVersionAndExit } from './cli/printAndExit';
 import { startFlags } from './cli/startFlags';
 import { type ConfigStore, createConfigStore } from './config/configStore';
+import { outsideAppArchive } from './files/outsideAppArchive';
 import { createOutsideFetch, type Fetch } from './http/outsideFetch';
 import { createHttpClient, type HttpClient } from './http/proxyFetch';
 import { createSystemFetch } from './http/systemFetch';
@@ -99,6 +100,7 @@ export function layFoundation(
     fetch,
     http: createHttpClient({ fetch, appVersion, logger }),
     analytics: createAppAnalytics({ electron, platform, config, logger, fetch, isTestRun }),
-    startThread: (script) => (options) => new Worker(join(import.meta.dirname, script), options),
+    startThread: (script) => (options) =>
+      new Worker(outsideAppArchive(join(import.meta.dirname, script)), options),
   };
 }

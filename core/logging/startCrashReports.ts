@@ -4,7 +4,7 @@ import type { Fetch } from '@core/http/outsideFetch';
 import type { CrashReporter } from './crashReporter';
 import { readLogTail } from './logFile';
 
-/** Connects the crash reporter, where the build names a service, and says whose reports these are. */
+/** Connects the crash reporter to the service that the build names, and says whose reports these are. */
 export async function startCrashReports({
   crashReporter,
   config,
@@ -20,7 +20,6 @@ export async function startCrashReports({
   fetch: Fetch;
   address?: string;
 }): Promise<void> {
-  if (address === '') return;
   await crashReporter.start({
     address,
     appVersion,

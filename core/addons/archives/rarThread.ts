@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module';
 import type { Worker, WorkerOptions } from 'node:worker_threads';
 import { errorText } from '@common/text/errors';
-import { outsideAppArchive } from './sevenZip';
+import { outsideAppArchive } from '@core/files/outsideAppArchive';
 
 /** Starts a script that is built beside the main one as a thread. */
 export type StartThread = (script: string) => (options: WorkerOptions) => Worker;

@@ -42,6 +42,19 @@ test.each([
   expect(printed).toEqual(onConsole.map((level) => `[${level}] [Data] Read { rows: 2 }`));
 });
 
+test('no message can pass for several entries', () => {
+  const logger = createLogger({
+    filePath: path,
+    isPackaged: true,
+    crashReporter: createCrashReporter(),
+  });
+  logger.info('[Renderer] a\n[2026-01-02 03:04:05] [info] [Main] b\r\n[c', '\n[d');
+  const lines = readFileSync(path, 'utf8')
+    .trimEnd()
+    .split(/[\r\n]+/);
+  expect(lines.filter((line) => line.startsWith('['))).toHaveLength(1);
+});
+
 test('errors are written with their stack and go to the crash reporter, texts do not', () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   const crashReporter = createCrashReporter();

@@ -59,7 +59,7 @@ export function createLogger({
   return buildLogger(({ level, scope, message, values }) => {
     const line = SCOPE_PREFIXES[scope] + message;
     if (LEVEL_RANKS[level] >= fileRank) {
-      const text = [line, ...values.map(formatValue)].join(' ');
+      const text = withinEntry([line, ...values.map(formatValue)].join(' '));
       appendToLogFile(filePath, `[${formatTime(new Date())}] [${level}] ${text}`);
       if (LEVEL_RANKS[level] >= consoleRank) console[level](`[${level}] ${text}`);
     }
@@ -96,6 +96,9 @@ export function buildLogger(write: (entry: LogEntry) => void): Logger {
 function formatValue(value: unknown): string {
   return typeof value === 'string' ? value : inspect(value, { breakLength: Infinity });
 }
+
+/** What goes on in further lines is indented: only the log itself begins an entry. */
+const withinEntry = (text: string): string => text.replace(/[\r\n]+(?! )/g, '\n    ');
 
 /** Local time, such as 2026-03-09 07:05:00. */
 function formatTime(time: Date): string {

@@ -1,5 +1,6 @@
 import type { ShapeOf } from '@common/collections/shapeOf';
 import type { FileReading, PlanFile, PlanFileError } from '@common/plan/planFiles';
+import { parseJson } from '@common/text/parseJson';
 import type { Registrar } from '@core/bridge/registry';
 import type { Logger } from '@core/logging/logger';
 import type { XPlaneDataManager } from '@core/navdata/dataManager';
@@ -22,6 +23,12 @@ const profile = z.object({
   fileName: z.string(),
   content: z.string().max(1_048_576),
 } satisfies ShapeOf<PlanFile>);
+
+/** Far more than the longest taxi route takes. */
+const taxiRoute = z
+  .string()
+  .max(1_048_576)
+  .refine((text) => parseJson(text) !== undefined);
 
 const refusal = (error: PlanFileError): { answer: FileReading } => ({
   answer: { content: null, fileName: null, error },
@@ -57,7 +64,7 @@ export function registerPlanFileOperations(
     { answer: null },
   );
 
-  handle('taxi:writeRoute', oneText, ([document]) =>
+  handle('taxi:writeRoute', z.tuple([taxiRoute]), ([document]) =>
     writeTaxiRoute(dataManager.getXPlanePath(), document, logger),
   );
 }

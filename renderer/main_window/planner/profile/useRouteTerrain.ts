@@ -63,24 +63,26 @@ const routeText = (points: readonly Position[]): string =>
     .join('|');
 
 /** Ends when its route is no longer on the map: a plan changes some times until it stands. */
-function lookUpTerrain(
+async function lookUpTerrain(
   route: string,
   legs: readonly RouteLeg[],
   signal: AbortSignal,
 ): Promise<RouteTerrain> {
   const routeNm = legs.reduce((sum, { start, end }) => sum + greatCircleNm(start, end), 0);
-  const startedAt = performance.now();
-  return sampleRouteTerrain(legs, (zoom, x, y) => loadDemTile(zoom, x, y, signal), {
+  const failures: Error[] = [];
+  const terrain = await sampleRouteTerrain(legs, (zoom, x, y) => loadDemTile(zoom, x, y, signal), {
     ...SAMPLING,
     zoom: terrainZoomForRoute(routeNm),
     onProgress(done, total) {
       if (!signal.aborted) useSamplingProgress.setState({ route, progress: { done, total } });
     },
-    onTileError(zoom, x, y, error) {
-      if (signal.aborted || isMissingTile(error)) return;
-      const elapsedMs = Math.round(performance.now() - startedAt);
-      const tile = `${zoom}/${x}/${y}`;
-      rendererLogger.flight.warn(`Route terrain tile ${tile} failed after ${elapsedMs} ms`, error);
+    onTileError(_zoom, _x, _y, error) {
+      if (!signal.aborted && !isMissingTile(error)) failures.push(error);
     },
   });
+  const [first] = failures;
+  if (first) {
+    rendererLogger.flight.warn(`Route terrain: ${failures.length} tiles failed. ${first.message}`);
+  }
+  return terrain;
 }

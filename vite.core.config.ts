@@ -64,8 +64,6 @@ export default defineConfig(({ mode }) => {
   const workers = globSync('core/**/*Worker.ts', { cwd: rootPath });
   return {
     ...programScripts(['core/main.ts', ...workers], 'build/core', !hasElectron),
-    // In a packaged program, threads don't reach the packages that are in its archive.
-    ssr: { noExternal: ['zod'] },
     plugins: [thirdPartyNotices],
   };
 });

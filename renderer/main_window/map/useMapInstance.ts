@@ -1,5 +1,6 @@
 import { useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { screenPixelRatio } from '@app/ui/pagePixels';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -17,6 +18,7 @@ export function useMapInstance() {
   const containerRef = useRef<HTMLDivElement | null>(null);
   const [map, setMap] = useState<MapLibreMap | null>(null);
   const mapStyleUrl = useSettingsStore((state) => state.map.mapStyleUrl);
+  const zoomLevel = useSettingsStore((state) => state.appearance.zoomLevel);
   const maxPitch = useMapStore((state) => (state.mapTiltEnabled ? MAX_MAP_PITCH : 0));
   const distanceUnit = useSettingsStore((state) => state.map.units.distance);
   const scaleBar = useMemo(() => new ScaleBar(), []);
@@ -40,6 +42,12 @@ export function useMapInstance() {
   useLayoutEffect(() => {
     if (map) nameMapButtons(map, t);
   }, [map, t]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the ratio follows the zoom.
+  useEffect(() => {
+    const ratio = screenPixelRatio();
+    // Once set, it no longer follows the window to another screen.
+    if (map && map.getPixelRatio() !== ratio) map.setPixelRatio(ratio);
+  }, [map, zoomLevel]);
 
   return { containerRef, map };
 }

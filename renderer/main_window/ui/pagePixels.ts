@@ -5,6 +5,9 @@
  */
 const pageZoom = (): number => document.documentElement.currentCSSZoom || 1;
 
+/** How many pixels of the screen one of the page's takes. The browser leaves out the page's own zoom. */
+export const screenPixelRatio = (): number => devicePixelRatio * pageZoom();
+
 export function pageRect(element: Element): DOMRect {
   const { x, y, width, height } = element.getBoundingClientRect();
   const zoom = pageZoom();

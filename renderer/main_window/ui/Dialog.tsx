@@ -1,9 +1,11 @@
 import { X } from 'lucide-react';
 import { Dialog as Kit } from 'radix-ui';
+import { useComposedRefs } from 'radix-ui/internal';
 import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { cn } from './cn';
 import { exemptMessages } from './exemptMessages';
+import { keepFocusNear } from './keepFocusNear';
 import { useOpenDialog } from './openDialogs';
 import { useFocusReturn } from './useFocusReturn';
 import { useHeldFocus } from './useHeldFocus';
@@ -16,7 +18,8 @@ export const dialogOverlayClass =
   'fixed inset-0 z-50 bg-overlay/65 data-[state=closed]:animate-vanish data-[state=open]:animate-appear';
 
 const panelMotion =
-  'fixed z-50 outline-none data-[state=closed]:animate-vanish data-[state=open]:animate-appear [--appear-scale:0.97] [--vanish-scale:0.98]';
+  // While it fades, the overlay takes the clicks.
+  'fixed z-50 outline-none data-[state=closed]:pointer-events-none! data-[state=closed]:animate-vanish data-[state=open]:animate-appear [--appear-scale:0.97] [--vanish-scale:0.98]';
 const centeredPanel = 'inset-0 m-auto h-fit [--appear-from:0_2%]';
 
 /** The centred panel that ordinary dialogs and questions share. */
@@ -56,10 +59,13 @@ export function AnimatedDialogContent({
   );
 }
 
-function Panel({ onCloseAutoFocus, ...props }: ComponentProps<typeof Kit.Content>) {
+function Panel({ ref, onCloseAutoFocus, ...props }: ComponentProps<typeof Kit.Content>) {
   useOpenDialog();
   useHeldFocus();
-  return <Kit.Content onCloseAutoFocus={useFocusReturn(onCloseAutoFocus)} {...props} />;
+  const onClosed = useFocusReturn(onCloseAutoFocus);
+  // The kit follows the panel too.
+  const panel = useComposedRefs(ref, keepFocusNear);
+  return <Kit.Content ref={panel} onCloseAutoFocus={onClosed} {...props} />;
 }
 
 /** The panel of ordinary dialogs, with a close button. */

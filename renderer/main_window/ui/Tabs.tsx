@@ -55,5 +55,5 @@ export function TabsTrigger({ className, ...props }: ComponentProps<typeof Kit.T
 }
 
 export function TabsContent({ className, ...props }: ComponentProps<typeof Kit.Content>) {
-  return <Kit.Content className={cn('outline-none', className)} {...props} />;
+  return <Kit.Content className={cn('-outline-offset-2', className)} {...props} />;
 }

@@ -49,3 +49,37 @@ test('nothing outside takes the focus of an open dialog, and what asks for somet
   fireEvent.keyDown(screen.getByRole('dialog'), { key: 'Escape' });
   await vi.waitFor(() => expect(ask).toHaveBeenCalledOnce());
 });
+
+function Names() {
+  const [isRenaming, setRenaming] = useState(false);
+  const [isAdded, setAdded] = useState(false);
+  return (
+    <Dialog open>
+      <DialogContent aria-describedby={undefined}>
+        <DialogTitle>Names</DialogTitle>
+        <button type="button">First</button>
+        {isRenaming ? (
+          <input autoFocus onKeyDown={() => setRenaming(false)} />
+        ) : (
+          <button type="button" onClick={() => setRenaming(true)}>
+            Rename
+          </button>
+        )}
+        <button type="button" disabled={isAdded} onClick={() => setAdded(true)}>
+          Add
+        </button>
+      </DialogContent>
+    </Dialog>
+  );
+}
+
+test('what goes or is used up leaves the focus to its neighbour', async () => {
+  render(<Names />);
+  const focused = () => document.activeElement?.textContent;
+  fireEvent.click(screen.getByText('Rename'));
+  fireEvent.keyDown(screen.getByRole('textbox'), { key: 'Enter' });
+  await waitFor(() => expect(focused()).toBe('Rename'));
+  screen.getByText('Add').focus();
+  fireEvent.click(screen.getByText('Add'));
+  await waitFor(() => expect(focused()).toBe('common.close'));
+});

@@ -45,7 +45,10 @@ export function MapContextMenu() {
         align="start"
         sideOffset={0}
         className="whitespace-nowrap"
-        onCloseAutoFocus={(event) => event.preventDefault()}
+        onCloseAutoFocus={(event) => {
+          event.preventDefault();
+          map.getCanvas().focus({ preventScroll: true });
+        }}
         // A click that closes the menu does no more than that.
         onPointerDownOutside={({ detail }) => {
           if (detail.originalEvent.button === 0) ignoreNextClick(map);

@@ -12,11 +12,13 @@ afterEach(cleanup);
 
 test('the menu stays open while the map follows the aircraft, until the pilot moves the map', () => {
   const { map, fire } = createTestMap();
+  const canvas = document.createElement('canvas');
   const followingMap = Object.assign(map, {
     getTerrain: () => null,
     isZooming: () => false,
     getCenter: () => new LngLat(9, 56),
     getBearing: () => 0,
+    getCanvas: () => canvas,
     project: () => new Point(0, 0),
     unproject: () => new LngLat(9, 56),
     easeTo: (_motion: unknown, eventData: object) => fire('movestart', eventData),
@@ -31,4 +33,9 @@ test('the menu stays open while the map follows the aircraft, until the pilot mo
   expect(isOpen()).toBe(true);
   fire('movestart', {});
   expect(isOpen()).toBe(false);
+
+  canvas.dispatchEvent(new MouseEvent('contextmenu', { button: 2 }));
+  expect(isOpen()).toBe(false);
+  canvas.dispatchEvent(new MouseEvent('contextmenu', { button: -1 }));
+  expect(isOpen()).toBe(true);
 });

@@ -9,7 +9,12 @@ import { MEASURE_POINT_HITBOX } from './measure/measureLayers';
 import { endMeasureLine } from './measure/placeMeasureLine';
 import { featuresNear, snapPointNear } from './snapTargets';
 
-/** Opens the context menu where the pilot clicks with the right button, until the pilot moves the map. */
+const NO_BUTTON = -1;
+
+/**
+ * Opens the context menu where the pilot clicks with the right button, or in the middle for its key,
+ * until the pilot moves the map.
+ */
 export function useContextMenuTrigger(): void {
   const map = useMap();
   useEffect(() => {
@@ -19,7 +24,16 @@ export function useContextMenuTrigger(): void {
       if (useMeasureStore.getState().placing) endMeasureLine();
       else setContextMenuPoint(menuPointAt(map, event));
     };
+    const openByKey = (event: MouseEvent) => {
+      // The map hears of the mouse's buttons alone, and a key has none.
+      if (event.button !== NO_BUTTON) return;
+      event.preventDefault();
+      const lngLat = map.getCenter();
+      setContextMenuPoint(menuPointAt(map, { lngLat, point: map.project(lngLat) }));
+    };
     const close = () => setContextMenuPoint(null);
+    const canvas = map.getCanvas();
+    canvas.addEventListener('contextmenu', openByKey);
     map.on('contextmenu', open);
     // A map that follows the aircraft moves all the time.
     const closeOnMove = (event: object) => {
@@ -27,6 +41,7 @@ export function useContextMenuTrigger(): void {
     };
     map.on('movestart', closeOnMove);
     return () => {
+      canvas.removeEventListener('contextmenu', openByKey);
       map.off('contextmenu', open);
       map.off('movestart', closeOnMove);
       close();
@@ -34,7 +49,10 @@ export function useContextMenuTrigger(): void {
   }, [map]);
 }
 
-function menuPointAt(map: MapLibreMap, { point, lngLat }: MapMouseEvent): ContextMenuPoint {
+function menuPointAt(
+  map: MapLibreMap,
+  { point, lngLat }: Pick<MapMouseEvent, 'point' | 'lngLat'>,
+): ContextMenuPoint {
   const snapped = snapPointNear(map, point);
   const { lat, lng } = lngLat.wrap();
   const elevationM = map.getTerrain() ? map.queryTerrainElevation(lngLat) : null;

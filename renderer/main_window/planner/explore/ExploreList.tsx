@@ -1,11 +1,12 @@
 import { moveRowFocus } from '@app/ui/moveRowFocus';
 import { onFirstClick } from '@app/ui/onFirstClick';
+import { useRowList } from '@app/ui/useRowList';
 import type { ReactNode } from 'react';
 
 /** Rows that lead to a flight; the arrow keys go through them. */
 export function ExploreList({ children }: { children: ReactNode }) {
   return (
-    <ul className="flex flex-col py-1" onKeyDown={moveRowFocus}>
+    <ul className="flex flex-col py-1 outline-none" onKeyDown={moveRowFocus} {...useRowList()}>
       {children}
     </ul>
   );
@@ -24,6 +25,7 @@ export function ExploreRowButton({ onPick, children, ...state }: ExploreRowButto
       {...state}
       type="button"
       data-row-stop
+      tabIndex={-1}
       className="flex w-full min-w-0 flex-col gap-0.5 px-3 py-1.5 text-left -outline-offset-2 transition-colors hover:bg-accent"
       // The second half of a double click would pick what has come into the row's place.
       onClick={onFirstClick(onPick)}

@@ -2,6 +2,7 @@ import { useGateSearchStore } from '@app/airport/stands/useGateSearchStore';
 import { type StartActions, useStartActions } from '@app/airport/start/startActions';
 import { startLocationXPlaneIndexes } from '@app/airport/start/xplaneStartIndexes';
 import { EmptyState } from '@app/ui/EmptyState';
+import { useRowList } from '@app/ui/useRowList';
 import { useUnits } from '@app/units/useUnits';
 import type { AirportStartupLocation } from '@common/airports/airportData';
 import { memo, useEffect, useMemo } from 'react';
@@ -22,6 +23,7 @@ export function GateList({ gates, search, selectedIndex }: GateListProps) {
   const { t } = useTranslation();
   const { selectStart } = useStartActions();
   const units = useUnits();
+  const list = useRowList();
   const xplaneIndexes = useMemo(() => startLocationXPlaneIndexes(gates), [gates]);
   const courses = useMemo(
     () => gates.map((gate) => units.course(gate.heading, gate.latitude, gate.longitude)),
@@ -44,7 +46,7 @@ export function GateList({ gates, search, selectedIndex }: GateListProps) {
     return <EmptyState title={t('airportInfo.noMatchingGates', { query: search })} />;
   }
   return (
-    <ul className="-mr-1 -ml-2 flex flex-col gap-px">
+    <ul {...list} className="-mr-1 -ml-2 flex flex-col gap-px outline-none">
       {matches.map((index) => {
         const gate = gates[index];
         return (

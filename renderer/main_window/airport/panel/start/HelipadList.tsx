@@ -1,6 +1,7 @@
 import { useStartActions } from '@app/airport/start/startActions';
 import { runwayXPlaneIndex } from '@app/airport/start/xplaneStartIndexes';
 import { EmptyState } from '@app/ui/EmptyState';
+import { useRowList } from '@app/ui/useRowList';
 import type { AirportHelipad } from '@common/airports/airportData';
 import { metresToFeet } from '@common/geo/lengths';
 import { useTranslation } from 'react-i18next';
@@ -15,6 +16,7 @@ interface HelipadListProps {
 export function HelipadList({ helipads, search, selectedIndex }: HelipadListProps) {
   const { t } = useTranslation();
   const { selectStart } = useStartActions();
+  const list = useRowList();
   const query = search.trim() && search.toLowerCase();
   const found = [...helipads.entries()].filter(([, { name }]) =>
     name.toLowerCase().includes(query),
@@ -23,7 +25,7 @@ export function HelipadList({ helipads, search, selectedIndex }: HelipadListProp
     return <EmptyState title={t('airportInfo.noHelipadsMatching', { query: search })} />;
   }
   return (
-    <ul className="-mr-1 -ml-2 flex flex-col gap-px">
+    <ul {...list} className="-mr-1 -ml-2 flex flex-col gap-px outline-none">
       {found.map(([index, { name, latitude, longitude, heading, length, width, startRow }]) => (
         <StartRow
           key={index}

@@ -33,6 +33,7 @@ export function StartRow({
       <button
         type="button"
         data-row-stop
+        tabIndex={-1}
         aria-pressed={isSelected}
         className="flex h-8 w-full items-center gap-2 rounded-sm pr-1 pl-2 text-left select-none"
         onClick={onFirstClick(onSelect)}

@@ -49,6 +49,7 @@ export function WeatherRow({ report, airport, counts, onPick }: WeatherRowProps)
       <button
         type="button"
         data-row-stop
+        tabIndex={-1}
         className="flex w-fit items-center gap-1 text-xs text-primary underline-offset-4 hover:underline"
         onClick={() => void openLink(SCENERY_GATEWAY_SITE)}
       >

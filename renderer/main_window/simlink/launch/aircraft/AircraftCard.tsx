@@ -35,6 +35,7 @@ export const AircraftCard = memo(function AircraftCard({
       <button
         type="button"
         data-row-stop
+        tabIndex={-1}
         aria-pressed={isSelected}
         title={`${makers}\n${path}`}
         className="flex w-full items-center gap-2.5 rounded-md p-2 pr-9 text-left transition-colors hover:bg-accent aria-pressed:bg-primary/10"
@@ -75,6 +76,7 @@ export const AircraftCard = memo(function AircraftCard({
         label={t(
           isFavorite ? 'airportInfo.actions.removeFavorite' : 'airportInfo.actions.addFavorite',
         )}
+        tabIndex={-1}
         className="absolute top-1.5 right-1.5"
         onClick={() => toggleFavorite(path)}
       >

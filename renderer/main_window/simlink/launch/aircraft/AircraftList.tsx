@@ -7,6 +7,7 @@ import { Input } from '@app/ui/Input';
 import { moveRowFocus } from '@app/ui/moveRowFocus';
 import { ScrollArea } from '@app/ui/ScrollArea';
 import { Skeleton } from '@app/ui/Skeleton';
+import { useRowList } from '@app/ui/useRowList';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import { errorText } from '@common/text/errors';
 import { useVirtualizer } from '@tanstack/react-virtual';
@@ -183,6 +184,7 @@ function AircraftRows({ all, shown, ...pointer }: AircraftRowsProps) {
   const favorites = useLaunchStore((state) => state.favorites);
   const labels = useMemo(() => disambiguateAircraftNames(all), [all]);
   const view = useRef<HTMLDivElement>(null);
+  const list = useRowList();
   const rows = useVirtualizer({
     count: shown.length,
     getScrollElement: () => view.current,
@@ -221,7 +223,13 @@ function AircraftRows({ all, shown, ...pointer }: AircraftRowsProps) {
   useEffect(() => showSelected(), []);
 
   return (
-    <ScrollArea ref={view} className="flex-1 px-2" onKeyDown={focusRow} {...pointer}>
+    <ScrollArea
+      ref={view}
+      className="flex-1 px-2 outline-none"
+      onKeyDown={focusRow}
+      {...list}
+      {...pointer}
+    >
       <div className="relative" style={{ height: rows.getTotalSize() }}>
         {rows.getVirtualItems().map(({ key, index, start }) => {
           const aircraft = shown[index];

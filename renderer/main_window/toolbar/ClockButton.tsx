@@ -18,6 +18,7 @@ export function ClockButton() {
 
   const isZulu = mode === 'zulu';
   const isSim = source === 'sim';
+  const time = formatClockTime(timeMs, mode);
   const sourceText = isStale
     ? t('toolbar.clock.sourceSilent')
     : t(isSim ? 'toolbar.clock.sourceSim' : 'toolbar.clock.sourceSystem');
@@ -32,12 +33,12 @@ export function ClockButton() {
       <HintedButton
         hint={`${sourceText}, ${modeText}`}
         detail={switchMode}
-        aria-label={switchMode}
+        aria-label={`${time} ${modeText}. ${switchMode}`}
         className="gap-1 px-2 text-foreground"
         onClick={() => setClockMode(isZulu ? 'local' : 'zulu')}
       >
         <Clock className="mr-0.5 hidden text-muted-foreground @min-[76rem]:block" />
-        <span className={cn(isStale && 'opacity-50')}>{formatClockTime(timeMs, mode)}</span>
+        <span className={cn(isStale && 'opacity-50')}>{time}</span>
         <span className="w-2 text-muted-foreground">
           {t(isZulu ? 'toolbar.clock.zuluSuffix' : 'toolbar.clock.localSuffix')}
         </span>
@@ -45,7 +46,7 @@ export function ClockButton() {
       <HintedButton
         hint={sourceText}
         detail={switchSource}
-        aria-label={t('toolbar.clock.toggleSource')}
+        aria-label={`${sourceText}. ${t('toolbar.clock.toggleSource')}`}
         className="px-1"
         onClick={() => updateGraphicsSettings({ followSimTime: !followSimTime })}
       >

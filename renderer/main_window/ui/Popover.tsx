@@ -18,6 +18,7 @@ export function PopoverContent({
   return (
     <Kit.Portal>
       <Kit.Content
+        ref={nameAfterTrigger}
         align={align}
         sideOffset={sideOffset}
         collisionPadding={8}
@@ -30,4 +31,11 @@ export function PopoverContent({
       />
     </Kit.Portal>
   );
+}
+
+/** Screen readers call it what its button is called. */
+function nameAfterTrigger(content: HTMLElement | null): void {
+  if (!content || content.ariaLabel) return;
+  const trigger = document.querySelector(`[aria-controls="${content.id}"]`);
+  content.ariaLabel = trigger?.ariaLabel ?? trigger?.textContent ?? null;
 }

@@ -7,6 +7,7 @@ export function Progress({ className, value, ...props }: ComponentProps<typeof K
   const isKnown = typeof value === 'number';
   return (
     <Kit.Root
+      data-track
       value={value}
       className={cn('h-1 w-full overflow-hidden rounded-full bg-foreground/12', className)}
       {...props}

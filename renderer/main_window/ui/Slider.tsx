@@ -18,7 +18,10 @@ export function Slider({
       )}
       {...props}
     >
-      <Kit.Track className="relative h-1 grow overflow-hidden rounded-full bg-foreground/12">
+      <Kit.Track
+        data-track
+        className="relative h-1 grow overflow-hidden rounded-full bg-foreground/12"
+      >
         <Kit.Range className="absolute h-full bg-primary" />
       </Kit.Track>
       {thumbs.map((index) => (

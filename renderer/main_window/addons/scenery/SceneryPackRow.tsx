@@ -56,7 +56,7 @@ export const SceneryPackRow = memo(function SceneryPackRow({
       selection={
         <Checkbox
           checked={isSelected}
-          aria-label={t('addonManager.scenery.selection.select')}
+          aria-label={`${folderName}. ${t('addonManager.scenery.selection.select')}`}
           title={t('addonManager.scenery.selection.select')}
           className={cn(
             !showsSelection &&
@@ -150,6 +150,7 @@ function BadgeWithDetails({ tone, icon, label, children }: BadgeWithDetailsProps
           <PopoverAnchor virtualRef={badge} />
           <PopoverContent
             align="end"
+            aria-label={label}
             className="max-h-80 w-88"
             onInteractOutside={(event) => {
               // The badge closes what it has opened.

@@ -66,7 +66,7 @@ export function CruiseAltitudeEditor({ label, ft, onChange }: CruiseAltitudeEdit
       }}
       type="button"
       title={action}
-      aria-label={action}
+      aria-label={`${label} ${formatFlightLevel(ft)}. ${action}`}
       className="group flex max-w-full items-center gap-1 rounded-sm text-sm font-semibold hover:text-primary"
       onClick={() => setText(current)}
     >

@@ -25,7 +25,7 @@ export function AirportMenu({ icao }: AirportMenuProps) {
   return (
     <DropdownMenu>
       <DropdownMenuTrigger
-        aria-label={t('airportInfo.menu.open')}
+        aria-label={`${icao}. ${t('airportInfo.menu.open')}`}
         className="-ml-1.5 flex shrink-0 items-center gap-1 rounded-sm px-1.5 hover:bg-accent data-[state=open]:bg-accent"
       >
         <span className="identifier text-xl font-bold">{icao}</span>

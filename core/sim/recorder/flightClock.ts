@@ -19,20 +19,24 @@ export function createFlightClock() {
       isPaused = true;
     },
 
-    /** When the frame was, and for how long the aircraft has really flown since the one before. */
-    read({ simTimeS, at }: RecorderFrame): { at: number; flownMs: number } {
+    /** Takes every frame in turn, and answers how long the aircraft has really flown since the last. */
+    pass({ simTimeS, at }: RecorderFrame): number {
       let flownMs = 0;
-      if (previous && !isPaused) {
+      if (previous) {
         const passedMs = at - previous.at;
         const simulatedMs = Math.max(0, 1000 * (simTimeS - previous.simTimeS));
-        const isSteady = passedMs >= 0 && passedMs <= simulatedMs + LATE_MS;
-        flownMs = isSteady ? passedMs : simulatedMs;
-        aheadMs += passedMs - flownMs;
+        const isSteady = passedMs >= 0 && (isPaused || passedMs <= simulatedMs + LATE_MS);
+        const countedMs = isSteady ? passedMs : simulatedMs;
+        aheadMs += passedMs - countedMs;
+        if (!isPaused) flownMs = countedMs;
       }
       previous = { simTimeS, at };
       isPaused = false;
-      return { at: at - aheadMs, flownMs };
+      return flownMs;
     },
+
+    /** When the latest frame was. */
+    timeOf: ({ at }: RecorderFrame): number => at - aheadMs,
 
     /** Goes by the computer's clock again, and answers how far that was ahead. */
     catchUp(): number {

@@ -177,7 +177,7 @@ test.each<[what: string, blockTimesS: number[], stretches: Stretch[]]>([
 });
 
 test('a pause takes no air time', () => {
-  const [flown, paused] = [0, 1000].map((seconds) => {
+  const [flown, paused, setBack] = [0, 1000, -3600].map((seconds) => {
     const sim = createRecorderInFlight();
     sim.load(fromRunway(CIRCUIT));
     sim.fly(300);
@@ -191,20 +191,23 @@ test('a pause takes no air time', () => {
   expect(paused?.airTimeSec).toBe(flown?.airTimeSec);
   expect(paused?.blockTimeSec).toBe((flown?.blockTimeSec ?? 0) + 1000);
   expect(paused?.pointCount).toBe(flown?.pointCount);
+  expect(setBack?.blockTimeSec).toBe(flown?.blockTimeSec);
 });
 
 test('a flight takes the time that it took, whatever the clock of the computer does', () => {
-  const frames = framesOf([stand(5), ...AIRBORNE, roll(60), stand(100)]);
+  const frames = framesOf([stand(5), ...AIRBORNE, stand(100), roll(60), stand(200)]);
   const HOUR_MS = 3_600_000;
   const flights = [0, 2 * HOUR_MS, -HOUR_MS].map((jumpMs) => {
     const sim = createRecorderInFlight();
     sim.tell(frames.map((one) => (one.simTimeS < 200 ? one : { ...one, at: one.at + jumpMs })));
-    const points = sim.events.flatMap((event) => (event.type === 'track' ? event.points : []));
     const [flight] = sim.flights();
+    const points = sim.events.flatMap((event) =>
+      event.type === 'track' && event.flightId === flight?.id ? event.points : [],
+    );
     return { times: points.map(([at]) => at), flight: { ...flight, id: '' } };
   });
   expect(flights[0]?.flight).toMatchObject({
-    blockTimeSec: expect.closeTo(AIRBORNE_S + 60, -0.5),
+    blockTimeSec: expect.closeTo(AIRBORNE_S + 160, -0.5),
     airTimeSec: expect.closeTo(AIRBORNE_S - 20, -0.5),
   });
   for (const other of flights) expect(other).toEqual(flights[0]);
@@ -213,13 +216,15 @@ test('a flight takes the time that it took, whatever the clock of the computer d
 test('the next flight begins by the clock of the computer, also after a night asleep', () => {
   const sim = createRecorderInFlight();
   const NIGHT_MS = 8 * 3_600_000;
-  const landed = framesOf([stand(5), ...AIRBORNE, stand(100)]);
+  const landed = framesOf([stand(5), ...AIRBORNE, stand(95)]);
   const flownOn = framesOf([stand(5), ...AIRBORNE, stand(100), ...AIRBORNE, stand(100)]);
   const next = flownOn.slice(landed.length).map((one) => ({ ...one, at: one.at + NIGHT_MS }));
   sim.tell([...landed, ...next]);
   const [first, second] = sim.flights();
   const betweenMs = (second?.startedAt ?? 0) - (first?.startedAt ?? 0);
   expect(betweenMs / 1000).toBeCloseTo(NIGHT_MS / 1000 + AIRBORNE_S + 100, -1);
+  const points = sim.events.flatMap((event) => (event.type === 'track' ? event.points : []));
+  expect(points.map(([at]) => at)).toEqual(points.map(([at]) => at).toSorted((a, b) => a - b));
 });
 
 test('a flight that is loaded near the last one is another, unless it is much the same', () => {

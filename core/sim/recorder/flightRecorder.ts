@@ -36,6 +36,8 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
   let flight: RecordedFlight | null = null;
   /** The flight that came to its end here. Taxiing on soon is part of it, and flying on is not. */
   let lastFlight: RecordedFlight | null = null;
+  /** How far the last flight's clock is behind that of the next. */
+  let lastBehindMs = 0;
   /** What was launched and has not begun to fly. */
   let launched: AircraftHint | null = null;
 
@@ -61,8 +63,10 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
 
   function process(heard: RecorderFrame): void {
     if (!isFlown(heard)) clock.pause();
-    const { at, flownMs } = clock.read(heard);
-    const frame = { ...heard, at };
+    const flownMs = clock.pass(heard);
+    // Between flights the computer's clock holds.
+    if (!flight) lastBehindMs += clock.catchUp();
+    const frame = { ...heard, at: clock.timeOf(heard) };
     const isLoaded = lastFrame !== null && frame.simTimeS < lastFrame.simTimeS;
     const phaseBefore = phases.current();
     for (const boundary of phases.push(frame, awaitsOtherAircraft())) cross[boundary](frame);
@@ -113,11 +117,7 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
   }
 
   function startFlight(frame: RecorderFrame): void {
-    const behindMs = clock.catchUp();
-    // The computer has slept since the aircraft came to a stop.
-    if (Math.abs(behindMs) >= LOST_AFTER_MS) lastFlight = null;
-    const firstMoved = blockTimes.offBlocks() ?? frame;
-    const start = { ...firstMoved, at: firstMoved.at + behindMs };
+    const start = blockTimes.offBlocks() ?? frame;
     const { latitude, longitude } = start.position;
     const started = createRecordedFlight(
       {
@@ -154,8 +154,10 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
     flight = null;
     const last = blockTimes.stopped() ?? lastFrame;
     ended.end(status, last);
-    if (ended.hasFlown()) lastFlight = ended;
-    else lastFlight?.taxiOn(ended.live().track, last);
+    if (ended.hasFlown()) {
+      lastFlight = ended;
+      lastBehindMs = 0;
+    } else lastFlight?.taxiOn(ended.live().track, last, lastBehindMs);
     blockTimes = createBlockTimes();
   }
 

@@ -150,11 +150,15 @@ export function createRecordedFlight(
 
     hasFlown: () => isInLogbook,
 
-    /** The way on from a stop that seemed to be the last, unless the logbook has the flight no more. */
-    taxiOn(points: readonly TrackPoint[], last: RecorderFrame | null): void {
+    /**
+     * The way on from a stop that seemed to be the last, unless the logbook has the flight no more. It
+     * was told by a clock that is so far ahead.
+     */
+    taxiOn(points: readonly TrackPoint[], last: RecorderFrame | null, aheadMs: number): void {
       if (!store.holds(flight)) return;
-      track.add(points);
-      end(flight.status === 'complete' ? 'complete' : 'aborted', last);
+      track.add(points.map(([at, ...rest]) => [at - aheadMs, ...rest]));
+      const status = flight.status === 'complete' ? 'complete' : 'aborted';
+      end(status, last && { ...last, at: last.at - aheadMs });
     },
   };
 }

@@ -51,11 +51,15 @@ function createAirportActions(map: MapLibreMap): AirportActions {
     return frame !== null;
   }
 
-  /** Leaves the map where it is, and a panel that is closed. */
+  /** Leaves the map where it is, a panel that is closed, and a start that was chosen elsewhere. */
   function showInPlace(icao: string, airport: AirportData, center: LonLat): void {
-    const { showSidebar, selectAirport, setShowSidebar } = useAppStore.getState();
-    selectAirport(icao, airport, findAirport(cachedAirportList(), icao)?.isCustom);
-    setShowSidebar(showSidebar);
+    useAppStore.setState(({ startPosition }) => ({
+      selectedICAO: icao,
+      selectedAirportData: airport,
+      selectedAirportIsCustom: findAirport(cachedAirportList(), icao)?.isCustom ?? false,
+      selectedProcedure: null,
+      startPosition: startPosition?.airport === icao ? null : startPosition,
+    }));
     showAirportDetails(map, airport, center);
   }
 

@@ -93,16 +93,21 @@ test('the newest opening wins, whichever is answered last', async () => {
   expect(layers).not.toContain('airport-windsocks');
 });
 
-test('an airport can be drawn where the map is, and leaves a closed panel closed', async () => {
+test('an airport can be drawn where the map is, and leaves the next flight as it is', async () => {
   const { layers, fitBounds } = setUp();
-  useAppStore.setState({ showSidebar: false });
+  const startPosition = { airport: 'AAAA', name: 'Gate 1' } as StartPosition;
+  useAppStore.setState({ showSidebar: false, startPosition });
   await act(async () => {
     useAppStore.getState().requestSelectAirport('BBBB', { keepsView: true });
   });
   await act(async () => answer('BBBB'));
   for (const frame of frames.splice(0)) frame(0);
   for (const frame of frames.splice(0)) frame(0);
-  expect(useAppStore.getState()).toMatchObject({ selectedICAO: 'BBBB', showSidebar: false });
+  expect(useAppStore.getState()).toMatchObject({
+    selectedICAO: 'BBBB',
+    showSidebar: false,
+    startPosition,
+  });
   expect(layers).toContain('airport-runways');
   expect(fitBounds).not.toHaveBeenCalled();
 });
@@ -123,7 +128,7 @@ test('a click on the open airport closes it, as closing its panel does', async (
 test('new scenery of the open airport is shown, and an old stand no longer chosen', async () => {
   const { selection, layers, setLayerZoomRange } = setUp();
   await open(selection, first);
-  const startPosition = {} as StartPosition;
+  const startPosition = { airport: 'AAAA' } as StartPosition;
   const announce = (rows?: string) =>
     act(async () => {
       useAppStore.setState({ startPosition });

@@ -1,3 +1,4 @@
+import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { cn } from '@app/ui/cn';
 import { IconButton } from '@app/ui/IconButton';
@@ -21,6 +22,10 @@ export function AirportInfoPanel() {
   const airport = useAppStore((state) => (state.showSidebar ? state.selectedAirportData : null));
   return airport && <OpenAirport airport={airport} />;
 }
+
+/** Says where it is, unless that is here. */
+const startName = (start: StartPosition, { id }: AirportData): string =>
+  start.airport === id ? start.name : `${start.airport} ${start.name}`;
 
 function OpenAirport({ airport }: { airport: AirportData }) {
   const { t } = useTranslation();
@@ -90,7 +95,7 @@ function OpenAirport({ airport }: { airport: AirportData }) {
               <span className="truncate font-medium text-primary">
                 {start.type === 'custom'
                   ? units.coordinates(start.latitude, start.longitude)
-                  : start.name}
+                  : startName(start, airport)}
               </span>
             </p>
           )}

@@ -21,6 +21,8 @@ export function useOfferedLoad(
     const flight = [departureIcao, arrivalIcao, pickedType].join(' ');
     useLaunchStore.setState({
       plannedLoad: isPlanned ? { flight, aircraftType, blockFuelLbs } : null,
+      // The same flight is a new one once its plan was cleared.
+      ...(!departureIcao && !arrivalIcao && { equippedFlight: null }),
     });
   }, [departureIcao, arrivalIcao, aircraftType, pickedType, blockFuelLbs]);
 }

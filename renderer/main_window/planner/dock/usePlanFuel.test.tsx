@@ -7,7 +7,7 @@ import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { FmsPlanWaypoint } from '@common/plan/fmsPlan';
 import type { RouteResolution } from '@common/plan/routeResolution';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { cleanup, renderHook } from '@testing-library/react';
+import { act, cleanup, renderHook } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
 import { builtinPerformance } from '../performance/performanceProfile';
 import type { PlannerPerformance } from '../performance/usePlannerPerformance';
@@ -61,4 +61,7 @@ test('a plan keeps its fuel when it is taken off the map, and offers it to the f
     aircraftType: 'A320',
     blockFuelLbs: result.current.fuelPlan?.blockFuelLbs,
   });
+  useLaunchStore.setState({ equippedFlight: 'AAAA BBBB A320' });
+  act(() => usePlanBuilderStore.setState({ departure: null, arrival: null }));
+  expect(useLaunchStore.getState()).toMatchObject({ plannedLoad: null, equippedFlight: null });
 });

@@ -60,8 +60,8 @@ interface LaunchSetup {
   selectedLivery: string;
   /** How full each tank is, in the order of the aircraft's tanks. */
   tankPercentages: number[];
-  /** The same list for as long as the pilot has not touched the tanks. */
-  untouchedTanks: number[] | null;
+  /** The pilot has filled the tanks, so that they don't follow the plan. */
+  isFuelChosen: boolean;
   /** Pounds, in the order of the aircraft's payload stations. */
   payloadWeights: number[];
   /** Hours of the local day at the departure. */
@@ -151,7 +151,7 @@ const newSetup = (): LaunchSetup => ({
   equippedFlight: null,
   selectedLivery: DEFAULT_LIVERY,
   tankPercentages: [],
-  untouchedTanks: null,
+  isFuelChosen: false,
   payloadWeights: [],
   timeOfDay: 12,
   useRealWorldTime: false,
@@ -173,6 +173,7 @@ const NO_AIRCRAFT = {
   selectedAircraft: null,
   selectedLivery: DEFAULT_LIVERY,
   tankPercentages: [],
+  isFuelChosen: false,
   payloadWeights: [],
 };
 
@@ -223,13 +224,12 @@ export const useLaunchStore = create<LaunchState>()(
         set((state) => {
           if (!aircraft) return NO_AIRCRAFT;
           const { path } = aircraft;
-          const tanks = fuelOf(aircraft);
           return {
             selectedAircraftPath: path,
             selectedAircraft: aircraft,
             selectedLivery: liveryOf(aircraft, state.lastLiveryByAircraft[path]),
-            tankPercentages: tanks,
-            untouchedTanks: tanks,
+            tankPercentages: fuelOf(aircraft),
+            isFuelChosen: false,
             payloadWeights: payloadOf(aircraft),
             ...chosenForPlan(state),
             lastAircraftByType: {
@@ -266,11 +266,13 @@ export const useLaunchStore = create<LaunchState>()(
       setTankPercentage: (index, percent) =>
         set((state) => ({
           tankPercentages: replaced(state.tankPercentages, index, percent),
+          isFuelChosen: true,
           ...chosenForPlan(state),
         })),
       setAllTanksPercentage: (percent) =>
         set((state) => ({
           tankPercentages: state.tankPercentages.map(() => percent),
+          isFuelChosen: true,
           ...chosenForPlan(state),
         })),
       setPayloadWeight: (index, weightLb) =>
@@ -358,6 +360,7 @@ export const useLaunchStore = create<LaunchState>()(
         equippedFlight: z.string().nullable(),
         selectedLivery: z.string(),
         tankPercentages: z.array(z.number()),
+        isFuelChosen: z.boolean(),
         payloadWeights: z.array(z.number()),
         timeOfDay: z.number().min(0).max(24),
         useRealWorldTime: z.boolean(),

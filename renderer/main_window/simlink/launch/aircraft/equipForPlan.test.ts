@@ -55,6 +55,20 @@ test('what the pilot has chosen since the plan was made stays, until the next on
   }
 });
 
+test("the plan's aircraft has the plan's fuel again after a look at the helicopters", () => {
+  const heron = testAircraft({ path: 'Aircraft/Heron/Heron.acf', isHelicopter: true });
+  useLaunchStore.getState().selectAircraft(heron);
+  open({});
+  for (const [type, aircraft] of [
+    ['helicopter', heron],
+    ['fixed-wing', jet],
+  ] as const) {
+    useLaunchStore.getState().setFilterAircraftType(type);
+    useLaunchStore.getState().hydrateAircraft(aircraft);
+  }
+  expect(open({})).toEqual([jet.path, [20, 20]]);
+});
+
 test('the fuel of the flight before is replaced, also once the new one is known', () => {
   useLaunchStore.getState().selectAircraft(jet);
   useLaunchStore.getState().setAllTanksPercentage(90);

@@ -17,21 +17,13 @@ export function equipForPlan(installed: readonly ScannedAircraft[]): void {
     const planned = latestOf(installed.filter(isOfType));
     if (planned) chooseAircraft(planned);
     // The fuel of the flight before is nothing for this one.
-    useLaunchStore.setState(({ tankPercentages: tanks }) => ({
-      equippedFlight: flight,
-      untouchedTanks: tanks,
-    }));
+    useLaunchStore.setState({ equippedFlight: flight, isFuelChosen: false });
   }
 
-  const {
-    selectedAircraft: aircraft,
-    tankPercentages: tanks,
-    untouchedTanks,
-  } = useLaunchStore.getState();
+  const { selectedAircraft: aircraft, isFuelChosen } = useLaunchStore.getState();
   if (!aircraft || !isOfType(aircraft) || blockFuelLbs === null) return;
-  if (tanks !== untouchedTanks || isLoadedByXPlane(aircraft)) return;
-  const filled = tankPercentages(aircraft, blockFuelLbs);
-  useLaunchStore.setState({ tankPercentages: filled, untouchedTanks: filled });
+  if (isFuelChosen || isLoadedByXPlane(aircraft)) return;
+  useLaunchStore.setState({ tankPercentages: tankPercentages(aircraft, blockFuelLbs) });
 }
 
 /** The one that the pilot has flown last, of several that are of one type. */

@@ -35,6 +35,7 @@ export const launcher = {
     "The system refused to start X-Plane. Check that ye may run the program in X-Plane's folder.",
   spawnErrorStarting:
     "X-Plane still be hoistin' its sails. Wait until it has loaded, then change the flight here.",
+  spawnErrorMaybeLoading: 'If X-Plane is still loading, wait until it has loaded. If not:',
   spawnErrorApiUnreachable:
     'X-Plane be running, but Corvane cannot reach it on port {{port}}. Another program took that port when X-Plane started, and X-Plane will not retry until it is restarted. Close that program, then restart X-Plane.',
   spawnErrorApiHeldBy:

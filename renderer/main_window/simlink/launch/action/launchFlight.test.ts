@@ -125,6 +125,7 @@ test('an X-Plane that could not be reached is no trouble any more once it answer
     await start();
     return useLaunchStore.getState().launchError;
   };
+  expect(await told({})).toMatch(/^If X-Plane is still loading, wait .* port 8090/);
   expect(await told({ isPortNew: true })).toMatch(/^Restart X-Plane .*--web_server_port=8090/);
   const portHolder = { pid: 1, name: 'nginx', isXPlane: false };
   expect(await told({ isPortNew: true, portHolder })).toContain('nginx is using that port');

@@ -37,5 +37,6 @@ function unreachableMessage({ port, isPortNew, portHolder }: UnreachableXPlane):
   if (portHolder?.isXPlane) return t('launcher.spawnErrorApiHeldByXPlane', { port });
   if (portHolder) return t('launcher.spawnErrorApiHeldBy', { port, name: portHolder.name });
   if (isPortNew) return t('settings.launcher.webApiPortRestart', { port });
-  return t('launcher.spawnErrorApiUnreachable', { port });
+  // The pilot may have started it a moment ago.
+  return `${t('launcher.spawnErrorMaybeLoading')} ${t('launcher.spawnErrorApiUnreachable', { port })}`;
 }

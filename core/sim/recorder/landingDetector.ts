@@ -1,13 +1,8 @@
 import type { LandingReport } from '@common/sim/landing';
 import { unitConstants } from '@common/units/unitConstants';
-import {
-  flareQuality,
-  HEIGHTS_FOR_CURVE,
-  type HeightSample,
-  landingRating,
-  touchdownRateFpm,
-} from './rateLanding';
+import { flareQuality, landingRating } from './rateLanding';
 import type { RecorderFrame } from './recorderFrame';
+import { HEIGHTS_FOR_CURVE, type HeightSample, touchdownRateFpm } from './touchdownRate';
 
 /** Only who has been higher than this can land. The same height begins the float. */
 const ARMING_HEIGHT_M = 15;

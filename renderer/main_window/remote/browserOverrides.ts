@@ -7,7 +7,6 @@ const OVERRIDES: Record<string, (argument: unknown) => unknown> = {
     return { success: true };
   },
   'app:clipboardWrite': (text) => copyText(String(text)),
-  'app:clipboardWriteImage': (address) => copyImage(String(address)),
 };
 
 export function withBrowserOverrides(transport: BridgeApiTransport): BridgeApiTransport {
@@ -44,15 +43,4 @@ function copySelected(text: string): void {
   area.remove();
   if (focused instanceof HTMLElement) focused.focus();
   if (!isCopied) throw new Error('The browser did not copy the text');
-}
-
-async function copyImage(address: string): Promise<boolean> {
-  if (!navigator.clipboard?.write || typeof ClipboardItem === 'undefined') return false;
-  try {
-    const picture = await (await fetch(address)).blob();
-    await navigator.clipboard.write([new ClipboardItem({ [picture.type]: picture })]);
-    return true;
-  } catch {
-    return false;
-  }
 }

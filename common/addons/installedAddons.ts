@@ -27,8 +27,9 @@ export interface InstalledPlugin extends VersionedAddon {
   /** Relative to the plugin's folder. */
   xplFiles: string[];
   platform: 'win' | 'mac' | 'lin' | 'multi' | 'unknown';
-  /** Of FlyWithLua alone; so is the next. */
+  /** Only FlyWithLua has any. */
   hasScripts: boolean;
+  /** 0 for every plugin but FlyWithLua. */
   scriptCount: number;
 }
 

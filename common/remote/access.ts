@@ -27,7 +27,7 @@ export interface TabletClient {
   id: string;
   ip: string;
   userAgent: string;
-  /** ISO 8601; so are the other times here. */
+  /** ISO 8601. */
   connectedAt: string;
 }
 
@@ -36,7 +36,12 @@ export interface AssistantStatus extends AssistantAccessConfig {
   running: boolean;
   /** Empty while the server is off. */
   url: string;
-  clients: { name: string; lastSeenAt: string; toolCalls: number }[];
+  clients: {
+    name: string;
+    /** ISO 8601. */
+    lastSeenAt: string;
+    toolCalls: number;
+  }[];
   /** Why the last start failed. */
   error: string | null;
 }

@@ -91,11 +91,12 @@ export const addonManagerAPI = {
       'addon:browser:deleteLuaScript',
       type<(fileName: string) => AddonResult>,
     ),
-    /** Answers the list with what is newer filled in; so does the next. */
+    /** Answers the same aircraft, with the newer version of each that has one. */
     checkAircraftUpdates: request(
       'addon:browser:checkAircraftUpdates',
       type<(aircraft: InstalledAircraft[]) => AddonResult<InstalledAircraft[]>>,
     ),
+    /** Answers the same plugins, with the newer version of each that has one. */
     checkPluginUpdates: request(
       'addon:browser:checkPluginUpdates',
       type<(plugins: InstalledPlugin[]) => AddonResult<InstalledPlugin[]>>,

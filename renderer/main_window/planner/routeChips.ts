@@ -5,8 +5,9 @@ import { isFixName, WAYPOINT_TYPES } from '@common/plan/fmsPlan';
 export interface RouteChip {
   type: 'departure' | 'sid' | 'fix' | 'vor' | 'ndb' | 'latlon' | 'star' | 'arrival';
   id: string;
-  /** Null where the chip stands for no single waypoint of the route; so is the index. */
+  /** Null where the chip stands for no single waypoint of the route. */
   waypoint: EnrichedWaypoint | null;
+  /** Null where there is no waypoint. */
   waypointIndex: number | null;
 }
 

@@ -49,9 +49,11 @@ interface AppStateFields {
   pendingAirportSelectionIcao: string | null;
   /** The airport is to be drawn where the map is, which looks at something in it already. */
   pendingAirportKeepsView: boolean;
-  /** Waits until its airport is the selected one; so do the next two. */
+  /** Waits until its airport is the selected one. */
   pendingAirportTab: { icao: string; tab: AirportTabId } | null;
+  /** Waits until its airport is the selected one. */
   pendingStartRunway: { icao: string; runway: string } | null;
+  /** Waits until its airport is the selected one. */
   pendingStartGate: { icao: string; index: number } | null;
   pendingLaunch: boolean;
   pendingMapCommand: MapCommand | null;

@@ -72,7 +72,7 @@ export function spindle(
 
 const CIRCLE_BOW = 0.552;
 
-/** Around the middle; so is a bar. */
+/** Around the middle. */
 export function circle(diameter: number): Figure {
   const radius = diameter / 2;
   const bow = CIRCLE_BOW * radius;
@@ -90,6 +90,7 @@ export function circle(diameter: number): Figure {
   );
 }
 
+/** Around the middle. */
 export const bar = (width: number, length: number): Figure =>
   symmetric([
     [width / 2, -length / 2],

@@ -18,8 +18,9 @@ import { SwapButton } from './SwapButton';
 interface PlanSummaryProps {
   aircraft: PlanAircraft | null;
   control: CruiseLevelControl;
-  /** Null until the route is resolved; so is the next. */
+  /** Null until the route is resolved. */
   distanceNm: number | null;
+  /** Null until the route is resolved. */
   enRouteMinutes: number | null;
   fuelCard: ReactNode;
 }

@@ -9,7 +9,7 @@ import {
   useQueryClient,
 } from '@tanstack/react-query';
 
-/** For code outside components, through `queryClient.fetchQuery`; so is the next. */
+/** All flights, with all that is known of them but their tracks. */
 export const flightListQuery = queryOptions({
   queryKey: queryKeys.flightList,
   queryFn: () => flightsAPI.list(),

@@ -41,6 +41,7 @@ export const routeEndpointSchema = z.object({
   star: choice(procedureChoiceSchema.nullable()),
   approach: choice(procedureChoiceSchema.nullable()),
   suggested: choice(z.array(z.enum(SUGGESTED_PARTS))),
+  withRoute: choice(z.array(z.enum(SUGGESTED_PARTS))),
 } satisfies ShapeOf<RouteEndpoint>);
 
 export const routeRequestSchema = z.object({

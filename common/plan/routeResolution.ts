@@ -28,6 +28,8 @@ export interface RouteEndpoint {
   approach?: ProcedureChoice | null;
   /** What the planner has chosen, not the pilot: it gives way when the flight changes. */
   suggested?: SuggestedPart[];
+  /** What came with the route, be it typed, pasted, from a link or a file: it gives way with it. */
+  withRoute?: SuggestedPart[];
 }
 
 export interface RouteRequest {

@@ -1,6 +1,7 @@
 import type { AircraftClass } from '../settings/aircraftClasses';
 import type { EnrichedFlightPlan } from './enrichedPlan';
 import type { FmsPlanWaypoint } from './fmsPlan';
+import type { PlanDecisions } from './planDecisions';
 import type { RouteEndpoint } from './routeResolution';
 import type { SimbriefOfp } from './simbriefOfp';
 
@@ -35,7 +36,7 @@ export interface LoadedPlan {
 }
 
 /** The plan that the pilot is building. */
-export interface PlanDraft {
+export interface PlanDraft extends PlanDecisions {
   departure: RouteEndpoint | null;
   arrival: RouteEndpoint | null;
   alternate: RouteEndpoint | null;

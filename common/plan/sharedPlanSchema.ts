@@ -3,6 +3,7 @@ import type { ShapeOf } from '../collections/shapeOf';
 import { AIRCRAFT_CLASSES } from '../settings/aircraftClasses';
 import { enrichedPlanSchema } from './enrichedPlanSchema';
 import { fmsPlanWaypointSchema } from './fmsPlanSchema';
+import { planDecisionFields } from './planDecisionsSchema';
 import { routeEndpointSchema } from './routeRequestSchema';
 import type {
   LoadedEndpoint,
@@ -45,6 +46,7 @@ const planDraftSchema = z.object({
   routeText: z.string(),
   filedFixes: z.array(fmsPlanWaypointSchema),
   cruiseAltitudeFt: z.number().nullable(),
+  ...planDecisionFields,
 } satisfies ShapeOf<PlanDraft>);
 
 export const sharedPlanSchema = z.object({

@@ -37,6 +37,10 @@ const plan: SharedPlanSnapshot = {
     filedFixes: [],
     routeText: 'EGLL DCT EHAM',
     cruiseAltitudeFt: null,
+    planAircraft: null,
+    suggestedLevel: null,
+    autoRoutedText: null,
+    decidedFor: { sid: '27R|BPK' },
   },
   revision: 0,
 };

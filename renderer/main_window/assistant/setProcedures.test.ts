@@ -1,8 +1,9 @@
 // @vitest-environment happy-dom
+import { startPlanRunner } from '@app/planner/decisions/planRunner';
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import type { Procedure } from '@common/nav/procedures';
 import type { RouteEndpoint } from '@common/plan/routeResolution';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { setProcedures } from './setProcedures';
 
 const procedure = (name: string, runway: string | null, transition: string | null = null) =>
@@ -30,9 +31,13 @@ const plan = () => usePlanBuilderStore.getState();
 
 beforeEach(() => {
   vi.stubGlobal('navAPI', { getAirportProcedures: async () => PROCEDURES });
-  vi.stubGlobal('airportAPI', { getAirportData: async () => ({ data: AIRPORT }) });
+  vi.stubGlobal('airportAPI', {
+    getAirportData: async () => ({ data: AIRPORT }),
+    fetchVatsimMetar: async () => ({ data: null, error: null }),
+  });
+  vi.stubGlobal('flightPlanAPI', { resolveRoute: async () => null });
   usePlanBuilderStore.setState({
-    status: 'ready',
+    decidedFor: { search: null },
     isOpen: false,
     departure: end({ runway: '27R', sid: { name: 'DVR1B', transition: null } }),
     arrival: end(),
@@ -52,6 +57,7 @@ test.each([
 });
 
 test('procedures are chosen as in the planner', async () => {
+  onTestFinished(startPlanRunner(() => undefined));
   await setProcedures({ departure_runway: '9L', sid: 'DVR1A', approach: 'I27R' });
   expect(plan()).toMatchObject({
     isOpen: true,

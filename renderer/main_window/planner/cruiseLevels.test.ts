@@ -4,10 +4,9 @@ import { describe, expect, it } from 'vitest';
 import {
   cruiseLevelVerdict,
   fitSuggestion,
+  highestProcedureConstraintFt,
   isEastboundRoute,
-  raiseLevelFloor,
   snapCruiseLevel,
-  snapUnlessConflict,
   suggestCruiseAltitude,
 } from './cruiseLevels';
 
@@ -45,23 +44,26 @@ describe('cruise levels', () => {
   });
 
   it.each([
-    { suggested: 38_000, top: 40_000, fitted: 38_000 },
-    { suggested: 38_000, top: 34_900, fitted: 34_000 },
-    { suggested: 38_000, top: 34_900, safeFt: 15_500, fitted: 34_000 },
-    { suggested: 38_000, top: 20_000, floorFt: 24_500, fitted: 38_000 },
-    { suggested: 12_000, top: 10_000, safeFt: 13_500, fitted: 14_000 },
-    { suggested: 12_000, top: 30_000, safeFt: 41_500, fitted: 12_000 },
-    { suggested: 6000, top: 1000, fitted: 6000 },
-  ])('fits a suggestion to its route: %j', (row) => {
-    const { suggested, top, safeFt = null, floorFt = null, fitted } = row;
-    const route = { safeFt, floorFt, isReached: (ft: number) => ft <= top };
-    const limits = { lowestFt: 5000, highestFt: 41_000, eastbound: WEST };
-    expect(fitSuggestion(suggested, route, limits)).toBe(fitted);
-  });
-
-  it('leaves a level alone where the limits shut out every level', () => {
-    expect(snapUnlessConflict(28_000, band(30_000, 25_000), EAST)).toBe(28_000);
-    expect(snapUnlessConflict(28_000, OPEN, EAST)).toBe(29_000);
+    { usual: 38_000, top: 40_000, fitted: 38_000 },
+    { usual: 38_000, top: 34_900, needed: 15_500, fitted: 34_000 },
+    { usual: 38_000, top: 20_000, needed: 24_500, fitted: 26_000 },
+    { usual: 12_000, top: 10_000, needed: 13_500, fitted: 14_000 },
+    { usual: 6000, top: 1000, fitted: 6000 },
+    // On the airways where there is a level that is reached, else as if there were none.
+    { usual: 38_000, top: 40_000, airways: band(null, 28_500), fitted: 28_000 },
+    { usual: 22_000, top: 40_000, airways: band(24_500, null), fitted: 26_000 },
+    { usual: 22_000, top: 23_000, airways: band(24_500, null), fitted: 22_000 },
+    { usual: 38_000, top: 40_000, airways: band(30_000, 25_000), fitted: 38_000 },
+    // Higher than usual, then the other direction's level, else the highest usual one.
+    { usual: 12_000, top: 40_000, needed: 41_500, fitted: 42_000 },
+    { usual: 12_000, top: 40_000, needed: 42_500, fitted: 43_000 },
+    { usual: 12_000, top: 40_000, needed: 43_500, fitted: 40_000 },
+  ])('fits a level to its route: %j', (row) => {
+    const { usual, top, needed = 1200, airways = OPEN, fitted } = row;
+    const route = { band: airways, isReached: (ft: number) => ft <= top };
+    const highest = { highestFt: 41_000, liftedFt: 43_000 };
+    const limits = { neededFt: needed, ...highest, eastbound: WEST };
+    expect(fitSuggestion(usual, 'jet', route, limits)).toBe(fitted);
   });
 
   it.each([
@@ -81,7 +83,7 @@ describe('cruise levels', () => {
     expect(cruiseLevelVerdict(ft, levels, setters, EAST)).toEqual(verdict);
   });
 
-  it('raises the floor to the highest altitude that a procedure asks for', () => {
+  it('finds the highest altitude that a procedure asks for', () => {
     const star = procedure([
       { descriptor: '-', altitude1: 24_000, altitude2: null, isFlightLevel: true },
       { descriptor: 'B', altitude1: 12_000, altitude2: 8000, isFlightLevel: false },
@@ -90,10 +92,8 @@ describe('cruise levels', () => {
       { descriptor: '@', altitude1: 3000, altitude2: null, isFlightLevel: false },
       null,
     ]);
-    const procedures = { star, approach };
-    expect(raiseLevelFloor(band(5000, 9000), procedures)).toEqual(band(8000, 9000));
-    expect(raiseLevelFloor(OPEN, procedures)).toEqual(band(8000, null));
-    expect(raiseLevelFloor(OPEN, {})).toEqual(OPEN);
+    expect(highestProcedureConstraintFt({ star, approach })).toBe(8000);
+    expect(highestProcedureConstraintFt({})).toBeNull();
   });
 
   it('tells east from west by the course, and across the date line', () => {

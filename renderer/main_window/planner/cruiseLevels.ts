@@ -45,45 +45,87 @@ export function suggestCruiseAltitude(
   return matchesLevelParity(level, eastbound) ? level : Math.max(level, lowestFt) - LEVEL_STEP_FT;
 }
 
-export const lowestSuggestionFt = (aircraftClass: AircraftClass): number =>
-  SUGGESTIONS[aircraftClass].lowestFt - LEVEL_STEP_FT;
-
 export function highestSuggestionFt(
   aircraftClass: AircraftClass,
   maximumFt: number | null,
 ): number {
   const { highestFt } = SUGGESTIONS[aircraftClass];
-  return maximumFt === null ? highestFt : Math.min(highestFt, stepDown(maximumFt));
+  return Math.min(highestFt, stepDown(maximumFt ?? highestFt));
+}
+
+export const highestLiftedFt = (aircraftClass: AircraftClass, maximumFt: number | null): number =>
+  Math.min(SUGGESTIONS[aircraftClass].highestFt + LIFT_FT, maximumFt ?? Number.POSITIVE_INFINITY);
+
+/** Nobody flies level closer above an airport. */
+const aboveAirportFt = (elevationFt: number) => Math.ceil((elevationFt + 1000) / 100) * 100;
+
+/** High ground lifts an aircraft this much above the levels that are usual for its class. */
+const LIFT_FT = 2 * LEVEL_STEP_FT;
+
+/** What the level of a flight has to clear, whoever chooses it. */
+export const neededLevelFt = (
+  elevationsFt: readonly number[],
+  groundFt: number | null,
+  procedures: ResolvedProcedures,
+): number =>
+  Math.max(
+    ...elevationsFt.map(aboveAirportFt),
+    groundFt ?? 0,
+    highestProcedureConstraintFt(procedures) ?? 0,
+  );
+
+interface LevelLimits {
+  /** Clears the airports, the ground and what the procedures ask for. */
+  neededFt: number;
+  /** The highest that is usual for the aircraft, or that it reaches. */
+  highestFt: number;
+  /** The highest to which the ground may lift it. */
+  liftedFt: number;
+  eastbound: boolean;
 }
 
 /** What a route asks of the level that is flown on it. */
-export interface RouteLevels {
-  /** Clears the ground along the whole route; null until that is known. */
-  safeFt: number | null;
-  /** Where its airways and procedures begin. */
-  floorFt: number | null;
+interface RouteLevels {
+  /** Of its airways. */
+  band: LevelBand;
   /** Whether the route is long enough to climb there, fly there and come down again. */
   isReached: (ft: number) => boolean;
 }
 
 /**
- * A suggested level as a finished route lets it be flown: lifted over the ground, else brought down to
- * what is reached. The suggestion itself where no level fits.
+ * The level for a route: the usual one for its distance, else the next below that the route has room
+ * for, on its airways where that can be. Never one that does not clear what is needed, as far as the
+ * aircraft climbs.
  */
 export function fitSuggestion(
-  suggestedFt: number,
-  { safeFt, floorFt, isReached }: RouteLevels,
-  { lowestFt, highestFt, eastbound }: { lowestFt: number; highestFt: number; eastbound: boolean },
+  usualFt: number,
+  aircraftClass: AircraftClass,
+  { band, isReached }: RouteLevels,
+  { neededFt, highestFt, liftedFt, eastbound }: LevelLimits,
 ): number {
-  if (safeFt !== null && suggestedFt < safeFt) {
-    const raisedFt = snapCruiseLevel(safeFt, { minFt: safeFt, maxFt: null }, eastbound);
-    return raisedFt > highestFt ? suggestedFt : raisedFt;
+  const lowestFt = levelAtLeast(neededFt, eastbound);
+  if (lowestFt > highestFt) {
+    const clearing = [lowestFt, levelAtLeast(neededFt, !eastbound)];
+    return clearing.find((ft) => ft <= liftedFt) ?? levelAtMost(highestFt, eastbound);
   }
-  const downToFt = Math.max(lowestFt, safeFt ?? 0, floorFt ?? 0);
-  for (let ft = suggestedFt; ft >= downToFt; ft -= 2 * LEVEL_STEP_FT) {
-    if (isReached(ft)) return ft;
-  }
-  return suggestedFt;
+  const leastUsualFt = levelAtLeast(SUGGESTIONS[aircraftClass].lowestFt - LEVEL_STEP_FT, eastbound);
+  const floorFt = Math.min(Math.max(lowestFt, leastUsualFt), levelAtMost(highestFt, eastbound));
+  const startFt = Math.max(usualFt, floorFt);
+  const reachedDown = levelsBetween(startFt, floorFt).filter(isReached);
+  const isOnAirways = (ft: number) => isWithinBand(ft, band);
+  return (
+    reachedDown.find(isOnAirways) ??
+    levelsBetween(startFt, highestFt).find((ft) => isOnAirways(ft) && isReached(ft)) ??
+    reachedDown[0] ??
+    floorFt
+  );
+}
+
+/** The levels of one direction from the first on, up or down to the last. */
+function levelsBetween(firstFt: number, lastFt: number): number[] {
+  const step = 2 * LEVEL_STEP_FT * Math.sign(lastFt - firstFt);
+  const steps = Math.floor(Math.abs(lastFt - firstFt) / (2 * LEVEL_STEP_FT));
+  return Array.from({ length: steps + 1 }, (_, index) => firstFt + index * step);
 }
 
 /** By the magnetic course half way, which is what the rule of odd and even levels asks for. */
@@ -103,9 +145,9 @@ const clampToBand = (ft: number, { minFt, maxFt }: LevelBand): number =>
 /** The next level of the direction within the band; the given one where the band has none. */
 export function snapCruiseLevel(ft: number | null, band: LevelBand, eastbound: boolean): number {
   const start = clampToBand(ft ?? band.minFt ?? 0, band);
-  const up = matchParity(stepUp(start), eastbound, LEVEL_STEP_FT);
+  const up = levelAtLeast(start, eastbound);
   if (band.maxFt === null || up <= band.maxFt) return up;
-  const down = matchParity(stepDown(band.maxFt), eastbound, -LEVEL_STEP_FT);
+  const down = levelAtMost(band.maxFt, eastbound);
   return band.minFt !== null && down < band.minFt ? start : down;
 }
 
@@ -113,23 +155,30 @@ const stepUp = (ft: number) => Math.ceil(ft / LEVEL_STEP_FT) * LEVEL_STEP_FT;
 const stepDown = (ft: number) => Math.floor(ft / LEVEL_STEP_FT) * LEVEL_STEP_FT;
 const matchParity = (level: number, eastbound: boolean, step: number) =>
   matchesLevelParity(level, eastbound) ? level : level + step;
+const levelAtLeast = (ft: number, eastbound: boolean) =>
+  matchParity(stepUp(ft), eastbound, LEVEL_STEP_FT);
+const levelAtMost = (ft: number, eastbound: boolean) =>
+  matchParity(stepDown(ft), eastbound, -LEVEL_STEP_FT);
 
-/** Whether the route's limits shut out every level. */
+/** Whether the limits shut out every level. */
 export const hasLevelConflict = ({ minFt, maxFt }: LevelBand): boolean =>
   minFt !== null && maxFt !== null && minFt > maxFt;
 
-export const snapUnlessConflict = (ft: number, band: LevelBand, eastbound: boolean): number =>
-  hasLevelConflict(band) ? ft : snapCruiseLevel(ft, band, eastbound);
+export const isWithinBand = (ft: number, { minFt, maxFt }: LevelBand): boolean =>
+  (minFt === null || ft >= minFt) && (maxFt === null || ft <= maxFt);
 
-/** The levels of a route's airways that its procedures allow too. */
-export function raiseLevelFloor(band: LevelBand, procedures: ResolvedProcedures): LevelBand {
-  const constraintFt = highestProcedureConstraintFt(procedures);
-  if (constraintFt === null) return band;
-  return { ...band, minFt: Math.max(band.minFt ?? constraintFt, constraintFt) };
-}
+/** The levels of a route's airways from a higher floor on. */
+export const raiseLevelFloor = ({ minFt, maxFt }: LevelBand, floorFt: number): LevelBand => ({
+  minFt: Math.max(minFt ?? floorFt, floorFt),
+  maxFt,
+});
 
 /** The highest altitude that a chosen procedure asks the aircraft to reach. */
-function highestProcedureConstraintFt({ sid, star, approach }: ResolvedProcedures): number | null {
+export function highestProcedureConstraintFt({
+  sid,
+  star,
+  approach,
+}: ResolvedProcedures): number | null {
   const floors = [sid, star, approach]
     .flatMap((procedure) => procedure?.waypoints ?? [])
     .map((leg) => leg.altitude && constraintFloorFt(leg.altitude))

@@ -1,48 +1,95 @@
+import type { PlanMemory } from '@common/plan/planDecisions';
 import type { RouteEndpoint, SuggestedPart } from '@common/plan/routeResolution';
 
 export type EndChoices = Partial<
   Pick<RouteEndpoint, 'runway' | 'runwayEnd' | 'sid' | 'star' | 'approach'>
 >;
 
+/** Whose choice it is. The pilot's beats what came with the route, and that beats the planner's. */
+export type ChoiceAuthor = 'pilot' | 'route' | 'planner';
+
 /** What can be chosen for an airport, and suggested. */
 const PARTS = ['runway', 'sid', 'star', 'approach'] as const;
+type EndPart = (typeof PARTS)[number];
+type ProcedurePart = Exclude<EndPart, 'runway'>;
 
 export const isSuggested = (end: RouteEndpoint | null, part: SuggestedPart): boolean =>
   end?.suggested?.includes(part) ?? false;
 
-/** Whether the pilot has chosen a procedure, or to fly none: the planner leaves it so. */
-export const isOwnProcedure = (
-  end: RouteEndpoint | null,
-  kind: 'sid' | 'star' | 'approach',
-): boolean => end?.[kind] !== undefined && !isSuggested(end, kind);
+/** Null where nothing is chosen; to fly none of a kind is a choice too. */
+export function choiceAuthor(end: RouteEndpoint | null, part: EndPart): ChoiceAuthor | null {
+  if (end?.[part] === undefined) return null;
+  if (isSuggested(end, part)) return 'planner';
+  return end.withRoute?.includes(part) ? 'route' : 'pilot';
+}
+
+/** Whether somebody else than the planner has chosen it: the planner leaves it so. */
+export function isOwnChoice(end: RouteEndpoint | null, part: EndPart): boolean {
+  const author = choiceAuthor(end, part);
+  return author !== null && author !== 'planner';
+}
+
+export const hasOwnChoice = (end: RouteEndpoint): boolean =>
+  PARTS.some((part) => isOwnChoice(end, part));
 
 /** Whether the pilot has chosen to fly none. */
-export const isDeclined = (end: RouteEndpoint | null, kind: 'sid' | 'star' | 'approach'): boolean =>
-  end?.[kind] === null && !isSuggested(end, kind);
+export const isDeclined = (end: RouteEndpoint | null, kind: ProcedurePart): boolean =>
+  end?.[kind] === null && choiceAuthor(end, kind) === 'pilot';
 
-/** The end with what the pilot has chosen for it. */
-export const withChoices = (end: RouteEndpoint, choices: EndChoices): RouteEndpoint => ({
-  ...end,
-  ...choices,
-  suggested: end.suggested?.filter((part) => !(part in choices)),
+/** The end with what somebody has chosen for it. */
+export function withChoices(
+  end: RouteEndpoint,
+  choices: EndChoices,
+  author: ChoiceAuthor = 'pilot',
+): RouteEndpoint {
+  const chosen = PARTS.filter((part) => choices[part] !== undefined);
+  const partsOf = (one: ChoiceAuthor, before: SuggestedPart[] | undefined) => {
+    const others = before?.filter((part) => !(part in choices)) ?? [];
+    const parts = one === author ? [...others, ...chosen] : others;
+    return parts.length > 0 ? parts : undefined;
+  };
+  return {
+    ...end,
+    ...choices,
+    suggested: partsOf('planner', end.suggested),
+    withRoute: partsOf('route', end.withRoute),
+  };
+}
+
+export const withoutProcedures = (end: RouteEndpoint): RouteEndpoint =>
+  withChoices(end, { sid: undefined, star: undefined, approach: undefined });
+
+/** What is dropped takes its memory along, so that it can come back. */
+export const withoutProcedureMemory = (
+  memory: PlanMemory,
+  ...sides: ('departure' | 'arrival')[]
+): PlanMemory => ({
+  ...memory,
+  ...(sides.includes('departure') && { sid: undefined }),
+  ...(sides.includes('arrival') && { star: undefined, approach: undefined }),
 });
 
-/** The end with what the planner has chosen for it. */
-export function withSuggestions(end: RouteEndpoint, choices: EndChoices): RouteEndpoint {
-  const chosen = withChoices(end, choices);
-  const parts = PARTS.filter((part) => choices[part] !== undefined);
-  return { ...chosen, suggested: [...(chosen.suggested ?? []), ...parts] };
+/** Another flight takes an end over with nothing but the pilot's own choices. */
+export function withPilotsChoices(end: RouteEndpoint): RouteEndpoint {
+  const { suggested, withRoute, runway, runwayEnd, ...place } = end;
+  if (!suggested && !withRoute) return end;
+  const ownOf = (part: ProcedurePart) =>
+    choiceAuthor(end, part) === 'pilot' ? end[part] : undefined;
+  const procedures = { sid: ownOf('sid'), star: ownOf('star'), approach: ownOf('approach') };
+  // A procedure needs the runway that it was chosen for.
+  const keepsRunway =
+    choiceAuthor(end, 'runway') === 'pilot' || Object.values(procedures).some(Boolean);
+  return { ...place, ...(keepsRunway && { runway, runwayEnd }), ...procedures };
 }
 
-/** The end as another flight takes it over: with nothing but the pilot's own choices. */
-export function withoutSuggestions(end: RouteEndpoint): RouteEndpoint {
-  if (!end.suggested) return end;
-  const { suggested, runway, runwayEnd, ...place } = end;
-  const isOwn = (part: SuggestedPart) => !suggested.includes(part);
-  const sid = isOwn('sid') ? end.sid : undefined;
-  const star = isOwn('star') ? end.star : undefined;
-  const approach = isOwn('approach') ? end.approach : undefined;
-  // A procedure needs the runway that it was chosen for.
-  const keepsRunway = isOwn('runway') || sid || star || approach;
-  return { ...place, ...(keepsRunway && { runway, runwayEnd }), sid, star, approach };
+/** The end of a flight whose route is another one now: what came with the old one may give way. */
+export function withoutItsRoute(end: RouteEndpoint): RouteEndpoint {
+  const { withRoute, ...others } = end;
+  return withRoute ? { ...others, suggested: [...(end.suggested ?? []), ...withRoute] } : end;
 }
+
+/** The end of a flight that came with its route: what is chosen there belongs to the route. */
+export const withItsRoute = (end: RouteEndpoint): RouteEndpoint => {
+  const { runway, sid, star, approach } = end;
+  return withChoices(end, { runway, sid, star, approach }, 'route');
+};

@@ -2,6 +2,7 @@
 
 import { queryClient } from '@app/queries/queryClient';
 import { STORAGE_KEYS } from '@app/stores/storageKeys';
+import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import { testMetar } from '@app/weather/metar/testMetar';
 import type { AirportSummary } from '@common/airports/airport';
 import type { Procedure } from '@common/nav/procedures';
@@ -10,18 +11,20 @@ import type { FmsPlanWaypoint } from '@common/plan/fmsPlan';
 import type { NatTrackFeed } from '@common/plan/natTracks';
 import type { ExportPlanRequest } from '@common/plan/planFiles';
 import type { RouteEndpoint, RouteRequest, RouteResolution } from '@common/plan/routeResolution';
-import type { AircraftClass } from '@common/settings/aircraftClasses';
+import type { AircraftCategory, XPlaneState } from '@common/sim/xplaneState';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, renderHook } from '@testing-library/react';
-import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, test, vi } from 'vitest';
+import { isPlannerAtRest } from './decisions/isPlannerAtRest';
+import { usePlanRunner } from './decisions/usePlanRunner';
 import { importFmsText } from './importFmsText';
-import { CLASS_PROFILE_DEFAULTS, type ClassGradients } from './performance/performanceProfile';
+import { builtinPerformance } from './performance/performanceProfile';
+import { useAircraftPerformanceStore } from './performance/useAircraftPerformanceStore';
 import { procedure, testPlace } from './procedures/testProcedures';
-import { useBuilderProcedures } from './procedures/useBuilderProcedures';
+import { useRouteTerrain } from './profile/useRouteTerrain';
 import { readWholeRoute } from './route/readWholeRoute';
+import { orderTrack } from './route/routeOrders';
 import { routeStringWithEndpoints } from './route/routeStringWithEndpoints';
-import { useCruiseLevelControl } from './route/useCruiseLevelControl';
-import { useDelayedResolution } from './useDelayedResolution';
 import { planDraft, usePlanBuilderStore } from './usePlanBuilderStore';
 
 const builder = () => usePlanBuilderStore.getState();
@@ -103,55 +106,31 @@ const oceanicTracks = vi.fn(async (): Promise<NatTrackFeed> => {
 });
 const exportPlan = vi.fn(async (_plan: ExportPlanRequest) => ({ success: true, path: '/plan' }));
 
-/** Flying in the simulator. */
-let aircraft: { icao: string | null; cls: AircraftClass };
-let routeSafeFt: number | null;
-let gradients: ClassGradients;
+/** In metres, everywhere below the plan. */
+let groundM: number;
+vi.mock('./profile/terrainTiles', () => ({
+  loadDemTile: async () => ({ width: 1, height: 1, data: Float32Array.of(groundM) }),
+}));
 
+const fly = (icaoType: string, aircraftCategory: AircraftCategory) =>
+  useXPlaneStateStore.setState({ state: { icaoType, aircraftCategory } as XPlaneState });
+
+const markVisit = () => undefined;
 const showBuilder = () =>
   renderHook(
     () => {
-      const isOpen = usePlanBuilderStore((state) => state.isOpen);
-      const found = useBuilderProcedures(isOpen);
-      useDelayedResolution();
-      return useCruiseLevelControl({
-        isOpen,
-        procedures: found,
-        aircraftType: aircraft.icao,
-        aircraftClass: builder().aircraftClass ?? aircraft.cls,
-        gradients,
-        routeSafeFt,
-        markVisit: () => undefined,
-      });
+      usePlanRunner(markVisit);
+      useRouteTerrain();
     },
     {
       wrapper: ({ children }) => (
         <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
       ),
     },
-  ).result;
+  );
 
-function expectRest() {
-  const { status, autoRouting, departure, arrival, routeText, cruiseAltitudeFt } = builder();
-  expect({ status, autoRouting, queries: queryClient.isFetching() }).toEqual({
-    status: 'ready',
-    autoRouting: false,
-    queries: 0,
-  });
-  const lookedUp = lookUpRoute.mock.lastCall?.[0];
-  expect(lookedUp).toMatchObject({ routeText, cruiseAltitudeFt });
-  expect(lookedUp?.departure.runway).toBe(departure?.runway);
-  expect(lookedUp?.arrival.runway).toBe(arrival?.runway);
-}
-
-/** Waits until the plan is looked up as it stands, and nothing follows from that any more. */
-async function settle() {
-  await vi.waitFor(async () => {
-    expectRest();
-    await act(() => new Promise((resolve) => setTimeout(resolve)));
-    expectRest();
-  }, 5000);
-}
+/** Waits until the plan is worked out as it stands. */
+const settle = () => act(() => vi.waitFor(() => expect(isPlannerAtRest()).toBe(true), 6000));
 
 /** The program starts again, with what the browser's storage has kept. */
 async function restart() {
@@ -196,10 +175,10 @@ beforeEach(() => {
     }),
   });
   vi.stubGlobal('analyticsAPI', { track: () => undefined });
+  vi.stubGlobal('appAPI', { isRemoteClient: false });
   usePlanBuilderStore.setState(usePlanBuilderStore.getInitialState(), true);
-  aircraft = { icao: null, cls: 'jet' };
-  routeSafeFt = null;
-  gradients = CLASS_PROFILE_DEFAULTS.jet;
+  useXPlaneStateStore.setState({ state: null });
+  groundM = 0;
 });
 afterEach(() => {
   cleanup();
@@ -333,10 +312,56 @@ describe('two airports', () => {
   }, 20_000);
 });
 
-test('a new level or aircraft finds an automatic route anew, and no other', async () => {
-  const control = showBuilder();
+test('a weather report that comes late still decides the runways, but not the one that the pilot chose', async () => {
+  const reports: (() => void)[] = [];
+  vi.stubGlobal('airportAPI', {
+    getAirportData: async () => ({ data: APT_DAT }),
+    fetchVatsimMetar: (icao: string) =>
+      new Promise((resolve) => {
+        const data = testMetar(icao, '08012KT 9999 FEW040 12/05 Q1013');
+        reports.push(() => resolve({ data, error: null }));
+      }),
+  });
+  showBuilder();
   await planFlight();
-  await act(() => control.current.handlePickTrack('NATC'));
+  const runways = () => [builder().departure?.runway, builder().arrival?.runway];
+  expect(runways()).toEqual(['25', '25']);
+  expect(builder().departure?.sid?.name).toBe('OUT2B');
+
+  act(() => builder().setRunway('arrival', '25'));
+  act(() => {
+    for (const report of reports) report();
+  });
+  await vi.waitFor(() => expect(runways()).toEqual(['07', '25']));
+  await settle();
+  expect(builder().departure?.sid?.name).toBe('OUT1A');
+  expect(autoRoute).toHaveBeenCalledTimes(2);
+});
+
+test('what came with a pasted route leaves with it', async () => {
+  showBuilder();
+  const flight = readWholeRoute('EDDB/25 OUT2B OUT UL9 IN IN2D LEMD/25', [
+    berlin,
+    madrid,
+  ] as AirportSummary[]);
+  act(() => flight && builder().planFlight(flight));
+  await settle();
+  expect(builder().arrival).toMatchObject({ runway: '25', star: { name: 'IN2D' } });
+  expect(autoRoute).not.toHaveBeenCalled();
+
+  act(() => builder().setDeparture({ ...berlin, icao: 'EDDP' }));
+  await settle();
+  expect(builder()).toMatchObject({
+    departure: { runway: '07', sid: { name: 'OUT1A' } },
+    arrival: { runway: '07', star: { name: 'IN1C' } },
+  });
+  expect(autoRoute).toHaveBeenCalledTimes(1);
+});
+
+test('a new level or aircraft finds an automatic route anew, and no other', async () => {
+  showBuilder();
+  await planFlight();
+  await act(() => orderTrack('NATC'));
   await settle();
   autoRoute.mockClear();
 
@@ -345,9 +370,9 @@ test('a new level or aircraft finds an automatic route anew, and no other', asyn
   expect(autoRoute.mock.calls.map(([{ track }]) => track)).toEqual(['NATC']);
 
   const turboprop = { icao: 'AT76', name: 'ATR', usableFuelLbs: null, cls: 'turboprop' } as const;
-  act(() => control.current.handleAircraftChange(turboprop));
+  act(() => builder().setPlanAircraft(turboprop));
   await settle();
-  expect(builder().cruiseAltitudeFt).toBe(26_000);
+  expect(builder().cruiseAltitudeFt).toBe(24_000);
   expect(autoRoute.mock.calls.map(([{ track }]) => track)).toEqual(['NATC', null]);
 
   act(() => builder().setRouteText('OUT IN'));
@@ -448,34 +473,31 @@ test('no search, route or restart brings a procedure that the pilot took away, b
 test('a suggested level follows the aircraft of the simulator, and a chosen one stays', async () => {
   showBuilder();
   await planFlight();
-  const fly = async (icao: string | null, cls: AircraftClass) => {
-    aircraft = { icao, cls };
-    act(() => usePlanBuilderStore.setState({}));
+  const levelWith = async (change: () => void) => {
+    act(change);
     await settle();
     return builder().cruiseAltitudeFt;
   };
-  expect(await fly('A320', 'jet')).toBe(38_000);
-  expect(await fly('C172', 'prop')).toBe(10_000);
+  expect(await levelWith(() => fly('A320', 'airliner'))).toBe(38_000);
+  expect(await levelWith(() => fly('C172', 'ga'))).toBe(10_000);
   expect(autoRoute).toHaveBeenCalledTimes(3);
-  expect(await fly(null, 'jet')).toBe(10_000);
+  expect(await levelWith(() => useXPlaneStateStore.setState({ state: null }))).toBe(10_000);
   act(() => builder().setCruiseAltitude(8000));
-  expect(await fly('A320', 'jet')).toBe(8000);
+  expect(await levelWith(() => fly('A320', 'airliner'))).toBe(8000);
 
   // Nor does a typed route take an aircraft to where it can't fly.
   act(() => builder().setRouteText('OUT UL9 IN DCT'));
-  await fly('C172', 'prop');
+  await levelWith(() => fly('C172', 'ga'));
   act(() => builder().setCruiseAltitude(null));
   await settle();
   expect(builder().cruiseAltitudeFt).toBe(10_000);
 }, 20_000);
 
-test('a suggested level clears the ground once that is known, without another search', async () => {
+test('a suggested level clears the ground, without another search', async () => {
   showBuilder();
+  groundM = 1900;
+  autoRoute.mockResolvedValueOnce({ routeText: 'OUT IN', distanceNm: 30 });
   await planFlight(berlin, { ...berlin, icao: 'EDAY', latitude: 52.58, longitude: 13.92 });
-  expect(builder().cruiseAltitudeFt).toBe(5000);
-  routeSafeFt = 7500;
-  act(() => usePlanBuilderStore.setState({}));
-  await settle();
   expect(builder().cruiseAltitudeFt).toBe(9000);
   expect(autoRoute).toHaveBeenCalledTimes(1);
 
@@ -486,19 +508,17 @@ test('a suggested level clears the ground once that is known, without another se
 });
 
 test('a suggested level is one that a short route reaches, without another search', async () => {
-  gradients = { ...CLASS_PROFILE_DEFAULTS.jet, climbFtPerNm: 200, descentFtPerNm: 180 };
+  const { profile } = builtinPerformance('A320') ?? {};
+  if (!profile) throw new Error('No A320');
+  const climb = { speedKt: 300, verticalSpeedFpm: 1000, fuelFlowLbsPerHour: 5000 };
+  const descent = { ...climb, verticalSpeedFpm: 900 };
+  useAircraftPerformanceStore.getState().saveProfile({ ...profile, climb, descent });
+  fly('A320', 'airliner');
   showBuilder();
   await planFlight(berlin, { ...berlin, icao: 'EDDM', latitude: 48.35, longitude: 11.79 });
-  expect(builder().cruiseAltitudeFt).toBe(30_000);
-
-  // Ground above all that is reached leaves the usual level, and the two rules at rest.
-  routeSafeFt = 33_000;
-  act(() => usePlanBuilderStore.setState({}));
-  await settle();
-  expect(builder().cruiseAltitudeFt).toBe(36_000);
+  expect(builder().cruiseAltitudeFt).toBe(26_000);
   expect(autoRoute).toHaveBeenCalledTimes(1);
 
-  routeSafeFt = 2000;
   act(() => builder().setCruiseAltitude(38_000));
   await settle();
   expect(builder().cruiseAltitudeFt).toBe(38_000);
@@ -519,9 +539,42 @@ test("a tablet's change leaves a plan that is looked up and has its procedures",
       .composed()
       ?.plan.waypoints.map(({ id }) => id);
   const before = fixes();
-  act(() => builder().restoreDraft({ ...planDraft(builder()), alternate: boston }));
+  act(() => builder().followDraft({ ...planDraft(builder()), alternate: boston }));
   await settle();
   expect(fixes()).toEqual(before);
+});
+
+test('a plan that another page works out is only shown, until the pilot does something here', async () => {
+  showBuilder();
+  await planFlight();
+  const whole = planDraft(builder());
+  autoRoute.mockClear();
+  const half = { ...whole, routeText: '', cruiseAltitudeFt: null, decidedFor: {} };
+  act(() => builder().followDraft(half));
+  await settle();
+  expect(planDraft(builder())).toEqual(half);
+
+  act(() => builder().setProcedureChoice('star', null));
+  await settle();
+  expect(autoRoute).toHaveBeenCalledTimes(1);
+  expect(builder()).toMatchObject({ routeText: 'OUT UL9 IN', cruiseAltitudeFt: 40_000 });
+});
+
+test('the main window goes on with a plan that the page of its pilot has left half done', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  showBuilder();
+  act(() => builder().open());
+  const half = { ...planDraft(builder()), departure: berlin, arrival: madrid };
+  act(() => builder().followDraft(half));
+  await act(() => vi.advanceTimersByTimeAsync(9000));
+  expect(planDraft(builder())).toEqual(half);
+  await act(() => vi.advanceTimersByTimeAsync(3000));
+  expect(builder()).toMatchObject({ routeText: 'OUT UL9 IN', cruiseAltitudeFt: 40_000 });
+
+  act(() => builder().followDraft({ ...planDraft(builder()), alternate: boston }));
+  await act(() => vi.advanceTimersByTimeAsync(20_000));
+  expect(builder().isFollowing).toBe(true);
 });
 
 test('a SID in the route text brings its runway along', async () => {
@@ -604,11 +657,15 @@ describe('a plan file', () => {
     act(() => void builder().reset());
     act(() => void importFmsText(content, airports));
     await settle();
-    // What the planner had chosen is the pilot's own from now on, but not the lack of one.
+    // What the planner had chosen belongs to the route from now on, and so does the lack of one.
     expect(summary()).toEqual({
       ...written,
-      departure: { ...written.departure, suggested: undefined },
-      arrival: { ...written.arrival, suggested: ['approach'] },
+      departure: { ...written.departure, suggested: undefined, withRoute: ['runway', 'sid'] },
+      arrival: {
+        ...written.arrival,
+        suggested: undefined,
+        withRoute: ['runway', 'star', 'approach'],
+      },
     });
     expect(builder().routeNotes).toEqual([]);
   }, 20_000);
@@ -632,6 +689,21 @@ describe('a plan file', () => {
       routeNotes: [{ kind: 'approachMissing', text: 'R25Z' }],
     });
     expect(builder().arrival?.approach).toBeNull();
+  });
+
+  it('that is loaded again is looked up again, as its plan may be off the map', async () => {
+    showBuilder();
+    const lines = ['I', '1100 version', 'ADEP EDDB', 'ADES LEMD', 'NUMENR 2'];
+    const ends = ['1 EDDB ADEP 0 52.36 13.5', '1 LEMD ADES 0 40.49 -3.57'];
+    const load = async () => {
+      lookUpRoute.mockClear();
+      act(() => void importFmsText([...lines, ...ends].join('\r\n'), airports));
+      await settle();
+    };
+    await load();
+    await load();
+    expect(lookUpRoute).toHaveBeenCalled();
+    expect(autoRoute).not.toHaveBeenCalled();
   });
 
   it('without procedures gets none, also when it comes back, until the runway changes', async () => {
@@ -670,3 +742,53 @@ describe('a plan file', () => {
     expect(builder().arrival?.approach?.name).toBe('I25');
   });
 });
+
+test('whatever the pilot does, in whatever order, the plan comes to rest and fits together', async () => {
+  const toMunich = { ...berlin, icao: 'EDDM', latitude: 48.35, longitude: 11.79 };
+  const airports = [berlin, madrid, boston, toMunich];
+  const atr = { icao: 'AT76', name: 'ATR', usableFuelLbs: null, cls: 'turboprop' } as const;
+  const choice = (name: string) => ({ name, transition: null });
+  const actions = [
+    ...airports.flatMap((end) => [
+      () => builder().setDeparture(end),
+      () => builder().setArrival(end),
+    ]),
+    ...['07', '25', undefined].flatMap((runway) => [
+      () => builder().setRunway('departure', runway),
+      () => builder().setRunway('arrival', runway),
+    ]),
+    ...[null, choice('FAR1A')].map((sid) => () => builder().setProcedureChoice('sid', sid)),
+    ...[null, choice('AWAY1C')].map((star) => () => builder().setProcedureChoice('star', star)),
+    ...['', 'OUT UL9 IN', 'OUT2B OUT IN'].map((text) => () => builder().setRouteText(text)),
+    ...[5000, 38_000, null].map((ft) => () => builder().setCruiseAltitude(ft)),
+    ...[null, atr].map((one) => () => builder().setPlanAircraft(one)),
+    () => fly('C172', 'ga'),
+    () => useXPlaneStateStore.setState({ state: null }),
+    () => builder().swapEndpoints(),
+    () => builder().restoreDraft(builder().reset()),
+    () => builder().restorePreviousPlan(builder().previousPlans[0]?.savedAt ?? 0),
+    () => void orderTrack('NATC'),
+  ];
+  showBuilder();
+  await planFlight();
+  // The same steps each time, far apart in the list.
+  for (let step = 1; step <= 60; step += 1) {
+    const done = [step * 7, step * step].map((place) => actions[place % actions.length]);
+    act(() => {
+      for (const action of done) action?.();
+    });
+    if (step % 3 === 0) continue;
+    await settle();
+    const { departure, arrival, result, procedures, status, cruiseAltitudeFt } = builder();
+    const looked = result?.plan;
+    expect({ step, status, from: looked?.departure, to: looked?.arrival }).toEqual({
+      step,
+      status: 'ready',
+      from: { icao: departure?.icao, runway: departure?.runway ?? null },
+      to: { icao: arrival?.icao, runway: arrival?.runway ?? null },
+    });
+    expect(cruiseAltitudeFt).toBeGreaterThan(1000);
+    expect(procedures.sid?.name).toBe(procedures.sid && departure?.sid?.name);
+    expect(procedures.star?.name).toBe(procedures.star && arrival?.star?.name);
+  }
+}, 60_000);

@@ -1,7 +1,8 @@
 import { asRecord, type MigrationStep } from '@app/stores/persistence';
 import { runwayFromApproachName } from '@common/nav/procedureRunway';
+import { BY_PILOT } from '@common/plan/planDecisions';
 
-export const PLAN_BUILDER_VERSION = 6;
+export const PLAN_BUILDER_VERSION = 7;
 
 export const PLAN_BUILDER_MIGRATIONS: readonly MigrationStep[] = [
   { below: 3, change: (stored) => ({ ...stored, exploreMinStand: 'any' }) },
@@ -15,6 +16,13 @@ export const PLAN_BUILDER_MIGRATIONS: readonly MigrationStep[] = [
       previousPlans: Array.isArray(stored.previousPlans)
         ? stored.previousPlans.map(dropPlansForeignApproach)
         : stored.previousPlans,
+    }),
+  },
+  {
+    below: 7,
+    change: ({ isAlternateDeclined, ...stored }) => ({
+      ...stored,
+      decidedFor: isAlternateDeclined === true ? { alternate: BY_PILOT } : {},
     }),
   },
 ];

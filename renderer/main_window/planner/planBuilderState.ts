@@ -5,11 +5,12 @@ import type { ProcedureJoin } from '@common/plan/autoRoute';
 import type { EnrichedFlightPlan } from '@common/plan/enrichedPlan';
 import type { ExportFormat } from '@common/plan/exportTargets';
 import type { FmsPlan, FmsPlanWaypoint } from '@common/plan/fmsPlan';
+import type { PlanAircraft } from '@common/plan/planDecisions';
 import type { ProcedureChoice, RouteEndpoint, RouteResolution } from '@common/plan/routeResolution';
 import type { PlanDraft } from '@common/plan/sharedPlan';
-import type { AircraftClass } from '@common/settings/aircraftClasses';
-import type { EndChoices } from './endChoices';
 import type { ExploreTab } from './explore/exploreTabs';
+
+export type { PlanAircraft };
 
 /** An earlier plan; the time at which it was replaced tells it from the others. */
 export interface PreviousPlan extends PlanDraft {
@@ -34,6 +35,8 @@ export interface FiledProcedures {
   approach?: ProcedureChoice;
   /** The fixes between the airports: files leave out those where the procedures join. */
   enroute?: FmsPlanWaypoint[];
+  /** They are being looked for in the navigation data. */
+  isInHand?: true;
 }
 
 /** What the builder takes over from a plan file. */
@@ -56,16 +59,6 @@ export interface RouteNote {
   text: string;
 }
 
-/** The aircraft that a plan is worked out for. */
-export interface PlanAircraft {
-  icao: string;
-  name: string;
-  usableFuelLbs: number | null;
-  cls?: AircraftClass;
-  /** Picked for the plan, flying in the simulator, or chosen for the next flight. */
-  origin: 'plan' | 'sim' | 'setup';
-}
-
 /** What a picker knows of the aircraft that the pilot picked. */
 export type PickedAircraft = Omit<PlanAircraft, 'origin'>;
 
@@ -83,22 +76,7 @@ export interface ComposedPlan {
   enriched: EnrichedFlightPlan;
 }
 
-/** A cruise level that the planner has chosen by itself. */
-export interface SuggestedLevel {
-  /** As the plan has it. */
-  ft: number;
-  /** Before a route was known. */
-  usualFt: number;
-  /** Brought to where the finished route can be flown, which is no reason for another route. */
-  isFitted: boolean;
-  /** The aircraft that it suits. */
-  aircraftClass: AircraftClass;
-  ceilingFt: number | null;
-}
-
 export interface PlanBuilderState extends PlanDraft {
-  /** The pilot wants none, until there is another arrival. */
-  isAlternateDeclined: boolean;
   isOpen: boolean;
   panel: 'full' | 'half' | 'rail';
   /** The explore tab that is open beside the plan. */
@@ -106,16 +84,20 @@ export interface PlanBuilderState extends PlanDraft {
   /** The smallest stand an explored airport must have: "aircraft" for one that the aircraft fits. */
   exploreMinStand: 'any' | 'aircraft' | StandCode;
 
-  /** Null once the level is the pilot's own, or a file's. */
-  suggestedLevel: SuggestedLevel | null;
   status: 'idle' | 'resolving' | 'ready' | 'error';
+  /** The `routeRequestKey` of the plan that the back end has looked up, or is about to. */
+  lookedUpFor: string | null;
   result: RouteResolution | null;
   procedures: ResolvedProcedures;
   autoRouting: boolean;
-  /** What the automatic router last found; the route is still its own while both texts agree. */
-  autoRoutedText: string | null;
-  /** The `ownJoinIds` of its last search, which its route need not pass. */
-  autoRoutedJoinIds: string[];
+  /** The pilot is at the route's text. */
+  isTyping: boolean;
+  /** Counts what the pilot does with the plan. */
+  edits: number;
+  /** Another page decides this plan, until the pilot does something here. */
+  isFollowing: boolean;
+  /** The plan will change yet: only then is the ground below it looked up. */
+  isWorking: boolean;
   routeNotes: RouteNote[];
   /** The network whose pilot filed the route. */
   routeSource: 'vatsim' | 'ivao' | null;
@@ -123,10 +105,6 @@ export interface PlanBuilderState extends PlanDraft {
   linkAirac: string | null;
   /** Waits until the airports' procedures are known. */
   filedProcedures: FiledProcedures | null;
-  /** An ocean track picked on the map, which the builder has yet to take. */
-  trackRequest: { track: string } | null;
-  planAircraft: PlanAircraft | null;
-
   /** Where the plan was last exported to. */
   savedPath: string | null;
   /** What the last reset took away. */
@@ -147,37 +125,24 @@ export interface PlanBuilderActions {
   setDeparture: (departure: RouteEndpoint | null) => void;
   setArrival: (arrival: RouteEndpoint | null) => void;
   setAlternate: (alternate: RouteEndpoint | null) => void;
-  /** Takes the one that the planner has found, as long as it suits the flight. */
-  suggestAlternate: (alternate: RouteEndpoint | null) => void;
   /** Turns the plan round, for the way back. */
   swapEndpoints: () => void;
   /** Another runway drops the procedures of its end. */
   setRunway: (side: PlanSide, runway: string | undefined, runwayEnd?: RunwayEnd) => void;
   /** Null for none, which holds until another choice, airport or runway. */
   setProcedureChoice: (kind: ProcedureKind, choice: ProcedureChoice | null) => void;
-  /** Takes what the planner has chosen by itself, until the flight changes. */
-  suggestChoices: (side: PlanSide, choices: EndChoices) => void;
-  /** The variants that belong to the choices. */
-  setResolvedProcedures: (procedures: ResolvedProcedures) => void;
-  setFiledProcedures: (filed: FiledProcedures | null) => void;
+  /** Takes what the planner has decided by itself. All other actions are the pilot's. */
+  decide: (changes: Partial<PlanBuilderState>) => void;
 
-  setRouteText: (text: string) => void;
+  /** While it is being typed, the planner waits for more. */
+  setRouteText: (text: string, isTyping?: boolean) => void;
   /** Takes one word out of the route, by its place among the `routeTokens`. */
   removeRouteToken: (index: number) => void;
-  addRouteNote: (note: RouteNote) => void;
   /** The cycle that a link named with its route. */
   setLinkAirac: (cycle: string | null) => void;
-  /** A track picked on the map. */
-  requestTrack: (track: string) => void;
-  clearTrackRequest: () => void;
 
   setCruiseAltitude: (ft: number | null) => void;
-  setSuggestedLevel: (level: SuggestedLevel) => void;
-  /** Moves the cruise level to the nearest one that the route and the direction allow. */
-  adjustCruiseAltitude: () => void;
-  /** Another aircraft clears the cruise level, which is then suggested anew. */
-  setAircraftClass: (aircraftClass: AircraftClass | null) => void;
-  /** Null follows the simulator. */
+  /** Null follows the simulator. The cruise level is then suggested anew. */
   setPlanAircraft: (aircraft: PickedAircraft | null) => void;
 
   /** Has the back end look the route up, unless it has done so already. */
@@ -186,10 +151,12 @@ export interface PlanBuilderActions {
    * Has the back end find a route: false when there is none, null when another search, another
    * airport or a typed route has made this one pointless.
    */
-  autoRoute: (joins?: RouteJoins, track?: string) => Promise<boolean | null>;
+  autoRoute: (joins?: RouteJoins, track?: string, isRepeated?: boolean) => Promise<boolean | null>;
   composed: () => ComposedPlan | null;
   /** Puts the resolved plan on the map. */
   showOnMap: () => void;
+  /** Keeps the map in step with the plan. A plan that another page decides comes with its map. */
+  redraw: () => void;
   /** Answers the written path, null without a resolved plan; throws a `PlanExportError`. */
   exportPlan: (format?: ExportFormat, fileName?: string) => Promise<string | null>;
   /** Opens the departure airport, and makes room for it. */
@@ -197,8 +164,10 @@ export interface PlanBuilderActions {
 
   /** Clears the plan and answers what it was. */
   reset: () => PlanDraft;
-  /** Takes a plan over as it is. */
+  /** Takes a plan back as it was, but for the aircraft. */
   restoreDraft: (draft: PlanDraft) => void;
+  /** Takes over what another page has made of the plan, and leaves the decisions to it. */
+  followDraft: (draft: PlanDraft) => void;
   /** Opens the builder with another flight. */
   planFlight: (flight: PlannedFlight) => void;
   /** Opens the builder with a plan that a file holds. */
@@ -214,7 +183,6 @@ export const EMPTY_PLAN_BUILDER: PlanBuilderState = {
   departure: null,
   arrival: null,
   alternate: null,
-  isAlternateDeclined: false,
   routeText: '',
   filedFixes: [],
   cruiseAltitudeFt: null,
@@ -223,19 +191,23 @@ export const EMPTY_PLAN_BUILDER: PlanBuilderState = {
   panel: 'full',
   explore: null,
   exploreMinStand: 'any',
+  planAircraft: null,
   suggestedLevel: null,
+  autoRoutedText: null,
+  decidedFor: {},
   status: 'idle',
+  lookedUpFor: null,
   result: null,
   procedures: {},
   autoRouting: false,
-  autoRoutedText: null,
-  autoRoutedJoinIds: [],
+  isTyping: false,
+  edits: 0,
+  isFollowing: false,
+  isWorking: false,
   routeNotes: [],
   routeSource: null,
   linkAirac: null,
   filedProcedures: null,
-  trackRequest: null,
-  planAircraft: null,
   savedPath: null,
   undoDraft: null,
   previousPlans: [],

@@ -1,9 +1,16 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { AutoRouteRequest } from '@common/plan/autoRoute';
-import type { ProcedureChoice, RouteRequest } from '@common/plan/routeResolution';
+import type { ProcedureChoice, RouteEndpoint, RouteRequest } from '@common/plan/routeResolution';
 import type { PlanDraft } from '@common/plan/sharedPlan';
-import { isDeclined, isOwnProcedure, isSuggested } from './endChoices';
+import { searchMemory } from './decisions/searchMemory';
+import {
+  choiceAuthor,
+  isDeclined,
+  withChoices,
+  withoutItsRoute,
+  withoutProcedureMemory,
+} from './endChoices';
 import { PlanExportError, renderExport } from './export/renderExport';
 import type {
   PlanBuilderActions,
@@ -14,7 +21,6 @@ import type {
 } from './planBuilderState';
 import { chosenProcedures } from './procedures/chosenProcedures';
 import { firstProcedureFix, lastProcedureFix } from './procedures/procedureFixes';
-import { ownJoinIds } from './route/ownJoinIds';
 
 interface PlanStore {
   get: () => PlanBuilderState & PlanBuilderActions;
@@ -23,42 +29,48 @@ interface PlanStore {
 
 /** What the plan builder asks of the back end. An answer counts only for the plan it was asked for. */
 export function createPlanRequests({ get, set }: PlanStore) {
-  /** What the back end last found belongs to these inputs. */
-  let resolvedKey: string | null = null;
   let resolutionCount = 0;
   let searchCount = 0;
 
   /** No answer under way lands in the plan that begins now. Answers what changes with it. */
-  function abandonResolution(): Partial<PlanBuilderState> {
+  function abandonRequests(): Partial<PlanBuilderState> {
     resolutionCount += 1;
-    resolvedKey = null;
+    searchCount += 1;
     const { status } = get();
-    return { status: status === 'resolving' ? 'idle' : status, filedProcedures: null };
+    return {
+      status: status === 'resolving' ? 'idle' : status,
+      lookedUpFor: null,
+      autoRouting: false,
+      filedProcedures: null,
+    };
   }
 
   async function resolve(): Promise<void> {
     const request = routeRequest(get());
     if (!request) {
-      set({ ...abandonResolution(), status: 'idle', result: null });
+      set({ ...abandonRequests(), status: 'idle', result: null });
       return;
     }
-    const key = resolveKey(request);
-    if (get().status === 'ready' && get().result && key === resolvedKey) return;
+    const key = routeRequestKey(request);
+    if (get().status === 'ready' && get().result && key === get().lookedUpFor) return;
 
     resolutionCount += 1;
     const count = resolutionCount;
-    set({ status: 'resolving' });
+    set({ status: 'resolving', lookedUpFor: key });
     const result = await flightPlanAPI.resolveRoute(request).catch((error: unknown) => {
       if (count === resolutionCount) rendererLogger.flight.error('Route resolution failed', error);
       return null;
     });
     if (count !== resolutionCount) return;
-    resolvedKey = result && key;
     set({ status: result ? 'ready' : 'error', result });
-    if (result && get().isOpen) get().showOnMap();
+    get().redraw();
   }
 
-  async function autoRoute(joins?: RouteJoins, track?: string): Promise<boolean | null> {
+  async function autoRoute(
+    joins?: RouteJoins,
+    track?: string,
+    isRepeated = false,
+  ): Promise<boolean | null> {
     const request = autoRouteRequest(get(), joins, track);
     if (!request) return false;
     searchCount += 1;
@@ -70,7 +82,8 @@ export function createPlanRequests({ get, set }: PlanStore) {
       get().departure?.icao !== request.departure.icao ||
       get().arrival?.icao !== request.arrival.icao;
 
-    set({ autoRouting: true, autoRoutedJoinIds: ownJoinIds(get()) });
+    const search = searchMemory(get(), isRepeated);
+    set({ autoRouting: true, decidedFor: { ...get().decidedFor, search } });
     try {
       const answer = await flightPlanAPI.autoRoute(request).catch((error: unknown) => {
         if (!isSuperseded()) rendererLogger.flight.error('Auto route failed', error);
@@ -79,16 +92,25 @@ export function createPlanRequests({ get, set }: PlanStore) {
       if (isSuperseded()) return null;
       if (!answer) return false;
       const { routeText, sid, star } = answer;
-      set({ routeText, autoRoutedText: routeText, savedPath: null });
-      const take = (side: PlanSide, kind: ProcedureKind, choice: ProcedureChoice | undefined) => {
-        const end = get()[side];
-        // What the pilot has picked stays, also when it was picked during the search.
-        const isFree = !isOwnProcedure(end, kind);
-        const isSameRunway = end?.runway === request[side].runway;
-        if (isFree && isSameRunway) get().suggestChoices(side, { [kind]: choice });
+      /** What the pilot has picked stays, also when it was picked during the search. */
+      const take = (
+        side: PlanSide,
+        kind: ProcedureKind,
+        choice: ProcedureChoice | undefined,
+      ): RouteEndpoint => {
+        const end = get()[side] ?? request[side];
+        const isFree = choiceAuthor(end, kind) !== 'pilot' && end.runway === request[side].runway;
+        const isChosen = isFree && (choice || joins);
+        return withoutItsRoute(isChosen ? withChoices(end, { [kind]: choice }, 'planner') : end);
       };
-      if (sid || request.exits.length > 0) take('departure', 'sid', sid);
-      if (star || request.entries.length > 0) take('arrival', joins?.entryKind ?? 'star', star);
+      set({
+        routeText,
+        autoRoutedText: routeText,
+        savedPath: null,
+        departure: take('departure', 'sid', sid),
+        arrival: take('arrival', joins?.entryKind ?? 'star', star),
+        decidedFor: withoutProcedureMemory(get().decidedFor, 'departure', 'arrival'),
+      });
       await get().resolve();
       return true;
     } finally {
@@ -117,7 +139,7 @@ export function createPlanRequests({ get, set }: PlanStore) {
     return answer.path;
   };
 
-  return { abandonResolution, resolve, autoRoute, exportPlan };
+  return { abandonRequests, resolve, autoRoute, exportPlan };
 }
 
 function routeRequest({
@@ -133,7 +155,12 @@ function routeRequest({
 }
 
 /** Differs when the route has to be looked up again; the chosen procedures don't matter to it. */
-const resolveKey = ({ departure, arrival, routeText, cruiseAltitudeFt }: RouteRequest): string =>
+export const routeRequestKey = ({
+  departure,
+  arrival,
+  routeText,
+  cruiseAltitudeFt,
+}: RouteRequest): string =>
   JSON.stringify([
     departure.icao,
     departure.runway,
@@ -155,8 +182,8 @@ function autoRouteRequest(
   const exits = isDeclined(state.departure, 'sid') ? [] : (joins?.exits ?? []);
   const entries = joins && !isDeclined(state.arrival, joins.entryKind) ? joins.entries : [];
   // What an earlier search has picked does not bind this one.
-  const isSidFree = exits.length > 0 && isSuggested(state.departure, 'sid');
-  const isEntryFree = entries.length > 0 && isSuggested(state.arrival, star ? 'star' : 'approach');
+  const isSidFree = joins && choiceAuthor(state.departure, 'sid') !== 'pilot';
+  const isEntryFree = joins && choiceAuthor(state.arrival, star ? 'star' : 'approach') !== 'pilot';
   const exit = isSidFree ? undefined : lastProcedureFix(sid);
   const entry = isEntryFree ? undefined : firstProcedureFix(star ?? approach);
   const { airways, directLegs, restrictedAirspace } = useSettingsStore.getState().planner;

@@ -11,7 +11,10 @@ export function addPreviousPlan(
   draft: PlanDraft,
   savedAt: number,
 ): PreviousPlan[] {
-  if (!draft.departure || !draft.arrival) return plans;
+  const { departure, arrival, routeText, cruiseAltitudeFt } = draft;
+  // Where both airports are changed, nobody has planned what lies between.
+  const isBegun = routeText !== '' || cruiseAltitudeFt !== null;
+  if (!departure || !arrival || !isBegun) return plans;
   const key = planKey(draft);
   const others = plans.filter((plan) => planKey(plan) !== key);
   return [{ ...draft, savedAt }, ...others].slice(0, MOST_PLANS);

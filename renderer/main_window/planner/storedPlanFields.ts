@@ -1,6 +1,7 @@
 import { storedList } from '@app/stores/storedValues';
 import { STAND_CODES } from '@common/airports/airport';
 import { fmsPlanWaypointSchema } from '@common/plan/fmsPlanSchema';
+import { planDecisionFields } from '@common/plan/planDecisionsSchema';
 import { routeEndpointSchema } from '@common/plan/routeRequestSchema';
 import { AIRCRAFT_CLASSES } from '@common/settings/aircraftClasses';
 import { z } from 'zod';
@@ -13,23 +14,12 @@ const planDraft = {
   routeText: z.string(),
   filedFixes: storedList(fmsPlanWaypointSchema),
   cruiseAltitudeFt: z.number().nullable(),
+  ...planDecisionFields,
 };
 
 /** What the plan builder keeps from one start to the next. */
 export const STORED_PLAN_FIELDS = {
   ...planDraft,
-  isAlternateDeclined: z.boolean(),
-  autoRoutedText: z.string().nullable(),
-  autoRoutedJoinIds: storedList(z.string()),
   exploreMinStand: z.enum(['any', 'aircraft', ...STAND_CODES]),
   previousPlans: storedList(z.object({ ...planDraft, savedAt: z.number() })),
-  planAircraft: z
-    .object({
-      icao: z.string(),
-      name: z.string(),
-      usableFuelLbs: z.number().nullable(),
-      cls: z.enum(AIRCRAFT_CLASSES).optional().catch(undefined),
-      origin: z.enum(['plan', 'sim', 'setup']),
-    })
-    .nullable(),
 };

@@ -65,11 +65,16 @@ test('another runway keeps the route, another airport starts a new one', () => {
 });
 
 test('ten earlier plans are kept, each once', () => {
-  for (let count = 0; count < 12; count += 1) builder().setArrival(end(`LH${count}`));
+  const planTo = (icao: string) => {
+    builder().setArrival(end(icao));
+    builder().setCruiseAltitude(30_000);
+  };
+  for (let count = 0; count < 12; count += 1) planTo(`LH${count}`);
   expect(builder().previousPlans).toHaveLength(10);
   expect(builder().previousPlans[0]?.arrival?.icao).toBe('LH10');
 
-  builder().setArrival(end('LH8'));
+  planTo('LH8');
+  builder().setArrival(end('NONE'));
   builder().setArrival(end('KSYR'));
 
   const icaos = builder().previousPlans.map(({ arrival }) => arrival?.icao);
@@ -98,6 +103,7 @@ test('an approach to another runway than the chosen one is dropped from stored p
 
   expect(migrated).toEqual({
     arrival: { runway: '24' },
+    decidedFor: {},
     previousPlans: [{ arrival: arrival('R24') }, 'damaged'],
   });
 });
@@ -152,7 +158,7 @@ test('an answer for a plan that is gone is dropped, whatever replaced the plan',
   ];
   for (const change of changes) {
     builder().restoreDraft(draft);
-    builder().setFiledProcedures({});
+    builder().decide({ filedProcedures: {} });
     const resolution = builder().resolve();
     expect(builder().status).toBe('resolving');
     change();
@@ -222,7 +228,7 @@ describe('an automatic route', () => {
     const exits = [{ id: 'X', latitude: 1, longitude: 2, procedure: 'S', transition: null }];
     const joins = { exits, entries: exits, entryKind: 'star' } as const;
     builder().setProcedureChoice('sid', { name: 'ABC1A', transition: null });
-    builder().setResolvedProcedures({ sid: procedure('SID ABC1A: ABC') });
+    builder().decide({ procedures: { sid: procedure('SID ABC1A: ABC') } });
     void builder().autoRoute(joins);
     expect(autoRoute.mock.lastCall?.[0]).toMatchObject({
       routeFrom: testPlace('ABC'),

@@ -2,12 +2,19 @@ import { persistOptions } from '@app/stores/persistence';
 import { STORAGE_KEYS } from '@app/stores/storageKeys';
 import { useAppStore } from '@app/stores/useAppStore';
 import { NAT_TRACK_NAME } from '@common/plan/natTracks';
+import { BY_PILOT } from '@common/plan/planDecisions';
 import type { RouteEndpoint } from '@common/plan/routeResolution';
 import type { PlanDraft } from '@common/plan/sharedPlan';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
-import { isEastboundRoute, raiseLevelFloor, snapCruiseLevel } from './cruiseLevels';
-import { withChoices, withoutSuggestions, withSuggestions } from './endChoices';
+import {
+  withChoices,
+  withItsRoute,
+  withoutItsRoute,
+  withoutProcedureMemory,
+  withoutProcedures,
+  withPilotsChoices,
+} from './endChoices';
 import { clearBuilderMapPlan, composePlan, isBuilderPlanOnMap, showBuilderPlan } from './mapPlan';
 import { PLAN_BUILDER_MIGRATIONS, PLAN_BUILDER_VERSION } from './planBuilderMigrations';
 import {
@@ -29,10 +36,12 @@ const NO_ROUTE = {
   filedFixes: [],
   cruiseAltitudeFt: null,
   suggestedLevel: null,
+  autoRoutedText: null,
+  decidedFor: {},
   result: null,
+  isTyping: false,
   ...NO_ROUTE_ORIGIN,
 };
-const NO_ALTERNATE = { alternate: null, isAlternateDeclined: false };
 /** Of a plan that has yet to be looked up. */
 const UNRESOLVED = {
   ...NO_ROUTE_ORIGIN,
@@ -46,48 +55,57 @@ const UNRESOLVED = {
 export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>()(
   persist(
     (set, get) => {
-      const { abandonResolution, ...requests } = createPlanRequests({ get, set });
+      const { abandonRequests, ...requests } = createPlanRequests({ get, set });
+
+      /** What the pilot does here also ends the following of another page. */
+      const edit = (changes: Partial<PlanBuilderState>) =>
+        set(({ edits }) => ({ edits: edits + 1, isFollowing: false, ...changes }));
 
       /** Sets one end of the plan, and what changes with it. */
       const setEnd = (side: PlanSide, end: RouteEndpoint | null) => {
         const state = get();
         const other = side === 'departure' ? 'arrival' : 'departure';
-        const isSameAirport = end?.icao === state[side]?.icao;
         if (!end) clearBuilderMapPlan(state);
-        set({
+        if (end?.icao === state[side]?.icao) {
+          // Picked again, an airport keeps its runway and its procedures.
+          const isRunwayPicked = end?.runway !== undefined;
+          const picked = isRunwayPicked && { [side]: end, ...decidedByPilot(state, side) };
+          edit({ savedPath: null, ...picked });
+          return;
+        }
+        edit({
           savedPath: null,
           ...(end && state[other] && { undoDraft: null }),
-          ...(!isSameAirport && {
-            ...abandonResolution(),
-            ...NO_ROUTE,
-            previousPlans: withCurrentPlan(state),
-            [other]: state[other] && withoutSuggestions(state[other]),
-            ...(side === 'arrival' && NO_ALTERNATE),
-          }),
-          // Picked again, an airport keeps its runway and its procedures.
-          [side]: isSameAirport && !end?.runway ? state[side] : end,
+          ...abandonRequests(),
+          ...NO_ROUTE,
+          previousPlans: withCurrentPlan(state),
+          [other]: state[other] && withPilotsChoices(state[other]),
+          [side]: end,
+          ...(side === 'arrival'
+            ? { alternate: null }
+            : { decidedFor: { alternate: state.decidedFor.alternate } }),
         });
       };
 
       /** In one step: the plan that was is kept once, and none between the two. */
-      const takeOver = (plan: Partial<PlanBuilderState>) => {
+      const takeOver = ({ departure, arrival, ...plan }: Partial<PlanBuilderState>) => {
         get().rememberPlan();
         clearBuilderMapPlan(get());
-        set({
-          ...abandonResolution(),
+        const isRouted = Boolean(plan.routeText) || Boolean(plan.filedProcedures);
+        const takeEnd = (end: RouteEndpoint | null = null) =>
+          end && isRouted ? withItsRoute(end) : end;
+        edit({
+          ...abandonRequests(),
           ...NO_ROUTE,
           ...UNRESOLVED,
-          ...NO_ALTERNATE,
+          alternate: null,
           isOpen: true,
           undoDraft: null,
-          autoRoutedText: null,
           ...plan,
+          ...(isRouted && { decidedFor: { search: null } }),
+          departure: takeEnd(departure),
+          arrival: takeEnd(arrival),
         });
-      };
-
-      const redraw = () => {
-        const { isOpen, result, showOnMap } = get();
-        if (isOpen && result) showOnMap();
       };
 
       return {
@@ -103,77 +121,59 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
 
         setDeparture: (departure) => setEnd('departure', departure),
         setArrival: (arrival) => setEnd('arrival', arrival),
-        setAlternate: (alternate) => set({ alternate, isAlternateDeclined: alternate === null }),
-        suggestAlternate: (alternate) =>
-          set({ alternate: alternate && { ...alternate, suggested: ['airport'] } }),
+        setAlternate: (alternate) =>
+          edit({ alternate, decidedFor: { ...get().decidedFor, alternate: BY_PILOT } }),
         swapEndpoints: () => {
           const state = get();
           clearBuilderMapPlan(state);
-          set({
-            ...abandonResolution(),
+          edit({
+            ...abandonRequests(),
             ...NO_ROUTE,
             previousPlans: withCurrentPlan(state),
             departure: turnedRound(state.arrival),
             arrival: turnedRound(state.departure),
-            ...NO_ALTERNATE,
+            alternate: null,
             procedures: {},
             savedPath: null,
           });
         },
         setRunway: (side, runway, runwayEnd) => {
-          const end = get()[side];
+          const state = get();
+          const end = state[side];
           if (!end) return;
-          if (runway === end.runway) {
-            set({ [side]: { ...end, runwayEnd } });
-            redraw();
-          } else {
-            const changed = withChoices(withoutProcedures(end), { runway, runwayEnd });
-            set({ [side]: changed, savedPath: null });
-          }
+          const isSame = runway === end.runway;
+          edit({
+            [side]: withChoices(isSame ? end : withoutProcedures(end), { runway, runwayEnd }),
+            ...decidedByPilot(state, side),
+            ...(!isSame && { savedPath: null }),
+          });
         },
         setProcedureChoice: (kind, choice) => {
           const side = kind === 'sid' ? 'departure' : 'arrival';
           const end = get()[side];
-          if (end) set({ [side]: withChoices(end, { [kind]: choice }), savedPath: null });
+          if (end) edit({ [side]: withChoices(end, { [kind]: choice }), savedPath: null });
         },
-        suggestChoices: (side, choices) => {
-          const end = get()[side];
-          if (end) set({ [side]: withSuggestions(end, choices), savedPath: null });
+        decide: (changes) => {
+          set(changes);
+          if (changes.procedures) get().redraw();
         },
-        setResolvedProcedures: (procedures) => {
-          set({ procedures });
-          redraw();
-        },
-        setFiledProcedures: (filedProcedures) => set({ filedProcedures }),
 
-        setRouteText: (routeText) => set({ routeText, savedPath: null, ...NO_ROUTE_ORIGIN }),
+        setRouteText: (routeText, isTyping = false) =>
+          edit({ ...withRouteText(get(), routeText), isTyping, ...NO_ROUTE_ORIGIN }),
         removeRouteToken: (index) => {
           const words = routeTokens(get().routeText).toSpliced(index, 1);
-          set({ routeText: words.join(' '), savedPath: null });
+          edit(withRouteText(get(), words.join(' ')));
         },
-        addRouteNote: (note) => set(({ routeNotes }) => ({ routeNotes: [...routeNotes, note] })),
         setLinkAirac: (linkAirac) => set({ linkAirac }),
-        requestTrack: (track) => set({ trackRequest: { track } }),
-        clearTrackRequest: () => set({ trackRequest: null }),
 
         setCruiseAltitude: (cruiseAltitudeFt) =>
-          set({ cruiseAltitudeFt, suggestedLevel: null, savedPath: null }),
-        setSuggestedLevel: (suggestedLevel) =>
-          set({ cruiseAltitudeFt: suggestedLevel.ft, suggestedLevel, savedPath: null }),
-        adjustCruiseAltitude: () => {
-          const { result, departure, arrival, procedures, cruiseAltitudeFt } = get();
-          if (!result || !departure || !arrival) return;
-          const band = raiseLevelFloor(result.levels, procedures);
-          const eastbound = isEastboundRoute(departure, arrival);
-          const level = snapCruiseLevel(cruiseAltitudeFt, band, eastbound);
-          if (level !== cruiseAltitudeFt) get().setCruiseAltitude(level);
-        },
-        setAircraftClass: (aircraftClass) => set({ aircraftClass, cruiseAltitudeFt: null }),
+          edit({ cruiseAltitudeFt, suggestedLevel: null, savedPath: null }),
         setPlanAircraft: (aircraft) =>
-          set({
+          edit({
             planAircraft: aircraft && { ...aircraft, origin: 'plan' },
             aircraftClass: aircraft?.cls ?? null,
             cruiseAltitudeFt: null,
+            suggestedLevel: null,
           }),
 
         composed: () => composePlan(get()),
@@ -181,6 +181,10 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           const { departure, arrival, composed } = get();
           const plan = composed();
           if (departure && arrival && plan) showBuilderPlan(departure, arrival, plan);
+        },
+        redraw: () => {
+          const { isOpen, isFollowing, result, showOnMap } = get();
+          if (isOpen && !isFollowing && result) showOnMap();
         },
         startAtDeparture: () => {
           const { departure, setPanel } = get();
@@ -195,24 +199,29 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           get().rememberPlan();
           clearBuilderMapPlan(before);
           const hadPlan = before.departure || before.arrival || before.routeText !== '';
-          set({
-            ...abandonResolution(),
+          edit({
+            ...abandonRequests(),
             ...NO_ROUTE,
             ...UNRESOLVED,
-            ...NO_ALTERNATE,
+            alternate: null,
             departure: null,
             arrival: null,
             undoDraft: hadPlan ? before : null,
           });
           return before;
         },
-        restoreDraft: (draft) =>
+        restoreDraft: (draft) => {
+          const { aircraftClass, planAircraft } = get();
+          const before = { ...planDraft(draft), aircraftClass, planAircraft };
+          edit({ ...abandonRequests(), ...before, ...UNRESOLVED, undoDraft: null });
+        },
+        followDraft: (draft) =>
           set({
-            ...abandonResolution(),
+            ...abandonRequests(),
             ...draft,
             ...UNRESOLVED,
-            isAlternateDeclined: draft.alternate === null,
             undoDraft: null,
+            isFollowing: true,
           }),
         planFlight: (flight) => takeOver({ ...flight, panel: 'full' }),
         loadFromFms: ({ filed, ...plan }) =>
@@ -223,9 +232,8 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           if (!plan) return;
           get().rememberPlan();
           clearBuilderMapPlan(get());
-          // The aircraft stays, and its class with it.
-          get().restoreDraft({ ...planDraft(plan), aircraftClass: get().aircraftClass });
-          set({ isOpen: true, suggestedLevel: null });
+          get().restoreDraft(plan);
+          set({ isOpen: true });
           get().removePreviousPlan(savedAt);
         },
         removePreviousPlan: (savedAt) =>
@@ -247,21 +255,41 @@ const withCurrentPlan = (state: PlanBuilderState) =>
   addPreviousPlan(state.previousPlans, planDraft(state), Date.now());
 
 /** The plan as it is passed on, remembered and taken back. */
-export function planDraft({
-  departure,
-  arrival,
-  alternate,
-  aircraftClass,
-  routeText,
-  filedFixes,
-  cruiseAltitudeFt,
-}: PlanDraft): PlanDraft {
-  return { departure, arrival, alternate, aircraftClass, routeText, filedFixes, cruiseAltitudeFt };
+export function planDraft(plan: PlanDraft): PlanDraft {
+  const { departure, arrival, alternate, routeText, filedFixes, cruiseAltitudeFt } = plan;
+  const { aircraftClass, planAircraft, suggestedLevel, autoRoutedText, decidedFor } = plan;
+  return {
+    departure,
+    arrival,
+    alternate,
+    aircraftClass,
+    routeText,
+    filedFixes,
+    cruiseAltitudeFt,
+    planAircraft,
+    suggestedLevel,
+    autoRoutedText,
+    decidedFor,
+  };
 }
 
-const withoutProcedures = (end: RouteEndpoint): RouteEndpoint =>
-  withChoices(end, { sid: undefined, star: undefined, approach: undefined });
+/** A route that the pilot has written, be it empty: none is searched in its place. */
+const withRouteText = ({ departure, arrival, decidedFor }: PlanDraft, routeText: string) => ({
+  routeText,
+  departure: departure && withoutItsRoute(departure),
+  arrival: arrival && withoutItsRoute(arrival),
+  decidedFor: { ...decidedFor, search: decidedFor.search ?? null },
+  savedPath: null,
+});
+
+/** A runway that the pilot has set or taken away stays so, and its procedures are chosen anew. */
+const decidedByPilot = ({ decidedFor }: PlanDraft, side: PlanSide) => ({
+  decidedFor: {
+    ...withoutProcedureMemory(decidedFor, side),
+    [side === 'departure' ? 'departureRunway' : 'arrivalRunway']: BY_PILOT,
+  },
+});
 
 /** An end of the flight back. */
 const turnedRound = (end: RouteEndpoint | null): RouteEndpoint | null =>
-  end && withoutProcedures(withoutSuggestions(end));
+  end && withoutProcedures(withPilotsChoices(end));

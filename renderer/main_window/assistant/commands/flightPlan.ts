@@ -1,6 +1,6 @@
 import { runAppAction } from '@app/desktop/runAppAction';
 import { lacksRunwayForStar } from '@app/planner/export/plansForExport';
-import { routeJoins } from '@app/planner/procedures/useBuilderProcedures';
+import { findRoute } from '@app/planner/route/routeOrders';
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { cachedAirportList } from '@app/queries/useAirportList';
 import { findAirport } from '@common/airports/findAirport';
@@ -29,16 +29,14 @@ export const flightPlanCommands = {
   },
 
   async auto_route() {
-    const { departure, arrival, isOpen, open, autoRoute } = usePlanBuilderStore.getState();
+    const { departure, arrival, open } = usePlanBuilderStore.getState();
     if (!departure || !arrival) {
       return refuse('Set the departure and arrival with set_route first.');
     }
     open();
-    if (!isOpen) await plannerAtRest();
-    const { sids } = await readProcedures(departure.icao);
-    const { stars, approaches } = await readProcedures(arrival.icao);
+    await plannerAtRest();
     // Null where the pilot has gone on planning meanwhile: the summary then tells of that plan.
-    if ((await autoRoute(routeJoins({ sids, stars, approaches }, departure, arrival))) === false) {
+    if ((await findRoute()) === false) {
       return refuse('No airway route was found between those airports.');
     }
     await plannerAtRest();

@@ -11,9 +11,8 @@ import { DepartureSection } from '../ends/DepartureSection';
 import { ExplorePanel } from '../explore/ExplorePanel';
 import { flightMinutesForDistance } from '../flightTime';
 import type { PlannerPerformance } from '../performance/usePlannerPerformance';
-import type { BuilderProcedures } from '../procedures/useBuilderProcedures';
+import { useBuilderProcedures } from '../procedures/useBuilderProcedures';
 import { RouteSection } from '../route/RouteSection';
-import type { CruiseLevelControl } from '../route/useCruiseLevelControl';
 import type { MarkVisit } from '../useBuilderVisitTracking';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { useSteadyResolution } from '../useSteadyResolution';
@@ -27,8 +26,6 @@ import type { PlanFuel } from './usePlanFuel';
 
 interface BuilderDockProps {
   performance: PlannerPerformance;
-  procedures: BuilderProcedures;
-  control: CruiseLevelControl;
   fuel: PlanFuel;
   markVisit: MarkVisit;
 }
@@ -99,7 +96,8 @@ export const BuilderDock = memo(function BuilderDock(props: BuilderDockProps) {
   );
 });
 
-function PlanSheet({ performance, procedures, control, fuel, markVisit }: BuilderDockProps) {
+function PlanSheet({ performance, fuel, markVisit }: BuilderDockProps) {
+  const procedures = useBuilderProcedures();
   const isHalf = usePlanBuilderStore((state) => state.panel === 'half');
   const isReady = usePlanBuilderStore(
     ({ status, result }) => status === 'ready' && result !== null,
@@ -117,7 +115,6 @@ function PlanSheet({ performance, procedures, control, fuel, markVisit }: Builde
       <BuilderHeader navCycle={navCycle} />
       <PlanSummary
         aircraft={performance.aircraft}
-        control={control}
         distanceNm={distanceNm}
         enRouteMinutes={enRouteMinutes}
         fuelCard={<PlanFuelCard performance={performance} {...fuel} />}
@@ -126,7 +123,7 @@ function PlanSheet({ performance, procedures, control, fuel, markVisit }: Builde
         <ScrollArea className="flex-1 overflow-x-hidden pr-1 pl-3 [scrollbar-gutter:stable]">
           <DepartureSection sids={procedures.sids} />
           <ArrivalSection stars={procedures.stars} approaches={procedures.approaches} />
-          <RouteSection control={control} navCycle={navCycle} markVisit={markVisit} />
+          <RouteSection navCycle={navCycle} markVisit={markVisit} />
           {resolution && enRouteMinutes !== null && (
             <PlanLight resolution={resolution} enRouteMinutes={enRouteMinutes} />
           )}

@@ -70,9 +70,7 @@ function NewPlanButton() {
         // The second half of a double click would take the first one back.
         if (detail > 1) return;
         if (undoDraft) {
-          // The aircraft may have changed since, and its class with it.
-          const { aircraftClass } = usePlanBuilderStore.getState();
-          restoreDraft({ ...undoDraft, aircraftClass });
+          restoreDraft(undoDraft);
         } else {
           reset();
           focusMissingEnd();

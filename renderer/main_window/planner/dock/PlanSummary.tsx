@@ -6,7 +6,7 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { PlanAircraft } from '../planBuilderState';
 import { formatFlightLevel } from '../profile/verticalProfile';
-import type { CruiseLevelControl } from '../route/useCruiseLevelControl';
+import { useCruiseIssue } from '../route/useCruiseIssue';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { CruiseAltitudeEditor } from './CruiseAltitudeEditor';
 import { CruiseWarning } from './CruiseWarning';
@@ -17,7 +17,6 @@ import { SwapButton } from './SwapButton';
 
 interface PlanSummaryProps {
   aircraft: PlanAircraft | null;
-  control: CruiseLevelControl;
   /** Null until the route is resolved. */
   distanceNm: number | null;
   /** Null until the route is resolved. */
@@ -26,13 +25,7 @@ interface PlanSummaryProps {
 }
 
 /** The flight at a glance: from where to where, how far, how long, how high, and with what. */
-export function PlanSummary({
-  aircraft,
-  control: { cruiseIssue, handleAircraftChange },
-  distanceNm,
-  enRouteMinutes,
-  fuelCard,
-}: PlanSummaryProps) {
+export function PlanSummary({ aircraft, distanceNm, enRouteMinutes, fuelCard }: PlanSummaryProps) {
   const { t } = useTranslation();
   const units = useUnits();
   const isHalf = usePlanBuilderStore((state) => state.panel === 'half');
@@ -40,6 +33,8 @@ export function PlanSummary({
   const arrival = usePlanBuilderStore((state) => state.arrival);
   const cruiseFt = usePlanBuilderStore((state) => state.cruiseAltitudeFt);
   const setCruiseAltitude = usePlanBuilderStore((state) => state.setCruiseAltitude);
+  const setPlanAircraft = usePlanBuilderStore((state) => state.setPlanAircraft);
+  const cruiseIssue = useCruiseIssue();
 
   return (
     <div className="flex shrink-0 flex-col px-3 pt-2 pb-1.5">
@@ -77,7 +72,7 @@ export function PlanSummary({
       ) : (
         <div className="flex items-center gap-2">
           <span className="text-xs text-muted-foreground">{t('planBuilder.aircraft')}</span>
-          <PlanAircraftPicker aircraft={aircraft} onChange={handleAircraftChange} />
+          <PlanAircraftPicker aircraft={aircraft} onChange={setPlanAircraft} />
           <div className="ml-auto">
             <ExploreTabs />
           </div>

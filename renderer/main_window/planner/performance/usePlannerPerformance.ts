@@ -2,10 +2,13 @@ import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
-import { useMemo } from 'react';
+import type { ScannedAircraft } from '@common/sim/scannedAircraft';
+import type { AircraftCategory } from '@common/sim/xplaneState';
+import { useSyncExternalStore } from 'react';
+import { shallow } from 'zustand/shallow';
 import type { PlanAircraft } from '../planBuilderState';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
-import { plannerProfile } from './fuelPolicy';
+import { type FuelPolicy, plannerProfile } from './fuelPolicy';
 import {
   type AircraftPerformanceProfile,
   type BuiltinPerformanceEntry,
@@ -34,29 +37,71 @@ export interface PlannerPerformance {
   cls: AircraftClass;
 }
 
-export function usePlannerPerformance(): PlannerPerformance {
-  const planAircraft = usePlanBuilderStore((state) => state.planAircraft);
-  const aircraftClass = usePlanBuilderStore((state) => state.aircraftClass);
-  const simulatorType = useXPlaneStateStore(({ state }) => state?.icaoType);
-  const category = useXPlaneStateStore(({ state }) => state?.aircraftCategory);
-  const setupAircraft = useLaunchStore((state) => state.selectedAircraft);
-  const ownProfiles = useAircraftPerformanceStore((state) => state.profiles);
-  const reserveMinutes = useSettingsStore((state) => state.planner.reserveMinutes);
-  const contingencyPercent = useSettingsStore((state) => state.planner.contingencyPercent);
-  const taxiMinutes = useSettingsStore((state) => state.planner.taxiMinutes);
+interface PerformanceSources extends FuelPolicy {
+  planAircraft: PlanAircraft | null;
+  aircraftClass: AircraftClass | null;
+  simulatorType: string | undefined;
+  category: AircraftCategory | null | undefined;
+  setupAircraft: ScannedAircraft | null;
+  ownProfiles: Record<string, StoredPerformanceProfile>;
+}
 
-  const aircraft = useMemo(
-    () => resolvePlanAircraft(planAircraft, simulatorType, setupAircraft),
-    [planAircraft, simulatorType, setupAircraft],
-  );
+function workOut({
+  planAircraft,
+  aircraftClass,
+  simulatorType,
+  category,
+  setupAircraft,
+  ownProfiles,
+  ...policy
+}: PerformanceSources): PlannerPerformance {
+  const aircraft = resolvePlanAircraft(planAircraft, simulatorType, setupAircraft);
   const pilotProfile = (aircraft && ownProfiles[typeDesignator(aircraft.icao)]) ?? null;
   const cls = aircraftClass ?? classForPlan(aircraft, setupAircraft, category);
+  const builtin = aircraft && builtinPerformance(aircraft.icao);
+  const perf = aircraft && plannerProfile(aircraft, pilotProfile, builtin, policy);
+  const profilePerf = perf ? gradientsFromProfile(perf) : CLASS_PROFILE_DEFAULTS[cls];
+  return { aircraft, builtin, pilotProfile, perf, profilePerf, cls };
+}
 
-  return useMemo(() => {
-    const builtin = aircraft && builtinPerformance(aircraft.icao);
-    const policy = { reserveMinutes, contingencyPercent, taxiMinutes };
-    const perf = aircraft && plannerProfile(aircraft, pilotProfile, builtin, policy);
-    const profilePerf = perf ? gradientsFromProfile(perf) : CLASS_PROFILE_DEFAULTS[cls];
-    return { aircraft, builtin, pilotProfile, perf, profilePerf, cls };
-  }, [aircraft, pilotProfile, cls, reserveMinutes, contingencyPercent, taxiMinutes]);
+let latest: { sources: PerformanceSources; performance: PlannerPerformance } | null = null;
+
+/** For code outside components. The same record until something in it changes. */
+export function readPlannerPerformance(): PlannerPerformance {
+  const { planAircraft, aircraftClass } = usePlanBuilderStore.getState();
+  const { state } = useXPlaneStateStore.getState();
+  const { reserveMinutes, contingencyPercent, taxiMinutes } = useSettingsStore.getState().planner;
+  const sources = {
+    planAircraft,
+    aircraftClass,
+    simulatorType: state?.icaoType,
+    category: state?.aircraftCategory,
+    setupAircraft: useLaunchStore.getState().selectedAircraft,
+    ownProfiles: useAircraftPerformanceStore.getState().profiles,
+    reserveMinutes,
+    contingencyPercent,
+    taxiMinutes,
+  };
+  if (!latest || !shallow(latest.sources, sources)) {
+    latest = { sources, performance: workOut(sources) };
+  }
+  return latest.performance;
+}
+
+export const usePlannerPerformance = (): PlannerPerformance =>
+  useSyncExternalStore(onPerformanceSources, readPlannerPerformance);
+
+/** Calls the listener whenever something may have changed. */
+export function onPerformanceSources(listener: () => void): () => void {
+  const stores = [
+    usePlanBuilderStore,
+    useXPlaneStateStore,
+    useLaunchStore,
+    useAircraftPerformanceStore,
+    useSettingsStore,
+  ];
+  const endings = stores.map((store) => store.subscribe(listener));
+  return () => {
+    for (const end of endings) end();
+  };
 }

@@ -1,14 +1,14 @@
-import type { AirportProcedures, Procedure } from '@common/nav/procedures';
-import type { ProcedureChoice } from '@common/plan/routeResolution';
+import type { Procedure } from '@common/nav/procedures';
+import type { ProcedureChoice, RouteEndpoint } from '@common/plan/routeResolution';
+import { choiceAuthor, withChoices } from '../endChoices';
 import { routeTextFromWaypoints } from '../fmsImport';
-import type { RouteNote } from '../planBuilderState';
+import type { FiledProcedures, PlanSide, ProcedureKind, RouteNote } from '../planBuilderState';
 import { isAirwayVia } from '../route/isAirwayVia';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { findAirwayBetween } from './findAirwayBetween';
 import { joinFiledRoute } from './joinFiledRoute';
+import type { ProcedureLists } from './knownProcedures';
 import { findProcedureVariant, matchFiledProcedure } from './procedureSelection';
-
-type ProcedureLists = Omit<AirportProcedures, 'icao'>;
 
 const KINDS = [
   { kind: 'sid', list: 'sids', missing: 'sidMissing' },
@@ -18,8 +18,10 @@ const KINDS = [
 
 /** Chooses what an imported file names, and notes what the navigation data lack. */
 export async function applyFiledProcedures(lists: ProcedureLists): Promise<void> {
-  const { filedProcedures: filed, departure, arrival, routeText } = usePlanBuilderStore.getState();
-  if (!filed || !departure || !arrival) return;
+  const { filedProcedures, departure, arrival, routeText, decide } = usePlanBuilderStore.getState();
+  if (!filedProcedures || !departure || !arrival) return;
+  const filed: FiledProcedures = { ...filedProcedures, isInHand: true };
+  decide({ filedProcedures: filed });
   const enroute = filed.enroute ?? [];
   const ends = { sid: enroute[0]?.id, star: enroute.at(-1)?.id, approach: enroute.at(-1)?.id };
   const found = KINDS.map(({ kind, list, missing }) => {
@@ -43,18 +45,22 @@ export async function applyFiledProcedures(lists: ProcedureLists): Promise<void>
   const builder = usePlanBuilderStore.getState();
   // Another plan, or the pilot, may have come first.
   if (builder.filedProcedures !== filed) return;
-  const joinedText = routeTextFromWaypoints(route);
-  if (builder.routeText === routeText && joinedText !== routeText) {
-    builder.setRouteText(joinedText);
-  }
-  for (const { kind, choice, note } of found) {
-    const side = kind === 'sid' ? 'departure' : 'arrival';
-    if (choice) builder.setProcedureChoice(kind, choice);
-    // The plan has no others than the file names, until the flight changes.
-    else if (builder[side]?.[kind] === undefined) builder.suggestChoices(side, { [kind]: null });
-    if (note) builder.addRouteNote(note);
-  }
-  builder.setFiledProcedures(null);
+  /** The plan has no others than the file names. */
+  const takeFiled = (side: PlanSide, ...kinds: ProcedureKind[]): RouteEndpoint => {
+    const before = { departure, arrival }[side];
+    const end = builder[side] ?? before;
+    if (end.runway !== before.runway) return end;
+    return found
+      .filter(({ kind }) => kinds.includes(kind) && choiceAuthor(end, kind) !== 'pilot')
+      .reduce((one, { kind, choice = null }) => withChoices(one, { [kind]: choice }, 'route'), end);
+  };
+  decide({
+    ...(builder.routeText === routeText && { routeText: routeTextFromWaypoints(route) }),
+    departure: takeFiled('departure', 'sid'),
+    arrival: takeFiled('arrival', 'star', 'approach'),
+    routeNotes: [...builder.routeNotes, ...found.flatMap(({ note }) => note ?? [])],
+    filedProcedures: null,
+  });
 }
 
 /** A procedure that is flown only with a transition, and named without one, takes the route's. */

@@ -6,6 +6,7 @@ import type { Position } from '@common/geo/position';
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { create } from 'zustand';
+import { isBuilderPlanOnMap, usePlanBuilderStore } from '../usePlanBuilderStore';
 import { type RouteLeg, type RouteTerrain, sampleRouteTerrain } from './sampleRouteTerrain';
 import { loadDemTile } from './terrainTiles';
 
@@ -32,14 +33,26 @@ const useSamplingProgress = create<{ route: string; progress: TerrainProgress | 
   progress: null,
 }));
 
-/** The terrain under the plan on the map. A look-up lasts as long as its route, unless it has gaps. */
+/** Under which the terrain below a route is kept. */
+export const routeTerrainKey = (waypoints: readonly Position[]) => [
+  'routeTerrain',
+  routeText(waypoints),
+];
+
+/**
+ * The terrain under the plan on the map, as soon as the planner does not change that any more. A look-up
+ * lasts as long as its route, unless it has gaps.
+ */
 export function useRouteTerrain() {
   const waypoints = useFlightPlanStore((state) => state.fmsData?.waypoints);
+  const isStanding = usePlanBuilderStore((plan) => !plan.isWorking || !isBuilderPlanOnMap(plan));
   const legs = useMemo(() => legsOf(waypoints ?? []), [waypoints]);
-  const route = useMemo(() => routeText(waypoints ?? []), [waypoints]);
+  const queryKey = useMemo(() => routeTerrainKey(waypoints ?? []), [waypoints]);
+  const route = queryKey[1] ?? '';
   const { data: terrain, isFetching } = useQuery({
-    queryKey: ['routeTerrain', route],
+    queryKey,
     queryFn: legs.length > 0 ? ({ signal }) => lookUpTerrain(route, legs, signal) : skipToken,
+    enabled: isStanding,
     staleTime: ({ state }) => (hasGaps(state.data) ? 0 : Number.POSITIVE_INFINITY),
     refetchInterval: ({ state }) =>
       hasGaps(state.data) &&
@@ -48,7 +61,7 @@ export function useRouteTerrain() {
     structuralSharing: false,
   });
   const progress = useSamplingProgress((state) => (state.route === route ? state.progress : null));
-  return { terrain, isLoading: isFetching && !terrain, progress };
+  return { terrain, isLoading: (isFetching || !isStanding) && !terrain, progress };
 }
 
 const hasGaps = (terrain?: RouteTerrain): boolean =>

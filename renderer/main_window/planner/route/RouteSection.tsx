@@ -5,28 +5,30 @@ import { PlannerSection } from '../dock/PlannerSection';
 import type { MarkVisit } from '../useBuilderVisitTracking';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { NatTrackSection } from './NatTrackSection';
+import { natTrackFromRoute } from './natTracks';
 import { RouteActions } from './RouteActions';
 import { RouteAdjustments } from './RouteAdjustments';
 import { RouteStatus } from './RouteStatus';
 import { RouteTextBox } from './RouteTextBox';
 import { RouteTokenList } from './RouteTokenList';
+import { orderRoute, orderTrack } from './routeOrders';
 import { summarizeRouteTokens } from './summarizeRouteTokens';
-import type { CruiseLevelControl } from './useCruiseLevelControl';
+import { useOceanCrossing } from './useOceanCrossing';
 
 interface RouteSectionProps {
-  control: CruiseLevelControl;
   /** The cycle of the pilot's own navigation data. */
   navCycle: string | null;
   markVisit: MarkVisit;
 }
 
 /** The way between the airports, as it was typed or found, and how it was understood. */
-export function RouteSection({ control, navCycle, markVisit }: RouteSectionProps) {
+export function RouteSection({ navCycle, markVisit }: RouteSectionProps) {
   const { t } = useTranslation();
   const tokens = usePlanBuilderStore((state) => state.result?.tokens);
   const linkAirac = usePlanBuilderStore((state) => state.linkAirac);
   const summary = useMemo(() => summarizeRouteTokens(tokens ?? []), [tokens]);
-  const { crossing, natFeed, selectedTrack, handleAutoRoute, handlePickTrack } = control;
+  const selectedTrack = usePlanBuilderStore((state) => natTrackFromRoute(state.routeText));
+  const { crossing, natFeed } = useOceanCrossing();
 
   return (
     <>
@@ -35,7 +37,7 @@ export function RouteSection({ control, navCycle, markVisit }: RouteSectionProps
         icon={Route}
         title={t('planBuilder.sections.enroute')}
         detail={<RouteStatus summary={summary} />}
-        lead={<RouteActions onAutoRoute={() => void handleAutoRoute()} />}
+        lead={<RouteActions onAutoRoute={() => void orderRoute(markVisit)} />}
         className="sticky bottom-0 z-1 bg-popover"
       >
         <RouteTextBox markVisit={markVisit} />
@@ -47,7 +49,7 @@ export function RouteSection({ control, navCycle, markVisit }: RouteSectionProps
             direction={crossing}
             selected={selectedTrack}
             routeIssues={summary.issues}
-            onPick={(track) => void handlePickTrack(track)}
+            onPick={(track) => void orderTrack(track)}
           />
         )}
         <RouteTokenList label={t('planBuilder.notUsed')} tokens={summary.problems} />

@@ -25,7 +25,7 @@ export function RouteTextBox({ markVisit }: { markVisit: MarkVisit }) {
         markVisit({ route: 'typed' });
       }}
       onChange={({ target }) => {
-        setRouteText(target.value);
+        setRouteText(target.value, true);
         markVisit({ route: 'typed' });
       }}
     />

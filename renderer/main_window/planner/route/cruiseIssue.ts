@@ -2,39 +2,62 @@ import type { RouteEndpoint, RouteResolution } from '@common/plan/routeResolutio
 import type { TFunction } from 'i18next';
 import {
   cruiseLevelVerdict,
-  isEastboundRoute,
+  hasLevelConflict,
+  highestProcedureConstraintFt,
+  isWithinBand,
   type LevelVerdict,
+  matchesLevelParity,
   raiseLevelFloor,
+  snapCruiseLevel,
 } from '../cruiseLevels';
-import type { ResolvedProcedures } from '../planBuilderState';
+import { type LevelFacts, type LevelPlan, levelLimits } from '../decisions/levelRules';
+import { plannersLevel } from '../decisions/searchMemory';
 import { formatFlightLevel } from '../profile/verticalProfile';
 
 export interface CruiseIssue {
   text: string;
-  /** Whether a level exists that `adjustCruiseAltitude` can move to. */
-  adjustable: boolean;
+  /** The level that would do; null where there is none that the aircraft reaches. */
+  adjustedFt: number | null;
 }
 
-interface PlannedLevel {
+interface PlannedLevel extends LevelPlan {
   departure: RouteEndpoint;
   arrival: RouteEndpoint;
-  result: RouteResolution;
-  procedures: ResolvedProcedures;
-  cruiseAltitudeFt: number | null;
+  result: Pick<RouteResolution, 'levels' | 'levelSetters'>;
 }
 
 /** What is wrong with the planned level, in words. */
 export function cruiseIssue(
-  { departure, arrival, result, procedures, cruiseAltitudeFt }: PlannedLevel,
+  plan: PlannedLevel,
+  facts: LevelFacts,
   t: TFunction,
 ): CruiseIssue | null {
-  const { levels, levelSetters } = result;
-  const band = raiseLevelFloor(levels, procedures);
-  // A floor that a procedure has raised is no longer the airway's.
-  const setters = band.minFt === levels.minFt ? levelSetters : { ceiling: levelSetters.ceiling };
-  const eastbound = isEastboundRoute(departure, arrival);
+  const { cruiseAltitudeFt, procedures } = plan;
+  const { levels, levelSetters } = plan.result;
+  const limits = levelLimits(plan, facts);
+  const { neededByPlanFt, neededFt, highestFt, eastbound } = limits;
+  // A pilot who goes below the mountains' height knows why.
+  const band = raiseLevelFloor(levels, plannersLevel(plan) ? neededFt : neededByPlanFt);
+  // A raised floor is no longer the airway's, and need not be a procedure's.
+  const isOfProcedure = band.minFt === highestProcedureConstraintFt(procedures);
+  const { ceiling } = levelSetters;
+  const setters =
+    band.minFt === levels.minFt
+      ? levelSetters
+      : { ceiling: isOfProcedure || !hasLevelConflict(band) ? ceiling : undefined };
   const verdict = cruiseLevelVerdict(cruiseAltitudeFt, band, setters, eastbound);
-  return verdict && { text: verdictText(verdict, t), adjustable: verdict.kind !== 'conflict' };
+  if (!verdict || cruiseAltitudeFt === null) return null;
+
+  const reachedFt = Math.max(neededFt > highestFt ? limits.liftedFt : highestFt, cruiseAltitudeFt);
+  const allowed = raiseLevelFloor(
+    { ...levels, maxFt: Math.min(levels.maxFt ?? reachedFt, reachedFt) },
+    neededFt,
+  );
+  const snappedFt = snapCruiseLevel(cruiseAltitudeFt, allowed, eastbound);
+  const isBetter = isWithinBand(snappedFt, allowed) && matchesLevelParity(snappedFt, eastbound);
+  // Where no level of the direction is left, one of the other is the best.
+  if (verdict.kind === 'parity' && !isBetter) return null;
+  return { text: verdictText(verdict, t), adjustedFt: isBetter ? snappedFt : null };
 }
 
 function verdictText(verdict: LevelVerdict, t: TFunction): string {

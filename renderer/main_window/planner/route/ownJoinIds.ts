@@ -1,4 +1,4 @@
-import { isSuggested } from '../endChoices';
+import { choiceAuthor } from '../endChoices';
 import type { PlanBuilderState } from '../planBuilderState';
 import { chosenProcedures } from '../procedures/chosenProcedures';
 import { firstProcedureFix, lastProcedureFix } from '../procedures/procedureFixes';
@@ -6,8 +6,9 @@ import { firstProcedureFix, lastProcedureFix } from '../procedures/procedureFixe
 /** The fixes where the route has to begin and end for the procedures that the pilot has chosen. */
 export function ownJoinIds(plan: PlanBuilderState): string[] {
   const { sid, star, approach } = chosenProcedures(plan);
-  const exit = isSuggested(plan.departure, 'sid') ? undefined : lastProcedureFix(sid);
-  const isEntrySuggested = isSuggested(plan.arrival, star ? 'star' : 'approach');
-  const entry = isEntrySuggested ? undefined : firstProcedureFix(star ?? approach);
+  const isPilotsSid = choiceAuthor(plan.departure, 'sid') === 'pilot';
+  const isPilotsEntry = choiceAuthor(plan.arrival, star ? 'star' : 'approach') === 'pilot';
+  const exit = isPilotsSid ? lastProcedureFix(sid) : undefined;
+  const entry = isPilotsEntry ? firstProcedureFix(star ?? approach) : undefined;
   return [exit, entry].flatMap((fix) => fix?.id ?? []);
 }

@@ -7,9 +7,10 @@ export const routeTokens = (text: string): string[] =>
     .split(/[\s,;]+/)
     .filter((word) => word !== '');
 
-/** Whether the route is still the one that the automatic router found. */
+/** Whether the route is still the one that the automatic router found, for reasons that are known. */
 export const isAutoRouted = ({
   routeText,
   autoRoutedText,
-}: Pick<PlanBuilderState, 'routeText' | 'autoRoutedText'>): boolean =>
-  routeText !== '' && routeText === autoRoutedText;
+  decidedFor,
+}: Pick<PlanBuilderState, 'routeText' | 'autoRoutedText' | 'decidedFor'>): boolean =>
+  routeText !== '' && routeText === autoRoutedText && Boolean(decidedFor.search);

@@ -3,19 +3,16 @@ import type { NatTrackFeed } from '@common/plan/natTracks';
 import { natTrackDirection, type TrackDirection } from '@common/plan/trackDirection';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 
-export interface OceanCrossing {
+interface OceanCrossing {
   /** Which way the plan crosses the North Atlantic; null when it doesn't. */
   crossing: TrackDirection | null;
   natFeed: NatTrackFeed | undefined;
-  /** Also when there are none, or when they can't be had. */
-  areTracksKnown: boolean;
 }
 
 /** The tracks of the ocean that the plan crosses. */
-export function useOceanCrossing(isOpen: boolean): OceanCrossing {
+export function useOceanCrossing(): OceanCrossing {
   const departure = usePlanBuilderStore((state) => state.departure);
   const arrival = usePlanBuilderStore((state) => state.arrival);
   const crossing = departure && arrival && natTrackDirection(departure, arrival);
-  const { data, isPending } = useOceanicTracks(isOpen && crossing !== null);
-  return { crossing, natFeed: data, areTracksKnown: crossing === null || !isPending };
+  return { crossing, natFeed: useOceanicTracks(crossing !== null).data };
 }

@@ -1,4 +1,5 @@
 import { onLayerPointer } from '@app/map/layers/onLayerPointer';
+import { orderTrack } from '@app/planner/route/routeOrders';
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import type { TFunction } from 'i18next';
 import { type Map as MapLibreMap, Popup } from 'maplibre-gl';
@@ -43,9 +44,9 @@ export function attachNatTrackPointer(
     },
     leave: () => popup.remove(),
     click(_event, [feature]) {
-      const { isOpen, requestTrack } = usePlanBuilderStore.getState();
+      const { isOpen } = usePlanBuilderStore.getState();
       const pointed = trackOf(feature);
-      if (isOpen && pointed) requestTrack(pointed.track.name);
+      if (isOpen && pointed) void orderTrack(pointed.track.name);
     },
   });
   return () => {

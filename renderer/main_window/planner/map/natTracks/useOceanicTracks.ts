@@ -1,16 +1,16 @@
 import { queryKeys } from '@app/queries/queryKeys';
-import { useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 
 const TEN_MINUTES_MS = 10 * 60_000;
 
+export const oceanicTracksQuery = queryOptions({
+  queryKey: queryKeys.oceanicTracks,
+  queryFn: () => flightPlanAPI.oceanicTracks(),
+  staleTime: TEN_MINUTES_MS,
+  // The back end answers what went wrong; only a plan waits for this.
+  retry: false,
+});
+
 /** The organised tracks across the North Atlantic. */
 export const useOceanicTracks = (enabled: boolean) =>
-  useQuery({
-    queryKey: queryKeys.oceanicTracks,
-    queryFn: () => flightPlanAPI.oceanicTracks(),
-    staleTime: TEN_MINUTES_MS,
-    refetchInterval: TEN_MINUTES_MS,
-    // The back end answers what went wrong; only a plan waits for this.
-    retry: false,
-    enabled,
-  });
+  useQuery({ ...oceanicTracksQuery, refetchInterval: TEN_MINUTES_MS, enabled });

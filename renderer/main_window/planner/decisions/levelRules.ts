@@ -1,0 +1,139 @@
+import { findAirport } from '@common/airports/findAirport';
+import { greatCircleNm } from '@common/geo/greatCircle';
+import type { RouteEndpoint } from '@common/plan/routeResolution';
+import { natTrackDirection } from '@common/plan/trackDirection';
+import {
+  fitSuggestion,
+  highestLiftedFt,
+  highestSuggestionFt,
+  isEastboundRoute,
+  neededLevelFt,
+  suggestCruiseAltitude,
+} from '../cruiseLevels';
+import type { ClassGradients } from '../performance/performanceProfile';
+import type { PlanBuilderState } from '../planBuilderState';
+import { computeVerticalProfile, type ProfileInputPoint } from '../profile/verticalProfile';
+import { natTrackLevelChoice, natTracksForDirection } from '../route/natTracks';
+import type { PlanFacts } from './planFacts';
+import { plannersLevel } from './searchMemory';
+import { decide, type Rule, waitFor } from './step';
+
+export type LevelFacts = Pick<PlanFacts, 'settings' | 'airports' | 'aircraft' | 'groundFt'>;
+export type LevelPlan = Pick<
+  PlanBuilderState,
+  'suggestedLevel' | 'cruiseAltitudeFt' | 'procedures'
+> & {
+  departure: RouteEndpoint;
+  arrival: RouteEndpoint;
+};
+
+/** What every level of a plan is measured by, be it chosen, judged or adjusted. */
+export function levelLimits(plan: LevelPlan, facts: LevelFacts) {
+  const { departure, arrival, procedures } = plan;
+  const elevationsFt = [departure, arrival].flatMap(
+    ({ icao, runwayEnd }) =>
+      runwayEnd?.elevationFt ?? findAirport(facts.airports, icao)?.elevation ?? [],
+  );
+  return {
+    /** Without the ground, of which a pilot who goes below it need not be told. */
+    neededByPlanFt: neededLevelFt(elevationsFt, null, procedures),
+    neededFt: neededLevelFt(elevationsFt, facts.groundFt ?? null, procedures),
+    ...highestLevels(plan, facts),
+    eastbound: isEastboundRoute(departure, arrival),
+  };
+}
+
+/** A level that the planner has chosen is measured by the aircraft that it was chosen for. */
+export function highestLevels(
+  plan: Pick<PlanBuilderState, 'suggestedLevel' | 'cruiseAltitudeFt'>,
+  { settings, aircraft }: Pick<PlanFacts, 'settings' | 'aircraft'>,
+) {
+  const { aircraftClass, ceilingFt } = plannersLevel(plan) ?? aircraft;
+  const maximumFt = lowestOf(settings.maxCruiseAltitudeFt, ceilingFt);
+  return {
+    highestFt: highestSuggestionFt(aircraftClass, maximumFt),
+    liftedFt: highestLiftedFt(aircraftClass, maximumFt),
+  };
+}
+
+function lowestOf(...limits: (number | null)[]): number | null {
+  const known = limits.filter((limit) => limit !== null);
+  return known.length > 0 ? Math.min(...known) : null;
+}
+
+/** Gives a plan its first level, and another aircraft another one. */
+export const firstLevelRule: Rule = (plan, facts) => {
+  const { departure, arrival, cruiseAltitudeFt, savedPath } = plan;
+  if (!departure || !arrival) return null;
+  const { aircraftClass, ceilingFt, type, gradients } = facts.aircraft;
+  const planners = savedPath === null ? plannersLevel(plan) : null;
+  // Without an aircraft nothing is known that would speak against the level.
+  const isOutdated =
+    planners !== null &&
+    type !== null &&
+    (planners.aircraftClass !== aircraftClass || planners.ceilingFt !== ceilingFt);
+  if (cruiseAltitudeFt !== null && !isOutdated) return null;
+
+  const crossing = natTrackDirection(departure, arrival);
+  if (crossing && facts.tracks === undefined) return waitFor({ what: 'tracks' });
+  const anew = { ...plan, departure, arrival, cruiseAltitudeFt: null, suggestedLevel: null };
+  const limits = levelLimits(anew, { ...facts, groundFt: null });
+  const { highestFt, eastbound } = limits;
+  const distanceNm = greatCircleNm(departure, arrival);
+  const byDistanceFt = suggestCruiseAltitude(distanceNm, aircraftClass, eastbound, highestFt);
+  const tracks = crossing ? natTracksForDirection(facts.tracks ?? undefined, crossing) : [];
+  const trackFt = natTrackLevelChoice(byDistanceFt, tracks, eastbound);
+  const usualFt = trackFt > highestFt ? byDistanceFt : trackFt;
+  const straight = [departure, arrival].map(({ icao: id, latitude, longitude }) => ({
+    id,
+    latitude,
+    longitude,
+    via: '',
+    constraint: null,
+  }));
+  const route = { band: OPEN, isReached: hasRoomFor(straight, gradients) };
+  const ft = fitSuggestion(usualFt, aircraftClass, route, limits);
+  return decide('first level', {
+    cruiseAltitudeFt: ft,
+    suggestedLevel: { ft, usualFt, aircraftType: type, aircraftClass, ceilingFt },
+  });
+};
+
+const OPEN = { minFt: null, maxFt: null };
+
+/** Brings a level of the planner's to where the route can be flown. */
+export const routeLevelRule: Rule = (plan, facts) => {
+  const { departure, arrival, result, savedPath } = plan;
+  const planners = savedPath === null ? plannersLevel(plan) : null;
+  if (!planners || !departure || !arrival || !result || !facts.points) return null;
+  const limits = levelLimits({ ...plan, departure, arrival }, facts);
+  // How it climbs is no longer known once the simulator is closed: the level stays if it can.
+  const isAircraftGone = planners.aircraftType !== null && facts.aircraft.type === null;
+  if (isAircraftGone && planners.ft >= limits.neededFt) return null;
+  const ft = fitSuggestion(
+    planners.usualFt,
+    planners.aircraftClass,
+    { band: result.levels, isReached: hasRoomFor(facts.points, facts.aircraft.gradients) },
+    limits,
+  );
+  // Lifted over the ground, it stays there while a changed route's ground is looked up.
+  const isHeld = facts.groundFt === undefined && ft < planners.ft && planners.ft > planners.usualFt;
+  if (ft === planners.ft || isHeld) return null;
+  return decide('level for the route', {
+    cruiseAltitudeFt: ft,
+    suggestedLevel: { ...planners, ft },
+  });
+};
+
+/** Nobody climbs to a level only to leave it at once. */
+const LEAST_CRUISE_NM = 5;
+const LEAST_CRUISE_SHARE = 0.1;
+
+const hasRoomFor =
+  (points: readonly ProfileInputPoint[], gradients: ClassGradients) =>
+  (ft: number): boolean => {
+    const profile = computeVerticalProfile(points, ft, gradients);
+    const { cruiseReached, tocDistanceNm, todDistanceNm, totalDistanceNm } = profile;
+    const cruiseNm = cruiseReached ? (todDistanceNm ?? 0) - (tocDistanceNm ?? 0) : 0;
+    return cruiseNm >= Math.max(LEAST_CRUISE_NM, totalDistanceNm * LEAST_CRUISE_SHARE);
+  };

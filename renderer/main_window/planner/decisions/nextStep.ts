@@ -1,0 +1,77 @@
+import type { PlanBuilderState } from '../planBuilderState';
+import { alternateRule } from './alternateRule';
+import { firstLevelRule, routeLevelRule } from './levelRules';
+import { lookUpRule } from './lookUpRule';
+import { nameInRouteRule } from './nameInRouteRule';
+import type { PlanFacts } from './planFacts';
+import { detailsRule, procedureRule } from './procedureRules';
+import { runwayRule } from './runwayRule';
+import { searchRule, secondSearchRule } from './searchRules';
+import { type Awaited, type Rule, type Step, waitFor } from './step';
+
+/** More may be typed. */
+const typingRule: Rule = ({ isTyping }) => (isTyping ? waitFor({ what: 'pilot' }) : null);
+
+const bothEndsRule: Rule = ({ departure, arrival }) => (departure && arrival ? null : REST);
+
+const listsRule: Rule = (plan, facts) => {
+  if (facts.areListsKnown) return null;
+  const icaos = [plan.departure?.icao ?? '', plan.arrival?.icao ?? ''];
+  return waitFor(
+    ...icaos.flatMap((icao): Awaited[] => [
+      { what: 'procedures', icao },
+      { what: 'runways', icao },
+    ]),
+  );
+};
+
+const fileRule: Rule = ({ filedProcedures: filed }, { procedures: lists }) => {
+  if (!filed) return null;
+  return filed.isInHand ? waitFor({ what: 'backEnd' }) : { kind: 'matchFile', lists };
+};
+
+/** The rest of the plan does not wait for the ground below it. */
+const groundRule: Rule = ({ result }, { groundFt }) =>
+  result && groundFt === undefined ? waitFor({ what: 'ground' }) : null;
+
+const REST: Step = { kind: 'rest' };
+
+/** In a dispatcher's order: the first that is due is done, and one that waits holds back the others. */
+const RULES: readonly Rule[] = [
+  alternateRule,
+  bothEndsRule,
+  typingRule,
+  listsRule,
+  fileRule,
+  runwayRule('departure'),
+  runwayRule('arrival'),
+  detailsRule,
+  firstLevelRule,
+  searchRule,
+  lookUpRule,
+  nameInRouteRule,
+  procedureRule,
+  routeLevelRule,
+  secondSearchRule,
+  groundRule,
+];
+
+/** What a page does to show a plan that another page decides. */
+const FOLLOWING_RULES: readonly Rule[] = [bothEndsRule, listsRule, detailsRule, lookUpRule];
+
+/** Out of sight the planner goes on with nothing that asks the back end. */
+const CLOSED_RULES: readonly Rule[] = [alternateRule];
+
+/** The one thing that is due, worked out from nothing but the plan and what is known. */
+export function nextStep(plan: PlanBuilderState, facts: PlanFacts): Step {
+  for (const rule of rulesFor(plan)) {
+    const step = rule(plan, facts);
+    if (step) return step;
+  }
+  return REST;
+}
+
+function rulesFor({ isOpen, isFollowing }: PlanBuilderState): readonly Rule[] {
+  if (isFollowing) return isOpen ? FOLLOWING_RULES : [];
+  return isOpen ? RULES : CLOSED_RULES;
+}

@@ -1,0 +1,79 @@
+import { type VatsimMetarResult, vatsimMetarQuery } from '@app/map/weather/useVatsimMetar';
+import { cachedAirportList } from '@app/queries/useAirportList';
+import { airportProceduresQuery } from '@app/queries/useAirportProcedures';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
+import type { AirportProcedures } from '@common/nav/procedures';
+import type { RunwayEnd } from '@common/nav/runwayEnd';
+import type { NatTrackFeed } from '@common/plan/natTracks';
+import type { RouteEndpoint } from '@common/plan/routeResolution';
+import type { IWind } from 'metar-taf-parser';
+import { oceanicTracksQuery } from '../map/natTracks/useOceanicTracks';
+import { composePlan, isBuilderPlanOnMap } from '../mapPlan';
+import {
+  type PlannerPerformance,
+  readPlannerPerformance,
+} from '../performance/usePlannerPerformance';
+import type { PlanBuilderState } from '../planBuilderState';
+import { knownProcedures } from '../procedures/knownProcedures';
+import { airportRunwaysQuery } from '../procedures/runwayEnds';
+import { profileInputPoints } from '../profile/profileInputPoints';
+import type { RouteTerrain } from '../profile/sampleRouteTerrain';
+import { safeAltitudes } from '../profile/useSafeAltitudes';
+import { serviceCeilingFt } from '../serviceCeilings';
+import type { AircraftFacts, Answer, PlanFacts } from './planFacts';
+import { answerTo, GROUND_PATIENCE_MS, mapTerrainKey, WIND_PATIENCE_MS } from './planQuestions';
+
+/** What is known at this moment: what the screens show may be a drawing older. */
+export function readPlanFacts(plan: PlanBuilderState): PlanFacts {
+  const airports = cachedAirportList();
+  const outbound = readProcedures(plan.departure);
+  const inbound = readProcedures(plan.arrival);
+  const departureRunways = readRunways(plan.departure);
+  const arrivalRunways = readRunways(plan.arrival);
+  const lists = [outbound, inbound, departureRunways, arrivalRunways];
+  return {
+    settings: useSettingsStore.getState().planner,
+    airports,
+    aircraft: aircraftFacts(readPlannerPerformance()),
+    areListsKnown: lists.every((list) => list !== undefined),
+    procedures: { ...knownProcedures(inbound), sids: knownProcedures(outbound).sids },
+    departure: { runways: departureRunways ?? [], wind: readWind(plan.departure) },
+    arrival: { runways: arrivalRunways ?? [], wind: readWind(plan.arrival) },
+    tracks: answerTo<NatTrackFeed>(oceanicTracksQuery.queryKey),
+    groundFt: readGroundFt(plan),
+    get points() {
+      const composed = composePlan(plan);
+      return composed && profileInputPoints(composed.enriched, airports);
+    },
+  };
+}
+
+const readProcedures = (airport: RouteEndpoint | null) =>
+  answerTo<AirportProcedures>(airportProceduresQuery(airport?.icao ?? null).queryKey);
+
+const readRunways = (airport: RouteEndpoint | null) =>
+  answerTo<RunwayEnd[]>(airportRunwaysQuery(airport?.icao ?? null).queryKey);
+
+function readWind(airport: RouteEndpoint | null): Answer<IWind> {
+  const question = vatsimMetarQuery(airport?.icao ?? '');
+  const report = answerTo<VatsimMetarResult>(question.queryKey, WIND_PATIENCE_MS);
+  return report && (report.parsed.wind ?? null);
+}
+
+/** Only of this plan's own route: the map may show another. */
+function readGroundFt(plan: PlanBuilderState): Answer<number> {
+  if (!isBuilderPlanOnMap(plan)) return null;
+  const terrain = answerTo<RouteTerrain>(mapTerrainKey(), GROUND_PATIENCE_MS);
+  return terrain && safeAltitudes(terrain).routeFt;
+}
+
+export const aircraftFacts = ({
+  aircraft,
+  cls,
+  profilePerf,
+}: PlannerPerformance): AircraftFacts => ({
+  type: aircraft?.icao ?? null,
+  aircraftClass: cls,
+  ceilingFt: serviceCeilingFt(aircraft?.icao ?? null),
+  gradients: profilePerf,
+});

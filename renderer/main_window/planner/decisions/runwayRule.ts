@@ -1,0 +1,66 @@
+import { initialBearingDeg } from '@common/geo/greatCircle';
+import { BY_PILOT } from '@common/plan/planDecisions';
+import {
+  hasOwnChoice,
+  withChoices,
+  withoutProcedureMemory,
+  withoutProcedures,
+} from '../endChoices';
+import type { PlanSide } from '../planBuilderState';
+import { hasOwnProcedures, pickRunway } from '../procedures/pickRunway';
+import { isAutoRouted } from '../route/routeTokens';
+import { type Awaited, basisOf, decide, type Rule, waitFor } from './step';
+
+const RUNWAY_MEMORY = { departure: 'departureRunway', arrival: 'arrivalRunway' } as const;
+
+/**
+ * Picks the runway of an airport into the wind, else along the course. A report that comes late has it
+ * picked once more.
+ */
+export const runwayRule =
+  (side: PlanSide): Rule =>
+  (plan, facts) => {
+    const { departure, arrival, routeText, savedPath, decidedFor } = plan;
+    const end = plan[side];
+    const hasOwnRoute = routeText !== '' && !isAutoRouted(plan);
+    if (!facts.settings.suggestProcedures || savedPath !== null || hasOwnRoute) return null;
+    if (!departure || !arrival || !end || hasOwnChoice(end)) return null;
+
+    const { runways, wind } = facts[side];
+    // A flight that comes back lands in the direction in which it took off.
+    const isBack = side === 'arrival' && arrival.icao === departure.icao;
+    const names = runways.map(({ name }) => name).join();
+    const basis = (isWindKnown: boolean) =>
+      basisOf(names, isWindKnown && 'wind', isBack && departure.runway);
+    const memory = RUNWAY_MEMORY[side];
+    const decided = decidedFor[memory];
+    // The wind of a plan that was taken up again need not be known any more.
+    if (decided === BY_PILOT || decided === basis(true)) return null;
+    if (facts.departure.wind === undefined || facts.arrival.wind === undefined) {
+      const winds = [departure, arrival].map(({ icao }): Awaited => ({ what: 'wind', icao }));
+      return waitFor(...winds);
+    }
+    const basisNow = basis(wind !== null);
+    if (decided === basisNow) return null;
+
+    const isDeparture = side === 'departure';
+    const flown = isDeparture ? facts.procedures.sids : facts.procedures.approaches;
+    const courseDeg = isDeparture
+      ? initialBearingDeg(departure, arrival)
+      : initialBearingDeg(arrival, departure) + 180;
+    const picked =
+      (isBack && runways.find(({ name }) => name === departure.runway)) ||
+      pickRunway(runways, {
+        wind: wind ?? undefined,
+        courseDeg,
+        hasProcedures: (name) => hasOwnProcedures(flown, name),
+        aircraftClass: facts.aircraft.aircraftClass,
+      });
+    const remembered = { ...decidedFor, [memory]: basisNow };
+    if (picked?.name === end.runway) return decide(`${side} runway`, { decidedFor: remembered });
+    const choice = { runway: picked?.name, runwayEnd: picked ?? undefined };
+    return decide(`${side} runway`, {
+      [side]: withChoices(withoutProcedures(end), choice, 'planner'),
+      decidedFor: withoutProcedureMemory(remembered, side),
+    });
+  };

@@ -1,0 +1,62 @@
+import { greatCircleNm, pathLengthNm } from '@common/geo/greatCircle';
+import { filterProceduresByRunway } from '@common/nav/procedureRunway';
+import type { Procedure } from '@common/nav/procedures';
+import type { RouteEndpoint } from '@common/plan/routeResolution';
+import { highestProcedureConstraintFt } from '../cruiseLevels';
+import type { RouteJoins } from '../planBuilderState';
+import type { ProcedureLists } from './knownProcedures';
+import { firstProcedureFix, lastProcedureFix, procedureFixes } from './procedureFixes';
+import { procedureJoins } from './procedureSelection';
+
+export interface PlannedEnds {
+  departure: RouteEndpoint;
+  arrival: RouteEndpoint;
+}
+
+/** So much longer than the straight way may a SID or a STAR make a flight. */
+const detourNm = (straightNm: number) => Math.min(15 + straightNm / 4, 60);
+
+/**
+ * The procedures that the planner chooses from: those that the aircraft can fly, and that lead to
+ * where the flight goes. The pilot chooses from all.
+ */
+export function offeredProcedures(
+  { sids, stars, approaches }: ProcedureLists,
+  { departure, arrival }: PlannedEnds,
+  highestFt: number,
+): ProcedureLists {
+  const straightNm = greatCircleNm(departure, arrival);
+  const longestNm = straightNm + detourNm(straightNm);
+  const isClimbable = (procedure: Procedure) =>
+    (highestProcedureConstraintFt({ approach: procedure }) ?? 0) <= highestFt;
+  const isOnTheWay = (procedure: Procedure) =>
+    pathLengthNm([departure, ...procedureFixes(procedure), arrival]) <= longestNm;
+  const isOffered = (procedure: Procedure) => isClimbable(procedure) && isOnTheWay(procedure);
+  return {
+    sids: sids.filter(isOffered),
+    stars: stars.filter(isOffered),
+    approaches: approaches.filter(isClimbable),
+  };
+}
+
+/** Where a route can leave the SIDs of its runway and enter the STARs, or the approaches without any. */
+export function routeJoins(
+  { sids, stars, approaches }: ProcedureLists,
+  { departure, arrival }: PlannedEnds,
+): RouteJoins {
+  const flightNm = greatCircleNm(departure, arrival);
+  const joinsOf = (
+    airport: RouteEndpoint,
+    procedures: readonly Procedure[],
+    fixOf: typeof firstProcedureFix,
+  ) =>
+    procedureJoins(filterProceduresByRunway(procedures, airport.runway), fixOf).filter(
+      // On a short hop, some lead farther away than the other airport is.
+      (join) => greatCircleNm(airport, join) < flightNm,
+    );
+  const exits = joinsOf(departure, sids, lastProcedureFix);
+  const ofStars = joinsOf(arrival, stars, firstProcedureFix);
+  return ofStars.length > 0
+    ? { exits, entries: ofStars, entryKind: 'star' }
+    : { exits, entries: joinsOf(arrival, approaches, firstProcedureFix), entryKind: 'approach' };
+}

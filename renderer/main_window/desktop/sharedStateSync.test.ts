@@ -41,10 +41,12 @@ async function openPage(api: ReturnType<typeof createRelay>, origin: string, rou
     subscribe: (listener: () => void) => () => void;
   }) => ({ read: store.getState, apply: store.setState, subscribe: store.subscribe });
   const isInUse = vi.fn(() => true);
+  const isAtRest = vi.fn(() => true);
   const sync = createSharedStateSync({
     origin,
     api,
     isInUse,
+    isAtRest,
     map: adapterOf(maps),
     draft: adapterOf(drafts),
   });
@@ -52,6 +54,7 @@ async function openPage(api: ReturnType<typeof createRelay>, origin: string, rou
   return {
     sync,
     isInUse,
+    isAtRest,
     type: (text: string) => drafts.setState({ routeText: text }),
     showOnMap: (fileName: string) => maps.setState({ fileName }),
     shown: () => drafts.getState().routeText,
@@ -106,6 +109,7 @@ test('what the pilot types on one page survives what another works out for it me
   const desktop = await openPage(relay, 'desktop');
   const tablet = await openPage(relay, 'tablet');
   desktop.isInUse.mockReturnValue(false);
+  desktop.isAtRest.mockReturnValue(false);
   tablet.type('UL9');
   vi.advanceTimersByTime(200);
   desktop.type('UL9 (checked)');
@@ -123,6 +127,9 @@ test('what the pilot types on one page survives what another works out for it me
   desktop.isInUse.mockReturnValue(false);
   desktop.type('UL9 KONAN L607 (checked)');
   vi.advanceTimersByTime(3000);
+  expect(tablet.shown()).toBe('UL9 KONAN L607');
+  desktop.isAtRest.mockReturnValue(true);
+  vi.advanceTimersByTime(200);
   expect(tablet.shown()).toBe('UL9 KONAN L607 (checked)');
 });
 

@@ -21,21 +21,27 @@ interface SharedStateSyncInput {
   };
   /** Whether somebody has just touched this page. */
   isInUse: () => boolean;
+  /** Whether the page has worked out the plan as it stands. */
+  isAtRest: () => boolean;
 }
 
 const DEBOUNCE_MS = 200;
-/** Longer than the planner takes to work out a plan again that another page has changed. */
-const WORKING_OUT_MS = 3000;
 
 /**
  * Keeps two stores the same on every page. The back end numbers what the pages send, and a page takes
  * over whatever is newer than what it last saw.
  */
-export function createSharedStateSync({ origin, map, draft, api, isInUse }: SharedStateSyncInput) {
+export function createSharedStateSync({
+  origin,
+  map,
+  draft,
+  api,
+  isInUse,
+  isAtRest,
+}: SharedStateSyncInput) {
   const read = () => ({ map: map.read(), draft: draft.read() });
   let known = read();
   let seenRevision = 0;
-  let adoptedAt = Number.NEGATIVE_INFINITY;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let subscriptions: (() => void)[] = [];
   let isStopped = true;
@@ -46,19 +52,21 @@ export function createSharedStateSync({ origin, map, draft, api, isInUse }: Shar
     api.set({ revision: 0, origin, ...known });
   };
 
+  /** A page that nobody uses must not get in the way of a pilot elsewhere with half of a plan. */
+  const publishSoon = () => {
+    timer = setTimeout(() => (isInUse() || isAtRest() ? publish() : publishSoon()), DEBOUNCE_MS);
+  };
+
   const handleLocalChange = () => {
     // Also when there is nothing to send: half of a plan that is taken over looks like an edit.
     clearTimeout(timer);
     const now = read();
     if (isStopped || (isSame(now.map, known.map) && isSame(now.draft, known.draft))) return;
-    // What a page nobody uses works out for a plan must not get in the way of the pilot who edits it.
-    const quietMs = isInUse() ? 0 : adoptedAt + WORKING_OUT_MS - performance.now();
-    timer = setTimeout(publish, Math.max(DEBOUNCE_MS, quietMs));
+    publishSoon();
   };
 
   const adopt = ({ revision, map: mapPlan, draft: draftPlan }: SharedPlanSnapshot) => {
     seenRevision = revision;
-    adoptedAt = performance.now();
     // What the pilot has typed here since then stays, and is sent.
     const isDraftNew = !isSame(known.draft, draftPlan);
     // Known before it is applied, so that the stores' own changes are not sent back.

@@ -20,6 +20,7 @@ export function useSharedPlanSync(): void {
       },
       // Older browsers don't tell.
       isInUse: () => navigator.userActivation?.isActive ?? true,
+      isAtRest: () => !usePlanBuilderStore.getState().isWorking,
     });
     void sync.start();
     const endReconnections = onRemoteReconnected(sync.resync);
@@ -39,6 +40,6 @@ const mapPlanAdapter: SharedStateAdapter<LoadedPlan> = {
 
 const draftPlanAdapter: SharedStateAdapter<PlanDraft> = {
   read: () => planDraft(usePlanBuilderStore.getState()),
-  apply: (draft) => usePlanBuilderStore.getState().restoreDraft(draft),
+  apply: (draft) => usePlanBuilderStore.getState().followDraft(draft),
   subscribe: usePlanBuilderStore.subscribe,
 };

@@ -35,13 +35,14 @@ const TURN_ICONS: Record<TaxiTurn, LucideIcon> = {
 };
 
 const STATUS_LOOKS: Record<
-  Exclude<GuidanceStatus, object> | 'cross' | 'holdShort' | 'arrive',
+  Exclude<GuidanceStatus, object> | 'cross' | 'enter' | 'holdShort' | 'arrive',
   { icon: LucideIcon; tone: string }
 > = {
   offRoute: { icon: TriangleAlert, tone: 'text-warning' },
   arrived: { icon: CircleCheck, tone: 'text-success' },
   holdShort: { icon: OctagonPause, tone: 'text-destructive' },
   cross: { icon: ChevronsUp, tone: 'text-warning' },
+  enter: { icon: ChevronsUp, tone: 'text-warning' },
   arrive: { icon: SquareParking, tone: 'text-success' },
 };
 

@@ -1,7 +1,10 @@
 import type { GuidanceLeg, GuidancePoint, GuidanceRoute } from '@common/app/flightStrip';
+import { degToRad } from '@common/geo/greatCircle';
 import { runwayPairKey } from '../edgeRunways';
 import {
+  type FlatPoint,
   flatDistance,
+  flatPointBearing,
   pointAlongRoute,
   type RouteGeometry,
   toGuidancePoint,
@@ -12,7 +15,7 @@ export type TaxiTurn =
   'continue' | 'bearLeft' | 'bearRight' | 'turnLeft' | 'turnRight' | 'sharpLeft' | 'sharpRight';
 
 interface RunwayEvent {
-  kind: 'holdShort' | 'cross';
+  kind: 'holdShort' | 'cross' | 'enter';
   /** A runway end or a pair of them; empty where nobody knows. */
   runway: string;
   /** The point of the route where the bars lie. */
@@ -38,6 +41,7 @@ export type GuidanceEvent = (RunwayEvent | TurnEvent | ArriveEvent) & { at: numb
 /** What comes first of several at one place. */
 const EVENT_ORDER: Record<GuidanceEvent['kind'], number> = {
   cross: 0,
+  enter: 0,
   holdShort: 0,
   turn: 1,
   arrive: 2,
@@ -59,25 +63,49 @@ export function guidanceEvents(route: GuidanceRoute, geometry: RouteGeometry): G
 }
 
 /**
- * A runway that the route does not leave again is held short of, any other is crossed. A departure may
- * also hold between its own runway and one beside it, which it has crossed then.
+ * A runway that the route does not leave again is held short of, any other is crossed, or only entered.
+ * A departure may also hold between its own runway and one beside it, which it has crossed then.
  */
-function runwayEvents(route: GuidanceRoute, { alongs }: RouteGeometry): GuidanceEvent[] {
+function runwayEvents(route: GuidanceRoute, geometry: RouteGeometry): GuidanceEvent[] {
   const { legs } = route;
   return legs.flatMap(({ runways }, index) => {
     const before = legs[index - 1]?.runways ?? runways;
     return runways
       .filter((key) => !before.includes(key))
       .map((key): GuidanceEvent => {
-        const staysThere = legs.slice(index).every((later) => later.runways.includes(key));
+        const leftAt = legs.findIndex((leg, at) => at > index && !leg.runways.includes(key));
+        const holdsShort = leftAt < 0 && !departsBeside(route, key);
+        const comesBack = leftAt > 0 && staysOnSide(route, geometry, key, index, leftAt);
         return {
-          kind: staysThere && !departsBeside(route, key) ? 'holdShort' : 'cross',
+          kind: holdsShort ? 'holdShort' : comesBack ? 'enter' : 'cross',
           runway: runwayLabel(route, key),
-          at: alongs[index] ?? 0,
+          at: geometry.alongs[index] ?? 0,
           pointIndex: index,
         };
       });
   });
+}
+
+/** Whether a route leaves a runway on the side that it came from. */
+function staysOnSide(
+  { legs }: GuidanceRoute,
+  { points }: RouteGeometry,
+  key: string,
+  enteredAt: number,
+  leftAt: number,
+): boolean {
+  const [entered, left] = [points[enteredAt], points[leftAt]];
+  const along = legs.findIndex(({ isRunway }, at) => isRunway && at > enteredAt && at < leftAt);
+  const [start, end] = points.slice(along, along + 2);
+  // Where both taxiways meet the runway at one place, that is about the middle, and its name tells
+  // where it leads.
+  const middle = along < 0 ? points[(enteredAt + leftAt) >> 1] : start;
+  const heading =
+    start && end && along >= 0 ? flatPointBearing(start, end) : 10 * Number.parseInt(key, 10);
+  if (!entered || !left || !middle || leftAt - enteredAt < 2 || Number.isNaN(heading)) return false;
+  const [east, north] = [Math.sin(degToRad(heading)), Math.cos(degToRad(heading))];
+  const sideOf = ({ x, y }: FlatPoint) => Math.sign(east * (y - middle.y) - north * (x - middle.x));
+  return sideOf(entered) === sideOf(left);
 }
 
 function departsBeside({ direction, runway }: GuidanceRoute, key: string): boolean {
@@ -95,13 +123,24 @@ export function runwayLabel({ runway }: Pick<GuidanceRoute, 'runway'>, key: stri
 /** Shorter stretches only join two taxiways, and two turns would be told at once. */
 const MIN_STRETCH_M = 25;
 const EXIT_LOOK_AHEAD_M = 150;
+/** Nobody expects that, so it is told also where the name stays. */
+const TURN_ROUND_DEG = 150;
 
 /** A turn begins where the old taxiway ends, also when the new one begins only later. */
 function turnEvents({ legs }: GuidanceRoute, geometry: RouteGeometry): GuidanceEvent[] {
   const events: GuidanceEvent[] = [];
   let current = '';
   let unnamedSince: number | null = null;
-  legs.forEach(({ isRunway }, index) => {
+  legs.forEach(({ isRunway, name: ownName }, index) => {
+    const back = index > 0 ? turnAngleAt(geometry, index, index) : 0;
+    if (Math.abs(back) > TURN_ROUND_DEG) {
+      events.push({
+        ...{ kind: 'turn', turn: classifyTurn(back), name: ownName },
+        at: geometry.alongs[index] ?? 0,
+      });
+      [current, unnamedSince] = [ownName, null];
+      return;
+    }
     if (isRunway) return;
     const name = stretchLength(legs, index, geometry) < MIN_STRETCH_M ? '' : legs[index]?.name;
     if (!name) {

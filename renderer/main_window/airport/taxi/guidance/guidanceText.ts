@@ -15,6 +15,8 @@ export function guidanceInstructionText(status: GuidanceStatus, t: TFunction): s
     }
     case 'cross':
       return t('taxiGuidance.crossRunway', { runway: status.runway });
+    case 'enter':
+      return t('taxiGuidance.enterRunway', { runway: status.runway });
     case 'holdShort':
       return status.runway
         ? t('taxiGuidance.holdShortRunway', { runway: status.runway })
@@ -32,6 +34,7 @@ export function guidanceDistanceText(
   t: TFunction,
   { shortDistance }: Pick<UnitFormatters, 'shortDistance'>,
 ): string | null {
-  if (now) return t(event.kind === 'holdShort' ? 'taxiGuidance.hold' : 'taxiGuidance.now');
+  // The instruction says that the pilot is to hold.
+  if (now) return event.kind === 'holdShort' ? null : t('taxiGuidance.now');
   return distance > 0 ? shortDistance(metresToFeet(distance)) : null;
 }

@@ -1,6 +1,8 @@
 // @vitest-environment happy-dom
 import { initI18n } from '@app/locales/i18n';
+import { onMap } from '@app/map/testOnMap';
 import { cleanup, render, screen } from '@testing-library/react';
+import type { Map as MapLibreMap } from 'maplibre-gl';
 import { MotionGlobalConfig } from 'motion/react';
 import { afterEach, beforeAll, expect, test } from 'vitest';
 import { StandHoverTooltip } from './StandHoverTooltip';
@@ -21,13 +23,18 @@ const helipad: StandHover = {
   airlines: [],
 };
 
+const map = {
+  getContainer: () => ({ clientWidth: 1200, clientHeight: 800 }),
+  getPadding: () => ({ right: 380 }),
+} as unknown as MapLibreMap;
+
 function show(hover: StandHover): void {
   useStandHoverStore.setState({ hover });
-  render(<StandHoverTooltip />);
+  render(<StandHoverTooltip />, onMap(map));
 }
 
 test('the card names the size and the first six airlines', () => {
-  const airlines = ['dlh', 'baw', 'xyz', 'afr', 'klm', 'sas', 'ual', 'uae', 'qfa'];
+  const airlines = ['dlh', 'baw', 'DLH', 'xyz', 'afr', 'klm', 'sas', 'ual', 'uae', 'qfa'];
   show({ ...helipad, operation: 'airline', widthCode: 'C', airlines });
   expect(screen.getByText('Airline stand, Code C, wingspan to 36 m')).toBeTruthy();
   expect(screen.getAllByRole('listitem').map((item) => item.textContent)).toEqual([
@@ -39,6 +46,15 @@ test('the card names the size and the first six airlines', () => {
     'SAS Scandinavian Airlines',
     '+3 more',
   ]);
+});
+
+test.each([
+  [400, 300, 'left-3.5 top-3.5'],
+  [700, 300, 'right-3.5 top-3.5'],
+  [400, 700, 'left-3.5 bottom-3.5'],
+])('at %i, %i the card opens where neither panels nor the window cut it off', (x, y, side) => {
+  show({ ...helipad, x, y });
+  expect(screen.getByRole('tooltip').className).toContain(side);
 });
 
 test('a helipad has neither', () => {

@@ -21,14 +21,19 @@ export interface Designator {
   toM: number;
 }
 
-/** Right before the aiming points, or on a short runway right behind the threshold's stripes. */
+/**
+ * Right before the aiming points, or on a short runway right behind the threshold's stripes. On the
+ * shortest it is as small as it takes for the two ends' not to meet.
+ */
 export function runwayDesignator(runway: AirportRunway, end: EndIndex): Designator {
   const text = runway.ends[end].name.replace(/(?=[LCR]$)/, '\n');
-  const sizeM = Math.min(20, 0.4 * runway.width);
-  const heightM = text.split('\n').length * LINE_HEIGHT * sizeM;
+  const middleM = landingLength(runway) / 2;
+  const lines = LINE_HEIGHT * text.split('\n').length;
+  const sizeM = Math.min(20, 0.4 * runway.width, middleM / 3 / lines);
+  const heightM = lines * sizeM;
   const fromM =
-    landingLength(runway) < SHORT_RUNWAY_M
-      ? stripesEndM(runway.width) + GAP_M
+    2 * middleM < SHORT_RUNWAY_M
+      ? Math.min(stripesEndM(runway.width) + GAP_M, 0.95 * middleM - heightM)
       : AIMING_POINT_START_M - GAP_M - heightM;
   const position = pastThreshold(runway, end, fromM + heightM / 2);
   return { text, position, sizeM, fromM, toM: fromM + heightM };

@@ -49,6 +49,8 @@ describe('runway marks', () => {
     [640, 15],
     [400, 10],
     [250, 8],
+    [46, 18],
+    [46, 30],
   ])('keeps those of a runway of %d by %d m on the pavement, in order and apart', (...size) => {
     const [lengthM, width] = size;
     const paved = runway(lengthM, width);

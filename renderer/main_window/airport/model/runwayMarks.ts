@@ -96,7 +96,11 @@ export function runwayMarks(runway: AirportRunway, end: EndIndex): RunwayMark[] 
     ...(painted.thresholdStripes ? thresholdStripes(width) : []),
     ...(painted.aimingPoint ? [aimingPoint(width)] : []),
     ...(painted.touchdownZone ? touchdownZone(width) : []),
-  ].filter(({ alongM, lengthM }) => alongM + lengthM / 2 <= middleM);
+  ].filter(({ type, alongM, lengthM }) => {
+    // The designator needs room behind the stripes.
+    const endM = type === 'threshold' ? 0.6 * middleM : middleM;
+    return alongM + lengthM / 2 <= endM;
+  });
   const heading = runwayEndHeading(runway, end);
   return marks.flatMap(({ type, alongM, acrossM, lengthM, widthM }) => {
     const [longitude, latitude] = pastThreshold(runway, end, alongM - lengthM / 2);

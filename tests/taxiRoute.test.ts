@@ -22,6 +22,7 @@ function taxiTo({ latitude, longitude }: GuidancePoint, heading: number, onGroun
   simulator.set('sim/flightmodel/position/latitude', latitude);
   simulator.set('sim/flightmodel/position/longitude', longitude);
   simulator.set('sim/flightmodel/position/psi', heading);
+  simulator.set('sim/flightmodel/position/groundspeed', onGround ? 0 : 75);
   simulator.set('sim/flightmodel/failures/onground_any', onGround);
 }
 
@@ -42,6 +43,8 @@ const departure = async () =>
 
 test('a taxi route from a stand guides the pilot, also after a wrong turn, until the take-off', async () => {
   const { page } = app;
+  // Parked elsewhere: the way begins at an aircraft that is taxiing.
+  taxiTo({ latitude: 55, longitude: 9 }, 0);
   await useWebApiPort(app.page, simulator.port);
   await page.getByRole('button', { name: 'Track aircraft', pressed: true }).waitFor();
   await page.getByPlaceholder('Search airports').fill('EKZH');

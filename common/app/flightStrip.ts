@@ -58,6 +58,8 @@ export interface GuidanceRoute {
   runway: string | null;
   gateName: string | null;
   source: 'auto' | 'planned';
+  /** The pilot led it by taxiways of his own choice: it stays as drawn. */
+  isDrawn?: boolean | undefined;
   /** At least two, in travel order. */
   points: GuidancePoint[];
   /** One fewer than the points. */
@@ -72,6 +74,12 @@ export interface GuidanceRoute {
 export interface FlightStripGuidance {
   departure: GuidanceRoute | null;
   arrival: GuidanceRoute | null;
+  /** Whether the aircraft is on its way out or in. The main window alone decides it. */
+  going: TaxiDirection;
 }
 
-export const NO_GUIDANCE: FlightStripGuidance = { departure: null, arrival: null };
+export const NO_GUIDANCE: FlightStripGuidance = {
+  departure: null,
+  arrival: null,
+  going: 'departure',
+};

@@ -1,5 +1,7 @@
 import { z } from 'zod';
-import type { TaxiDirection } from './flightStrip';
+import { NO_GUIDANCE, type TaxiDirection } from './flightStrip';
+
+export const taxiDirectionSchema = z.enum(['departure', 'arrival']).catch(NO_GUIDANCE.going);
 
 /** A route that can be followed, without what only the window that planned it knows. */
 export const guidanceRouteSchema = (direction: TaxiDirection) =>
@@ -10,6 +12,7 @@ export const guidanceRouteSchema = (direction: TaxiDirection) =>
       runway: z.string().nullable().default(null),
       gateName: z.string().nullable().default(null),
       source: z.enum(['auto', 'planned']),
+      isDrawn: z.boolean().optional(),
       points: z.array(z.looseObject({ latitude: z.number(), longitude: z.number() })).min(2),
       legs: z.array(
         z.looseObject({ name: z.string(), isRunway: z.boolean(), runways: z.array(z.string()) }),

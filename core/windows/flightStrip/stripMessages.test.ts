@@ -20,9 +20,12 @@ const route = {
 test('keeps the guidance that can be followed', () => {
   const withMore = { ...route, standLink: { from: null, to: null } };
   const withWrongLegs = { ...route, direction: 'arrival', legs: [leg, leg] };
-  expect(stripGuidance.parse({ departure: withMore, arrival: withWrongLegs })).toEqual({
+  expect(
+    stripGuidance.parse({ departure: withMore, arrival: withWrongLegs, going: 'arrival' }),
+  ).toEqual({
     departure: route,
     arrival: null,
+    going: 'arrival',
   });
 });
 

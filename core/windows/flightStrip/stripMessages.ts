@@ -1,5 +1,5 @@
 import { DEFAULT_FLIGHT_STRIP_OPTIONS, type TaxiDirection } from '@common/app/flightStrip';
-import { guidanceRouteSchema } from '@common/app/guidanceRouteSchema';
+import { guidanceRouteSchema, taxiDirectionSchema } from '@common/app/guidanceRouteSchema';
 import { usableEntries } from '@core/files/usableEntries';
 import { z } from 'zod';
 
@@ -34,4 +34,5 @@ const routeOf = (direction: TaxiDirection) => guidanceRouteSchema(direction).nul
 export const stripGuidance = z.object({
   departure: routeOf('departure'),
   arrival: routeOf('arrival'),
+  going: taxiDirectionSchema,
 });

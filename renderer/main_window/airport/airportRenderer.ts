@@ -9,7 +9,7 @@ import type { AirportDrawing } from './layers/airportDrawing';
 import { AIRPORT_DRAWINGS } from './layers/airportDrawings';
 import { AIRPORT_GROUND } from './layers/boundary';
 import { removeAirportDrawing, showAirportDrawing } from './layers/showAirportDrawing';
-import { parseAirport } from './model/airportParser';
+import { readAirport } from './loadAirport';
 
 export interface AirportRenderer {
   /**
@@ -96,19 +96,4 @@ export function createAirportRenderer(map: MapLibreMap): AirportRenderer {
   }
 
   return { renderAirport, updateAirport, clearAirport, setGroundVisible };
-}
-
-/** Answers null when the airport is not known. */
-export async function loadAirport(icao: string, position: LonLat): Promise<AirportData | null> {
-  const raw = await airportAPI.getAirportData(icao);
-  return raw && readAirport(icao, position, raw);
-}
-
-function readAirport(icao: string, position: LonLat, raw: RawAirportData): AirportData {
-  const { data, errors, stats } = parseAirport(raw.data);
-  if (errors.length > 0) {
-    appAPI.log.warn(`AirportParser ${icao}: ${errors.length} errors, ${stats.skipped} skipped`);
-  }
-  const [longitude, latitude] = position;
-  return { ...data, longitude, latitude, sourceFile: raw.sourceFile };
 }

@@ -16,7 +16,7 @@ export function useFlightStripWindowSync(): void {
       ),
       followStore(
         useTaxiGuidanceStore,
-        ({ departure, arrival }) => ({ departure, arrival }),
+        ({ departure, arrival, going }) => ({ departure, arrival, going }),
         appAPI.setFlightStripGuidance,
       ),
       followStore(useXPlaneStateStore, (state) => state.connected, openOnConnection),

@@ -35,8 +35,9 @@ export function attachAirportHover(map: MapLibreMap, onClick: (icao: string) => 
     // Clicks within an airport whose taxi routes are being planned are meant for those.
     takes({ point }, features) {
       const airport = airportAt(map, point, features);
-      const { activeTaxiIcao } = useTaxiRouteStore.getState();
-      return airport !== null && airport.icao.toUpperCase() !== activeTaxiIcao;
+      const { activeTaxiIcao, clickModeEnabled } = useTaxiRouteStore.getState();
+      const isPlanned = clickModeEnabled && airport?.icao.toUpperCase() === activeTaxiIcao;
+      return airport !== null && !isPlanned;
     },
     move({ point }, features) {
       const airport = airportAt(map, point, features);

@@ -2,7 +2,7 @@ import type { AirportPavement } from '@common/airports/airportData';
 import type { TaxiDirection } from '@common/app/flightStrip';
 import { expect, test } from 'vitest';
 import { autoTaxiRoute } from './autoTaxiRoute';
-import { buildTaxiGraph } from './taxiGraph';
+import { buildTaxiGraph, type TaxiGraph } from './taxiGraph';
 import { at, FIELD, RUNWAYS, TAXI_NETWORK } from './testTaxiField';
 
 /** Its nose points north, away from taxiway A. */
@@ -11,9 +11,13 @@ const STAND = { ...at(1000, 260), heading: 0 };
 const BETWEEN = { ...at(2500, 310), heading: 0 };
 const facingA = (north: number) => ({ ...at(2500, north), heading: 180 });
 
-const AIRPORT = { runways: RUNWAYS, pavements: [] };
-const route = (stand: typeof STAND, runway: string, direction: TaxiDirection, graph = FIELD) =>
-  autoTaxiRoute(graph, AIRPORT, { stand, runway, direction });
+const PAVED = { runways: RUNWAYS, pavements: [] as AirportPavement[] };
+const route = (
+  stand: typeof STAND,
+  runway: string,
+  direction: TaxiDirection,
+  graph: TaxiGraph = FIELD,
+) => autoTaxiRoute({ ...graph, ...PAVED }, { stand, runway, direction });
 
 type Place = [id: number, east: number, north: number];
 const taxiway = { direction: 'twoway', widthClass: 'E' } as const;
@@ -182,16 +186,16 @@ test("ends where the stand's own line meets the taxiway, though another is neare
 test('leads into a stand over the apron, not over the grass behind it', () => {
   const corners = [at(2400, 300), at(2600, 300), at(2600, 410), at(2400, 410)];
   const apron = { coordinates: corners.map(({ longitude, latitude }) => [longitude, latitude]) };
-  const airport = { ...AIRPORT, pavements: [apron as AirportPavement] };
+  const field = { ...FIELD, pavements: [apron as AirportPavement] };
   const clearance = { stand: BETWEEN, runway: '09', direction: 'arrival' } as const;
-  expect(autoTaxiRoute(FIELD, AIRPORT, clearance)?.to?.name).toBe('A');
-  expect(autoTaxiRoute(FIELD, airport, clearance)?.to?.name).toBe('B');
+  expect(autoTaxiRoute(FIELD, clearance)?.to?.name).toBe('A');
+  expect(autoTaxiRoute(field, clearance)?.to?.name).toBe('B');
 });
 
 test('starts at the aircraft once that has left the stand', () => {
-  const aircraft = { ...at(1200, 205), heading: 90 };
+  const aircraft = { ...at(1200, 205), heading: 90, groundspeed: 15 };
   const clearance = { stand: STAND, runway: '27', direction: 'departure', aircraft } as const;
-  expect(autoTaxiRoute(FIELD, AIRPORT, clearance)).toMatchObject({
+  expect(autoTaxiRoute(FIELD, clearance)).toMatchObject({
     nodeIds: [11, 12, 22],
     from: { name: 'A', longitude: expect.closeTo(1200 / 111_320) },
   });

@@ -7,14 +7,10 @@ import type {
   StandLinkPoint,
 } from '@common/app/flightStrip';
 import { edgeRunways } from './edgeRunways';
-import { angleBetween, pointBetween, projectOntoSegment } from './taxiGeometry';
-import {
-  findTaxiLink,
-  type PlacedLink,
-  placedLinks,
-  type TaxiGraph,
-  type TaxiGraphNode,
-} from './taxiGraph';
+import { liesOnRunway, runwayCoordinates, runwayFrame } from './runwayArea';
+import type { TaxiField } from './taxiField';
+import { pointBetween, projectOntoSegment } from './taxiGeometry';
+import { findTaxiLink, placedLinks, type TaxiGraph, type TaxiGraphNode } from './taxiGraph';
 
 type RouteFacts = Omit<GuidanceRoute, 'points' | 'legs' | 'nodeIds' | 'standLink'> & {
   standLink: StandLink;
@@ -23,27 +19,28 @@ type RouteFacts = Omit<GuidanceRoute, 'points' | 'legs' | 'nodeIds' | 'standLink
 /** Nodes nearer to the point before, in degrees either way, add none of their own. */
 const SAME_POINT_DEG = 5e-7;
 
-/** From there on an aircraft that has landed is told of its exit. */
-const ROLL_OUT_M = 100;
+type BuiltField = TaxiGraph & Pick<TaxiField, 'runways'>;
 
 /** A planned route as guidance follows it; null where it has no way to go. */
 export function buildGuidanceRoute(
-  graph: TaxiGraph,
+  field: BuiltField,
   nodeIds: readonly number[],
   facts: RouteFacts,
 ): GuidanceRoute | null {
   const { to } = facts.standLink;
-  const from = facts.standLink.from ?? rollOut(graph, nodeIds[0], facts);
+  const landing = facts.standLink.from ? null : rollOut(field, nodeIds[0], facts);
+  const from = facts.standLink.from ?? landing?.threshold;
   const points: GuidancePoint[] = from ? [place(from)] : [];
   const legs: GuidanceLeg[] = [];
   let previous: TaxiGraphNode | null = null;
   for (const nodeId of nodeIds) {
-    const node = graph.nodes.get(nodeId);
+    const node = field.nodes.get(nodeId);
     if (!node) continue;
     const last = points.at(-1);
     if (!last || !isSamePoint(last, node)) {
-      if (previous) legs.push(legBetween(graph, previous.id, nodeId));
-      else if (from) legs.push(legFrom(graph, from, nodeId));
+      if (previous) legs.push(legBetween(field, previous.id, nodeId));
+      else if (landing) legs.push(landing.leg);
+      else if (from) legs.push(legFrom(field, from, nodeId));
       points.push(place(node));
     }
     previous = node;
@@ -86,22 +83,19 @@ function legFrom(graph: TaxiGraph, point: StandLinkPoint, nodeId: number): Guida
   return placed ? legAlong(placed.link.edge) : standLeg(point.name);
 }
 
-/** The last stretch of the runway before the exit by which an arrival leaves it. */
+/** The runway from its threshold to the exit by which an arrival leaves it. */
 function rollOut(
-  graph: TaxiGraph,
+  { nodes, runways }: BuiltField,
   exitId: number | undefined,
   { direction, runway }: RouteFacts,
-): StandLinkPoint | null {
-  const landingHeading = 10 * Number.parseInt(runway ?? '', 10);
-  if (direction !== 'arrival' || !landingHeading) return null;
-  const turnFrom = ({ link }: PlacedLink) =>
-    link.bearing === null ? 180 : angleBetween(link.bearing, landingHeading);
-  // Where runways cross, several lead there.
-  const [placed] = placedLinks(graph)
-    .filter(({ to, link }) => to.id === exitId && link.edge.widthClass === 'runway')
-    .sort((one, other) => turnFrom(one) - turnFrom(other));
-  if (!placed || turnFrom(placed) >= 90) return null;
-  const { from, to, link } = placed;
-  const share = Math.min(1, ROLL_OUT_M / link.distance);
-  return { ...pointBetween(to, from, share), name: link.edge.name };
+): { threshold: StandLinkPoint; leg: GuidanceLeg } | null {
+  const exit = exitId === undefined ? undefined : nodes.get(exitId);
+  const frame = runway === null ? null : runwayFrame(runways, runway);
+  if (direction === 'departure' || !exit || !frame) return null;
+  const { displaced, key, end, length, farEnd } = frame;
+  if (!liesOnRunway(frame, exit) || runwayCoordinates(frame, exit).along <= displaced) return null;
+  return {
+    threshold: { ...pointBetween(end, farEnd, displaced / length), name: key },
+    leg: { name: key, isRunway: true, runways: [key] },
+  };
 }

@@ -4,7 +4,7 @@ import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { XPlaneState } from '@common/sim/xplaneState';
-import { guidanceRoutes } from './guidance/createGuidanceTracker';
+import { guidanceRoutes } from './guidance/followedRoute';
 import { type KeptTaxi, useKeptTaxiStore } from './useKeptTaxiStore';
 import { useTaxiGuidanceStore } from './useTaxiGuidanceStore';
 
@@ -25,8 +25,8 @@ export function keepTaxi(): () => void {
 
   function keep(): void {
     if (!seen) return;
-    const { departure, arrival } = useTaxiGuidanceStore.getState();
-    useKeptTaxiStore.setState({ departure, arrival, stand: chosenStand(), seen });
+    const { departure, arrival, going } = useTaxiGuidanceStore.getState();
+    useKeptTaxiStore.setState({ departure, arrival, going, stand: chosenStand(), seen });
   }
 
   function followAircraft(aircraft: XPlaneState | null): void {
@@ -67,11 +67,11 @@ function isSameFlight(
 }
 
 /** What the pilot has chosen on this page already stays. */
-function bringBack({ departure, arrival, stand }: KeptTaxi): void {
+function bringBack({ stand, ...kept }: KeptTaxi): void {
   const guidance = useTaxiGuidanceStore.getState();
   const app = useAppStore.getState();
   if (guidanceRoutes(guidance).length > 0 || chosenStand()) return;
-  guidance.setRoutes({ departure, arrival });
+  guidance.setRoutes(kept);
   const { homeIcao } = useSettingsStore.getState().airports;
   if (!stand || (app.selectedICAO !== null && app.selectedICAO !== homeIcao)) return;
   app.requestSelectAirport(stand.icao);

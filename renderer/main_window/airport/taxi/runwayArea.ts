@@ -7,7 +7,10 @@ import type { TaxiGraph, TaxiGraphLink } from './taxiGraph';
 
 /** A runway as seen from one of its ends. Lengths are metres. */
 export interface RunwayFrame {
+  /** The end's. */
+  name: string;
   end: GuidancePoint;
+  farEnd: GuidancePoint;
   key: string;
   /** True degrees, toward the other end. */
   heading: number;
@@ -26,7 +29,9 @@ export function runwayFrame(
     const other = ends.find((one) => one !== end);
     if (!end || !other) continue;
     return {
+      name: endName,
       end,
+      farEnd: other,
       key: runwayPairKey(endName),
       heading: flatBearing(end, other),
       length: haversineMetres(end.latitude, end.longitude, other.latitude, other.longitude),
@@ -64,16 +69,21 @@ const NODE_REACH_M = 50;
 /** A way across the runway may lead along it for so long. */
 const CROSSING_M = 100;
 
+export function liesOnRunway(frame: RunwayFrame, point: GuidancePoint): boolean {
+  const { along, off } = runwayCoordinates(frame, point);
+  return (
+    off <= frame.width / 2 + NODE_MARGIN_M &&
+    along >= -NODE_REACH_M &&
+    along <= frame.length + NODE_REACH_M
+  );
+}
+
 export function runwayArea({ nodeList }: TaxiGraph, frame: RunwayFrame): RunwayArea {
-  const alongs = new Map<number, number>();
-  for (const node of nodeList) {
-    const { along, off } = runwayCoordinates(frame, node);
-    const isOnRunway =
-      off <= frame.width / 2 + NODE_MARGIN_M &&
-      along >= -NODE_REACH_M &&
-      along <= frame.length + NODE_REACH_M;
-    if (isOnRunway) alongs.set(node.id, along);
-  }
+  const alongs = new Map(
+    nodeList
+      .filter((node) => liesOnRunway(frame, node))
+      .map((node) => [node.id, runwayCoordinates(frame, node).along]),
+  );
   const touchesRunway = (nodeId: number, link: TaxiGraphLink) =>
     alongs.has(nodeId) || alongs.has(link.toNodeId);
   return {

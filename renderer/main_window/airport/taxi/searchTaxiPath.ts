@@ -27,10 +27,14 @@ export const taxiSearchTiers: readonly TaxiSearchTier[] = [
 
 /** The cost of a turn by 90°. */
 const taxiTurnPenaltyWeight = 20;
-/** Shorter stretches of a runway are crossings. */
+/** Shorter stretches of a runway are crossings, in metres. */
 const taxiRunwayEdgeMinLength = 100;
 const taxiRunwayCostFactor = 3;
 const RUNWAY_ENTRY_COST = 300;
+/** What nobody does while something else leads on. */
+const ALONG_RUNWAY_COST = 20_000;
+const TURN_ROUND_COST = 15_000;
+const TURN_ROUND_DEG = 150;
 
 export interface TaxiSearchStart {
   nodeId: number;
@@ -57,6 +61,8 @@ interface TaxiState {
   nodeId: number;
   cost: number;
   bearing: number | null;
+  /** So far along a runway, without a break. */
+  runwayM: number;
   /** Null at a start. */
   arrivedBy: TaxiGraphLink | null;
   before: TaxiState | null;
@@ -88,7 +94,7 @@ export function searchTaxiPath(
   };
 
   for (const { nodeId, cost, bearing } of starts) {
-    offer({ nodeId, cost, bearing, arrivedBy: null, before: null });
+    offer({ nodeId, cost, bearing, runwayM: 0, arrivedBy: null, before: null });
   }
   for (let next = open.pop(); next; next = open.pop()) {
     const { state, isEnd } = next;
@@ -102,7 +108,7 @@ export function searchTaxiPath(
       open.push({ state: { ...state, cost: cost + endCost }, isEnd: true }, cost + endCost);
     }
     for (const link of linksFrom(graph, nodeId, tier)) {
-      const ownCost = linkCost(link, bearing, tier);
+      const ownCost = linkCost(link, state, tier);
       if (ownCost === null || blocked?.(nodeId, link)) continue;
       const reachedAt = cost + ownCost + (stepCost?.(arrivedBy, link) ?? 0);
       if (reachedAt >= (leastCosts.get(link) ?? costLimit)) continue;
@@ -110,6 +116,7 @@ export function searchTaxiPath(
         nodeId: link.toNodeId,
         cost: reachedAt,
         bearing: link.bearing ?? bearing,
+        runwayM: alongRunwayM(link, state.runwayM),
         arrivedBy: link,
         before: state,
       });
@@ -123,17 +130,32 @@ function linksFrom(graph: TaxiGraph, nodeId: number, { ignoreOneway }: TaxiSearc
   return ignoreOneway ? [...links, ...(graph.againstOneway.get(nodeId) ?? [])] : links;
 }
 
+/** How far an aircraft has taxied along a runway at the end of a link, in metres. */
+const alongRunwayM = ({ edge, distance }: TaxiGraphLink, before: number): number =>
+  edge.widthClass === 'runway' ? before + distance : 0;
+
+/** What it costs to begin to use a runway as a taxiway. */
+export const runwayUseCost = (link: TaxiGraphLink, before = 0): number =>
+  before <= taxiRunwayEdgeMinLength && alongRunwayM(link, before) > taxiRunwayEdgeMinLength
+    ? ALONG_RUNWAY_COST
+    : 0;
+
 /** Null where the tier does not allow the runway or the turn. */
 function linkCost(
-  { edge, distance, bearing }: TaxiGraphLink,
-  heading: number | null,
+  link: TaxiGraphLink,
+  { bearing: heading, runwayM }: TaxiState,
   { allowRunway, maxTurn }: TaxiSearchTier,
 ): number | null {
-  const isAlongRunway = edge.widthClass === 'runway' && distance > taxiRunwayEdgeMinLength;
+  const { distance, bearing } = link;
+  const isAlongRunway = alongRunwayM(link, runwayM) > taxiRunwayEdgeMinLength;
   const turn = heading === null || bearing === null ? 0 : angleBetween(heading, bearing);
   if ((isAlongRunway && !allowRunway) || turn > maxTurn) return null;
-  const taxiing = isAlongRunway ? distance * taxiRunwayCostFactor : distance;
-  return taxiing + taxiTurnPenaltyWeight * (turn / 90) ** 2;
+  return (
+    distance * (link.edge.widthClass === 'runway' ? taxiRunwayCostFactor : 1) +
+    runwayUseCost(link, runwayM) +
+    taxiTurnPenaltyWeight * (turn / 90) ** 2 +
+    (turn > TURN_ROUND_DEG ? TURN_ROUND_COST : 0)
+  );
 }
 
 function nodeIdsTo(end: TaxiState): number[] {
@@ -153,6 +175,20 @@ function searchTaxiPathTiered(graph: TaxiGraph, problem: TaxiSearchProblem): Tax
     if (path) best = { ...path, cost: path.cost + tier.penalty };
   }
   return best;
+}
+
+/** Whether a path may need what nobody does while something else leads on. */
+export const isLastResort = ({ cost }: TaxiPath): boolean =>
+  cost >= Math.min(TURN_ROUND_COST, ALONG_RUNWAY_COST);
+
+export const cheapestPath = (paths: readonly (TaxiPath | null)[]): TaxiPath | null =>
+  paths.filter((path) => path !== null).sort((one, other) => one.cost - other.cost)[0] ?? null;
+
+/** Keeps to edges that are wide enough, unless that is the last resort. */
+export function searchTaxiWay(graph: TaxiGraph, problem: TaxiSearchProblem): TaxiPath | null {
+  const usual = searchTaxiPathBySize(graph, problem);
+  if (usual && !isLastResort(usual)) return usual;
+  return cheapestPath([usual, searchTaxiPathOfAnySize(graph, problem)]);
 }
 
 /**

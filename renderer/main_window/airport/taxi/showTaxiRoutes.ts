@@ -2,7 +2,8 @@ import { toOwnshipPosition } from '@app/stores/ownshipPosition';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { analyzeGuidanceRoute } from './guidance/analyzeGuidanceRoute';
-import { createGuidanceTracker, guidanceRoutes } from './guidance/createGuidanceTracker';
+import { createGuidanceTracker } from './guidance/createGuidanceTracker';
+import { guidanceRoutes } from './guidance/followedRoute';
 import { routeEndpoints, taxiRoutePoints } from './planning/plannedRoute';
 import {
   mountTaxiRouteLayer,
@@ -19,7 +20,7 @@ import { useTaxiRouteStore } from './useTaxiRouteStore';
 /** The line of the followed route grows shorter by steps of this length. */
 const STEP_M = 5;
 
-const isPlanning = () => useTaxiRouteStore.getState().activeTaxiIcao !== null;
+const isPlanning = () => useTaxiRouteStore.getState().clickModeEnabled;
 const publishedRoutes = () => guidanceRoutes(useTaxiGuidanceStore.getState());
 
 /**
@@ -32,9 +33,8 @@ export function showTaxiRoutes(map: MapLibreMap): () => void {
 
   function drawGuidance(isForced: boolean): void {
     if (isPlanning() || document.hidden) return;
-    const routes = publishedRoutes();
     const followed = tracker.update(
-      routes,
+      useTaxiGuidanceStore.getState(),
       toOwnshipPosition(useXPlaneStateStore.getState().state),
     );
     const progress = followed
@@ -44,7 +44,7 @@ export function showTaxiRoutes(map: MapLibreMap): () => void {
     drawnProgress = progress;
     setTaxiRouteLines(
       map,
-      routes.map((route) =>
+      publishedRoutes().map((route) =>
         route === followed?.route ? followed.remaining : analyzeGuidanceRoute(route).drawn,
       ),
     );

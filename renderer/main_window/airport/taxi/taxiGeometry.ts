@@ -26,6 +26,11 @@ export function localMetres(
   };
 }
 
+export function metresBetween(one: GuidancePoint, other: GuidancePoint): number {
+  const { x, y } = localMetres(one, other);
+  return Math.hypot(x, y);
+}
+
 /** Where on the way from `a` to `b`, 0 to 1, a point is nearest, and how many metres it is off. */
 export function projectOntoSegment(
   a: GuidancePoint,

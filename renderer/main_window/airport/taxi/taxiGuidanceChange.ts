@@ -11,22 +11,25 @@ const PUBLISHED_FIELDS = [
   'selectedRunway',
   'mode',
   'source',
+  'isDrawn',
   'standLink',
   'activeTaxiIcao',
 ] as const satisfies (keyof TaxiRouteFields)[];
 
 /**
  * What a change of the planned route does to the guidance. A route that the pilot takes back is
- * withdrawn; turning to the other direction or closing the planner leaves it.
+ * withdrawn; turning to the other direction or closing the planner leaves it, as new scenery does.
  */
 export function taxiGuidanceChange(
   previous: TaxiRouteFields,
   next: TaxiRouteFields,
 ): GuidanceChange | null {
   if (PUBLISHED_FIELDS.every((field) => previous[field] === next[field])) return null;
-  if (canBeFollowed(next) && next.graph && next.activeTaxiIcao) return { type: 'publish' };
+  const isOnOwnField = next.graph !== null && next.graph.icao === next.activeTaxiIcao;
+  if (canBeFollowed(next) && isOnOwnField) return { type: 'publish' };
   const isSamePlan =
     previous.activeTaxiIcao !== null &&
+    previous.graph === next.graph &&
     previous.activeTaxiIcao === next.activeTaxiIcao &&
     previous.direction === next.direction;
   return canBeFollowed(previous) && isSamePlan

@@ -1,5 +1,5 @@
 import type { AirportRunway, TaxiEdge, TaxiNetwork } from '@common/airports/airportData';
-import { buildTaxiGraph } from './taxiGraph';
+import { taxiField } from './taxiField';
 
 /** The point so many metres east and north of the airport's corner. */
 export const at = (east: number, north: number) => ({
@@ -82,4 +82,12 @@ export const TAXI_NETWORK: TaxiNetwork = {
   truckDestinations: [],
 };
 
-export const FIELD = buildTaxiGraph(TAXI_NETWORK);
+export const AIRPORT = {
+  id: 'EDXX',
+  runways: RUNWAYS,
+  pavements: [],
+  startupLocations: [],
+  taxiNetwork: TAXI_NETWORK,
+};
+
+export const FIELD = taxiField(AIRPORT);

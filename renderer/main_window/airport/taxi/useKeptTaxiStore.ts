@@ -1,7 +1,7 @@
 import { persistOptions } from '@app/stores/persistence';
 import { STORAGE_KEYS } from '@app/stores/storageKeys';
 import { type FlightStripGuidance, NO_GUIDANCE, type TaxiDirection } from '@common/app/flightStrip';
-import { guidanceRouteSchema } from '@common/app/guidanceRouteSchema';
+import { guidanceRouteSchema, taxiDirectionSchema } from '@common/app/guidanceRouteSchema';
 import type { Position } from '@common/geo/position';
 import { z } from 'zod';
 import { create } from 'zustand';
@@ -33,6 +33,7 @@ export const useKeptTaxiStore = create<KeptTaxi>()(
       fields: {
         departure: routeOf('departure'),
         arrival: routeOf('arrival'),
+        going: taxiDirectionSchema,
         stand: z.object({ icao: z.string(), index: z.number() }).nullable(),
         seen: place.extend({ at: z.number() }).nullable(),
       },

@@ -4,18 +4,16 @@ import { useAppStore } from '@app/stores/useAppStore';
 import { useEffect } from 'react';
 import { attachRouteEditing } from './planning/attachRouteEditing';
 import { showTaxiRoutes } from './showTaxiRoutes';
-import { buildTaxiGraph } from './taxiGraph';
-import { useTaxiModeActive, useTaxiRouteStore } from './useTaxiRouteStore';
+import { openTaxiField } from './taxiField';
+import { useTaxiRouteStore } from './useTaxiRouteStore';
 
 /** Draws taxi routes, and lets the pilot plan them on the map. */
 export function useTaxiRouteLayer(): void {
   const map = useMap();
 
-  const network = useAppStore((state) => state.selectedAirportData?.taxiNetwork);
-  useEffect(() => {
-    const hasWays = network && network.nodes.length > 0 && network.edges.length > 0;
-    useTaxiRouteStore.getState().setGraph(hasWays ? buildTaxiGraph(network) : null);
-  }, [network]);
+  const airport = useAppStore((state) => state.selectedAirportData);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the field is that of the open airport
+  useEffect(() => useTaxiRouteStore.getState().setGraph(openTaxiField()), [airport]);
 
   useEffect(() => {
     let stop: (() => void) | null = null;
@@ -28,6 +26,6 @@ export function useTaxiRouteLayer(): void {
     };
   }, [map]);
 
-  const isPlanning = useTaxiModeActive();
+  const isPlanning = useTaxiRouteStore((state) => state.clickModeEnabled);
   useEffect(() => (isPlanning ? attachRouteEditing(map) : undefined), [map, isPlanning]);
 }

@@ -5,6 +5,7 @@ import { create } from 'zustand';
 import { joinStand } from './joinStand';
 import { appendAnchor, routeThroughNodes } from './routeThroughNodes';
 import { summarizeTaxiRoute, type TaxiRouteResult } from './summarizeTaxiRoute';
+import type { TaxiField } from './taxiField';
 import type { TaxiGraph } from './taxiGraph';
 import { standLinkTouchesNode } from './taxiLookups';
 
@@ -23,6 +24,8 @@ interface RouteSnapshot {
   /** The name of a runway end. */
   selectedRunway: string | null;
   source: TaxiRouteSource;
+  /** The pilot clicked or dragged it. */
+  isDrawn: boolean;
   standLink: StandLink;
 }
 
@@ -32,7 +35,7 @@ export interface TaxiRouteFields extends RouteSnapshot {
   /** The points of a route that is drawn freehand. */
   waypoints: readonly Position[];
   /** The taxi network of the open airport. */
-  graph: TaxiGraph | null;
+  graph: TaxiField | null;
   /** The aircraft's. */
   sizeCode: StandCode | null;
   /** The latest comes last. */
@@ -41,6 +44,7 @@ export interface TaxiRouteFields extends RouteSnapshot {
   isUnreachable: boolean;
   /** The airport whose taxi routes are being planned, in capitals. */
   activeTaxiIcao: string | null;
+  /** The pilot plans them, and clicks on the map belong to that. An assistant needs none. */
   clickModeEnabled: boolean;
 }
 
@@ -50,13 +54,15 @@ export interface RestoredRoute {
   nodeIds: readonly number[];
   runway: string | null;
   source: TaxiRouteSource;
+  isDrawn?: boolean | undefined;
   standLink?: StandLink | undefined;
 }
 
 interface TaxiRouteActions {
   setMode: (mode: TaxiRouteMode) => void;
   setDirection: (direction: TaxiDirection) => void;
-  setGraph: (graph: TaxiGraph | null) => void;
+  /** Node numbers mean nothing on another network. */
+  setGraph: (graph: TaxiField | null) => void;
   setSizeCode: (sizeCode: StandCode | null) => void;
   setActiveAirport: (icao: string) => void;
   addWaypoint: (longitude: number, latitude: number) => void;
@@ -104,6 +110,7 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
       clickedNodeIds: path.anchorIds,
       networkNodeIds: path.nodeIds,
       source: 'planned',
+      isDrawn: true,
       standLink,
     } satisfies Partial<TaxiRouteFields>;
   };
@@ -121,6 +128,7 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
     direction: 'departure',
     graph: null,
     source: 'planned',
+    isDrawn: false,
     sizeCode: null,
     activeTaxiIcao: null,
     clickModeEnabled: false,
@@ -128,7 +136,7 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
     setMode: (mode) => set({ ...NO_NODES, mode, waypoints: [], autoRouteResult: null }),
     setDirection: (direction) =>
       set({ ...NO_NODES, direction, autoRouteResult: null, selectedRunway: null }),
-    setGraph: (graph) => set({ graph }),
+    setGraph: (graph) => set((state) => (graph === state.graph ? state : { ...NO_ROUTE, graph })),
     setSizeCode: (sizeCode) => set({ sizeCode }),
     setActiveAirport: (icao) =>
       set({
@@ -160,6 +168,7 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
         autoRouteResult: result,
         selectedRunway,
         source,
+        isDrawn: false,
         standLink: { from, to },
       }));
     },
@@ -200,7 +209,7 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
         set({ history: [] });
       }
     },
-    restoreRoute: ({ direction, anchorNodeIds, nodeIds, runway, source, standLink }) =>
+    restoreRoute: ({ direction, anchorNodeIds, nodeIds, runway, source, isDrawn, standLink }) =>
       set(({ graph }) => ({
         ...NO_NODES,
         mode: 'network',
@@ -210,6 +219,7 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
         autoRouteResult: graph && nodeIds.length >= 2 ? summarizeTaxiRoute(graph, nodeIds) : null,
         selectedRunway: runway,
         source,
+        isDrawn: isDrawn ?? false,
         standLink: standLink ?? NO_STAND_LINK,
       })),
 
@@ -227,10 +237,6 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
   };
 });
 
-/** While taxi routes are planned, clicks on the map belong to them. */
-export const useTaxiModeActive = (): boolean =>
-  useTaxiRouteStore((state) => state.activeTaxiIcao !== null);
-
 /** Without a taxi network there is no other way to draw a route. */
 export const isFreehand = ({ mode, graph }: Pick<TaxiRouteFields, 'mode' | 'graph'>): boolean =>
   mode === 'freehand' || graph === null;
@@ -242,14 +248,15 @@ export const isDrawingFreehand = ({ activeTaxiIcao, mode }: TaxiRouteFields): bo
 /** An empty route is no step to go back to. */
 function pushRouteHistory(state: TaxiRouteFields): readonly RouteSnapshot[] {
   if (state.networkNodeIds.length === 0) return state.history;
-  const { clickedNodeIds, networkNodeIds, autoRouteResult, selectedRunway, source, standLink } =
-    state;
+  const { clickedNodeIds, networkNodeIds, autoRouteResult, selectedRunway } = state;
+  const { source, isDrawn, standLink } = state;
   const snapshot = {
     clickedNodeIds,
     networkNodeIds,
     autoRouteResult,
     selectedRunway,
     source,
+    isDrawn,
     standLink,
   };
   return [...state.history, snapshot].slice(-MAX_UNDO_STEPS);

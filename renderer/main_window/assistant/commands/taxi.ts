@@ -32,7 +32,10 @@ export const taxiCommands = {
     }
     // The panel shows the route as soon as it is there, unless the pilot's search hides the gate.
     const isPanelThere = () => taxi().activeTaxiIcao === icao.toUpperCase();
-    if (!(await waitUntil(isPanelThere, PANEL_LIMIT_MS))) taxi().setActiveAirport(icao);
+    if (!(await waitUntil(isPanelThere, PANEL_LIMIT_MS))) {
+      taxi().setActiveAirport(icao);
+      taxi().setClickModeEnabled(false);
+    }
     if (!planTaxiRoute(runwayEnd.name, 'planned', end)) {
       return refuse(`No taxi route was found between ${gate.name.trim()} and ${runwayEnd.name}.`);
     }

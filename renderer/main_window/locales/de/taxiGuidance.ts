@@ -6,7 +6,6 @@ export const taxiGuidance = {
   direction: 'Rollrichtung',
   on: 'Auf',
   now: 'Jetzt',
-  hold: 'Halt',
   // biome-ignore lint/suspicious/noThenProperty: nobody awaits a table of texts
   then: 'Dann {{instruction}}',
   continue: 'Geradeaus',
@@ -24,6 +23,7 @@ export const taxiGuidance = {
   sharpRight: 'Scharf rechts',
   sharpRightOnto: 'Scharf rechts auf {{name}}',
   crossRunway: 'Piste {{runway}} kreuzen',
+  enterRunway: 'Enter runway {{runway}}',
   holdShort: 'Am Rollhalt halten',
   holdShortRunway: 'Vor Piste {{runway}} halten',
   arrive: 'Ziel',

@@ -6,7 +6,6 @@ export const taxiGuidance = {
   direction: 'Direction to taxi',
   on: 'On',
   now: 'Now',
-  hold: 'Hold',
   // biome-ignore lint/suspicious/noThenProperty: nobody awaits a table of texts
   then: 'Then {{instruction}}',
   continue: 'Continue',
@@ -24,6 +23,7 @@ export const taxiGuidance = {
   sharpRight: 'Sharp right',
   sharpRightOnto: 'Sharp right onto {{name}}',
   crossRunway: 'Cross runway {{runway}}',
+  enterRunway: 'Enter runway {{runway}}',
   holdShort: 'Hold short',
   holdShortRunway: 'Hold short of runway {{runway}}',
   arrive: 'Arrive',

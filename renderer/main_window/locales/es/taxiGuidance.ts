@@ -6,7 +6,6 @@ export const taxiGuidance = {
   direction: 'Dirección de rodaje',
   on: 'Por',
   now: 'Ahora',
-  hold: 'Alto',
   // biome-ignore lint/suspicious/noThenProperty: nobody awaits a table of texts
   then: 'Luego: {{instruction}}',
   continue: 'Continúa',
@@ -24,6 +23,7 @@ export const taxiGuidance = {
   sharpRight: 'Giro cerrado a la derecha',
   sharpRightOnto: 'Giro cerrado a la derecha por {{name}}',
   crossRunway: 'Cruza la pista {{runway}}',
+  enterRunway: 'Enter runway {{runway}}',
   holdShort: 'Espera antes de la pista',
   holdShortRunway: 'Espera antes de pista {{runway}}',
   arrive: 'Llegada',

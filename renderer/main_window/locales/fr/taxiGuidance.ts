@@ -6,7 +6,6 @@ export const taxiGuidance = {
   direction: 'Direction du roulage',
   on: 'Sur',
   now: 'Maintenant',
-  hold: 'Stop',
   // biome-ignore lint/suspicious/noThenProperty: nobody awaits a table of texts
   then: 'Puis {{instruction}}',
   continue: 'Tout droit',
@@ -24,6 +23,7 @@ export const taxiGuidance = {
   sharpRight: 'Serré à droite',
   sharpRightOnto: 'Serré à droite sur {{name}}',
   crossRunway: 'Traversez piste {{runway}}',
+  enterRunway: 'Enter runway {{runway}}',
   holdShort: 'Maintenez au point d’attente',
   holdShortRunway: 'Maintenez avant piste {{runway}}',
   arrive: 'Arrivée',

@@ -6,7 +6,6 @@ export const taxiGuidance = {
   direction: 'Direzione di rullaggio',
   on: 'Su',
   now: 'Ora',
-  hold: 'Stop',
   // biome-ignore lint/suspicious/noThenProperty: nobody awaits a table of texts
   then: 'Poi {{instruction}}',
   continue: 'Prosegui',
@@ -24,6 +23,7 @@ export const taxiGuidance = {
   sharpRight: 'Curva stretta a destra',
   sharpRightOnto: 'Curva stretta a destra su {{name}}',
   crossRunway: 'Attraversa la pista {{runway}}',
+  enterRunway: 'Enter runway {{runway}}',
   holdShort: 'Attendi prima della pista',
   holdShortRunway: 'Attendi prima della pista {{runway}}',
   arrive: 'Arrivo',

@@ -6,7 +6,6 @@ export const taxiGuidance = {
   direction: '走行方向',
   on: '現在',
   now: '今すぐ',
-  hold: '待機',
   // biome-ignore lint/suspicious/noThenProperty: nobody awaits a table of texts
   then: '次：{{instruction}}',
   continue: '直進',
@@ -24,6 +23,7 @@ export const taxiGuidance = {
   sharpRight: '大きく右折',
   sharpRightOnto: '大きく右折して{{name}}へ',
   crossRunway: '滑走路{{runway}}を横断',
+  enterRunway: 'Enter runway {{runway}}',
   holdShort: '手前で待機',
   holdShortRunway: '滑走路{{runway}}手前で待機',
   arrive: '到着',

@@ -6,7 +6,6 @@ export const taxiGuidance = {
   direction: 'Which way to trundle',
   on: 'On',
   now: 'now',
-  hold: 'Halt',
   // biome-ignore lint/suspicious/noThenProperty: nobody awaits a table of texts
   then: 'Then {{instruction}}',
   continue: 'Steady on',
@@ -24,6 +23,7 @@ export const taxiGuidance = {
   sharpRight: 'Hard right',
   sharpRightOnto: 'Hard right onto {{name}}',
   crossRunway: 'Cross runway {{runway}}',
+  enterRunway: 'Enter runway {{runway}}',
   holdShort: 'Halt here',
   holdShortRunway: 'Halt afore runway {{runway}}',
   arrive: 'Drop anchor',

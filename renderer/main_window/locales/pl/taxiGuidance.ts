@@ -6,7 +6,6 @@ export const taxiGuidance = {
   direction: 'Kierunek kołowania',
   on: 'Na',
   now: 'Teraz',
-  hold: 'Stój',
   // biome-ignore lint/suspicious/noThenProperty: nobody awaits a table of texts
   then: 'Potem: {{instruction}}',
   continue: 'Prosto',
@@ -24,6 +23,7 @@ export const taxiGuidance = {
   sharpRight: 'Ostro w prawo',
   sharpRightOnto: 'Ostro w prawo w {{name}}',
   crossRunway: 'Przetnij pas {{runway}}',
+  enterRunway: 'Enter runway {{runway}}',
   holdShort: 'Zatrzymaj się przed pasem',
   holdShortRunway: 'Zatrzymaj się przed pasem {{runway}}',
   arrive: 'Do celu',

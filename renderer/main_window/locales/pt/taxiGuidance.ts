@@ -6,7 +6,6 @@ export const taxiGuidance = {
   direction: 'Direção do táxi',
   on: 'Na',
   now: 'Agora',
-  hold: 'Pare',
   // biome-ignore lint/suspicious/noThenProperty: nobody awaits a table of texts
   then: 'Depois: {{instruction}}',
   continue: 'Continue',
@@ -24,6 +23,7 @@ export const taxiGuidance = {
   sharpRight: 'Curva fechada à direita',
   sharpRightOnto: 'Curva fechada à direita na {{name}}',
   crossRunway: 'Cruze a pista {{runway}}',
+  enterRunway: 'Enter runway {{runway}}',
   holdShort: 'Aguarde antes da pista',
   holdShortRunway: 'Aguarde antes da pista {{runway}}',
   arrive: 'Chegada',

@@ -6,7 +6,6 @@ export const taxiGuidance = {
   direction: 'Куда рулить',
   on: 'РД',
   now: 'Сейчас',
-  hold: 'Стоп',
   // biome-ignore lint/suspicious/noThenProperty: nobody awaits a table of texts
   then: 'Затем: {{instruction}}',
   continue: 'Прямо',
@@ -24,6 +23,7 @@ export const taxiGuidance = {
   sharpRight: 'Круто направо',
   sharpRightOnto: 'Круто направо на {{name}}',
   crossRunway: 'Пересеките ВПП {{runway}}',
+  enterRunway: 'Enter runway {{runway}}',
   holdShort: 'Остановитесь перед ВПП',
   holdShortRunway: 'Остановитесь перед ВПП {{runway}}',
   arrive: 'К месту назначения',

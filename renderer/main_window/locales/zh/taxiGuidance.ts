@@ -6,7 +6,6 @@ export const taxiGuidance = {
   direction: '滑行方向',
   on: '位于',
   now: '现在',
-  hold: '等待',
   // biome-ignore lint/suspicious/noThenProperty: nobody awaits a table of texts
   then: '然后{{instruction}}',
   continue: '直行',
@@ -24,6 +23,7 @@ export const taxiGuidance = {
   sharpRight: '向右急转',
   sharpRightOnto: '向右急转进入 {{name}}',
   crossRunway: '穿越跑道 {{runway}}',
+  enterRunway: 'Enter runway {{runway}}',
   holdShort: '在跑道外等待',
   holdShortRunway: '在跑道 {{runway}} 外等待',
   arrive: '到达',

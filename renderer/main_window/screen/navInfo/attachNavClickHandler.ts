@@ -24,7 +24,7 @@ export function attachNavClickHandler(map: MapLibreMap): () => void {
   return onLayerPointer(map, CLICKED_LAYERS, {
     takes({ point }, features) {
       // While taxi routes are planned, clicks on the map belong to them.
-      if (useTaxiRouteStore.getState().activeTaxiIcao !== null) return false;
+      if (useTaxiRouteStore.getState().clickModeEnabled) return false;
       const meant = meantFeature(map, point, features);
       return meant !== null && !isAirportMeant(map, point, meant);
     },

@@ -1,7 +1,8 @@
 // @vitest-environment happy-dom
 
-import { publishTaxiRoutes } from '@app/airport/taxi/publishTaxiRoutes';
-import { at, FIELD, RUNWAYS, TAXI_NETWORK } from '@app/airport/taxi/testTaxiField';
+import { guideTaxi } from '@app/airport/taxi/guideTaxi';
+import { taxiField } from '@app/airport/taxi/taxiField';
+import { at, RUNWAYS, TAXI_NETWORK } from '@app/airport/taxi/testTaxiField';
 import { useTaxiRouteStore } from '@app/airport/taxi/useTaxiRouteStore';
 import { initI18n } from '@app/locales/i18n';
 import { onMap } from '@app/map/testOnMap';
@@ -58,7 +59,10 @@ const planFlight = (runway: string, end: 'departure' | 'arrival' = 'departure') 
 beforeAll(() => initI18n());
 beforeEach(() => {
   vi.stubGlobal('analyticsAPI', { track: vi.fn() });
-  useTaxiRouteStore.setState({ ...useTaxiRouteStore.getInitialState(), graph: FIELD }, true);
+  useTaxiRouteStore.setState(
+    { ...useTaxiRouteStore.getInitialState(), graph: taxiField(airport) },
+    true,
+  );
   useAppStore.getState().selectAirport('EDXX', airport);
   useAppStore.getState().setStartPosition(start);
   planFlight('');
@@ -85,7 +89,7 @@ test('the route follows the runway of the flight plan until the pilot makes anot
 });
 
 test('a route that guides the pilot is there again when its stand or its direction is', () => {
-  const stop = publishTaxiRoutes();
+  const stop = guideTaxi();
   const { unmount } = open();
   act(() => planner().addNetworkNode(12));
   act(() => planner().addNetworkNode(22));
@@ -124,7 +128,7 @@ test('a chosen runway brings its whole route into view, or the reason why there 
 });
 
 test('another runway starts the route anew from the stand, or from the aircraft that has left it', () => {
-  const stop = publishTaxiRoutes();
+  const stop = guideTaxi();
   const routeStart = () => Math.round((planner().standLink.from?.longitude ?? 0) * 111_320);
   const taxiTo = (east: number, north: number) =>
     act(() =>

@@ -8,14 +8,14 @@ import type { GuidanceRoute } from '@common/app/flightStrip';
 import { initialBearingDeg } from '@common/geo/greatCircle';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { shallow } from 'zustand/shallow';
-import { loadAirport } from '../../airportRenderer';
 import type { AirportDrawing } from '../../layers/airportDrawing';
 import { drawLinearFeatures } from '../../layers/linearFeatures';
 import { drawPavements } from '../../layers/pavements';
 import { drawRunways } from '../../layers/runways';
 import { removeAirportDrawing, showAirportDrawing } from '../../layers/showAirportDrawing';
+import { loadAirport } from '../../loadAirport';
 import { analyzeGuidanceRoute } from '../../taxi/guidance/analyzeGuidanceRoute';
-import { createGuidanceTracker, guidanceRoutes } from '../../taxi/guidance/createGuidanceTracker';
+import { followedRoute, guidanceRoutes } from '../../taxi/guidance/followedRoute';
 import { mountTaxiRouteLayer, setTaxiHoldBars, setTaxiRouteLines } from '../../taxi/taxiRouteLayer';
 import { useTaxiGuidanceStore } from '../../taxi/useTaxiGuidanceStore';
 import type { AircraftView } from './createAircraftView';
@@ -26,17 +26,17 @@ import { addTaxiMapLabelLayers, labelAirport, labelTaxiRoute } from './taxiMapLa
  * the aircraft. For a map whose style is ready; answers how to stop.
  */
 export function showTaxiMap(map: MapLibreMap, view: AircraftView): () => void {
-  const tracker = createGuidanceTracker();
   const ground = createAirportGround(map);
   let drawnRoutes: GuidanceRoute[] | null = null;
   let followed: GuidanceRoute | null = null;
 
   function update(): void {
-    const routes = guidanceRoutes(useTaxiGuidanceStore.getState());
+    const guidance = useTaxiGuidanceStore.getState();
+    const routes = guidanceRoutes(guidance);
     const aircraft = toOwnshipPosition(useXPlaneStateStore.getState().state);
-    const nearest = tracker.update(routes, aircraft)?.route ?? routes[0] ?? null;
-    if (nearest !== followed || !shallow(routes, drawnRoutes)) {
-      followed = nearest;
+    const next = followedRoute(guidance) ?? routes[0] ?? null;
+    if (next !== followed || !shallow(routes, drawnRoutes)) {
+      followed = next;
       drawnRoutes = routes;
       drawRoutes(map, routes);
       labelTaxiRoute(map, followed);

@@ -7,8 +7,8 @@ export function useStripGuidanceSync(): void {
     const { setRoutes } = useTaxiGuidanceStore.getState();
     let isCurrent = true;
     const unsubscribe = appAPI.onFlightStripGuidance(setRoutes);
-    void appAPI.getFlightStripGuidance().then((routes) => {
-      if (isCurrent) setRoutes(routes);
+    void appAPI.getFlightStripGuidance().then((guidance) => {
+      if (isCurrent) setRoutes(guidance);
     });
     return () => {
       isCurrent = false;

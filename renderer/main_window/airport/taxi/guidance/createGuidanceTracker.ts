@@ -1,11 +1,7 @@
-import type {
-  FlightStripGuidance,
-  GuidancePoint,
-  GuidanceRoute,
-  TaxiDirection,
-} from '@common/app/flightStrip';
-import { angleBetween, localMetres } from '../taxiGeometry';
+import type { FlightStripGuidance, GuidancePoint, GuidanceRoute } from '@common/app/flightStrip';
+import { localMetres } from '../taxiGeometry';
 import { analyzeGuidanceRoute, type GuidanceAnalysis } from './analyzeGuidanceRoute';
+import { followedRoute } from './followedRoute';
 import { type GuidanceView, guidanceView } from './guidanceView';
 import {
   type FlatPoint,
@@ -14,7 +10,7 @@ import {
   pointAlongRoute,
   sliceRoute,
 } from './routeGeometry';
-import { type GuidanceProgress, ON_ROUTE_M, trackRouteProgress } from './trackRouteProgress';
+import { type GuidanceProgress, trackRouteProgress } from './trackRouteProgress';
 
 export interface GuidanceState {
   /** The followed one. */
@@ -30,7 +26,7 @@ export interface GuidanceState {
 }
 
 /** Routes farther away concern another airport, or another flight. */
-const REACH_M = 1500;
+export const REACH_M = 1500;
 const ARROW_LOOK_AHEAD_M = 40;
 const ARROW_MIN_M = 3;
 
@@ -39,74 +35,26 @@ interface AircraftPosition extends GuidancePoint {
   heading?: number;
 }
 
-/** Follows the aircraft along one of the published routes until that is done. */
+/** Measures how far the aircraft has come along the route that it follows. */
 export function createGuidanceTracker() {
-  const progressByRoute = new WeakMap<GuidanceRoute, GuidanceProgress>();
-  let followed: TaxiDirection | null = null;
+  let last: { route: GuidanceRoute; progress: GuidanceProgress } | null = null;
 
   return {
-    update(
-      routes: readonly GuidanceRoute[],
-      position: AircraftPosition | null,
-    ): GuidanceState | null {
-      if (!position) return null;
-      const within: GuidanceState[] = [];
-      for (const route of routes) {
-        const analysis = analyzeGuidanceRoute(route);
-        const { geometry } = analysis;
-        const place = localMetres(geometry.origin, position);
-        const previous = progressByRoute.get(route) ?? null;
-        const tracked = trackRouteProgress(geometry, place, previous);
-        if (!tracked) continue;
-        const progress =
-          route.direction === 'arrival' && !tracked.joined && isHeadingForStart(position, place)
-            ? { ...tracked, segment: 0, along: 0, lateral: flatDistance(place, START) }
-            : tracked;
-        progressByRoute.set(route, progress);
-        if (progress.lateral > REACH_M) continue;
-        within.push(guidanceState({ route, analysis, progress, place }));
-      }
-      const current = chooseRoute(within, followed);
-      followed = current?.route.direction ?? null;
-      return current;
+    update(guidance: FlightStripGuidance, position: AircraftPosition | null): GuidanceState | null {
+      const route = followedRoute(guidance);
+      if (!route || !position) return null;
+      const analysis = analyzeGuidanceRoute(route);
+      const place = localMetres(analysis.geometry.origin, position);
+      const before = last?.route === route ? last.progress : null;
+      const progress = trackRouteProgress(analysis.geometry, place, before, position.heading);
+      last = { route, progress };
+      if (progress.lateral > REACH_M) return null;
+      const state = guidanceState({ route, analysis, progress, place });
+      // On its way out, an aircraft needs nothing of the way in but to know that it is over.
+      return route.direction === guidance.going || state.view.arrived ? state : null;
     },
   };
 }
-
-/** So near to the start of a departure the aircraft is parked at its stand. */
-const AT_STAND_M = 100;
-
-/**
- * The departure goes with the take-off, so it comes before the arrival. The pilot may plan it on the way
- * in already, and is led to the stand first.
- */
-function chooseRoute(
-  within: readonly GuidanceState[],
-  followed: TaxiDirection | null,
-): GuidanceState | null {
-  const departure = within.find(({ route }) => route.direction === 'departure');
-  const arrival = within.find(({ route }) => route.direction === 'arrival');
-  if (!departure || !arrival) return departure ?? arrival ?? null;
-  const { along, lateral } = departure.progress;
-  const isAtStand = along + lateral <= AT_STAND_M;
-  const isArrivalOver = arrival.view.arrived || (arrival.view.offRoute && isAtStand);
-  const isTaxiingIn =
-    followed === 'arrival' ||
-    (followed === null &&
-      !isAtStand &&
-      lateral > ON_ROUTE_M &&
-      arrival.progress.lateral <= ON_ROUTE_M);
-  return isTaxiingIn && !isArrivalOver ? arrival : departure;
-}
-
-/** Of a route, on its plane. */
-const START: FlatPoint = { x: 0, y: 0 };
-const STRAIGHT_AHEAD_DEG = 10;
-
-/** So an aircraft rolls down the runway after its landing, past later parts of its route. */
-const isHeadingForStart = ({ heading }: AircraftPosition, place: FlatPoint): boolean =>
-  heading !== undefined &&
-  angleBetween(heading, flatPointBearing(place, START)) <= STRAIGHT_AHEAD_DEG;
 
 interface Followed {
   route: GuidanceRoute;
@@ -135,7 +83,3 @@ function guidanceState({ route, analysis, progress, place }: Followed): Guidance
     bearing: hasWayToGo ? flatPointBearing(place, target) : null,
   };
 }
-
-/** The published ones, the departure first. */
-export const guidanceRoutes = ({ departure, arrival }: FlightStripGuidance): GuidanceRoute[] =>
-  [departure, arrival].filter((route) => route !== null);

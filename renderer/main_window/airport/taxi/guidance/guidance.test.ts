@@ -1,4 +1,9 @@
-import type { GuidanceLeg, GuidanceRoute } from '@common/app/flightStrip';
+import {
+  type FlightStripGuidance,
+  type GuidanceLeg,
+  type GuidanceRoute,
+  NO_GUIDANCE,
+} from '@common/app/flightStrip';
 import { expect, test } from 'vitest';
 import { at } from '../testTaxiField';
 import { analyzeGuidanceRoute } from './analyzeGuidanceRoute';
@@ -77,6 +82,38 @@ test('a departure crosses the runway beside its own, also where it holds between
   ]);
 });
 
+const RUNWAY_LEG = { ...leg('09/27', '09/27'), isRunway: true };
+
+test.each<[string, string, number, GuidanceLeg[]]>([
+  ['entered', 'enter', -80, [RUNWAY_LEG]],
+  ['crossed', 'cross', 80, [RUNWAY_LEG]],
+  ['entered and left at one place', 'enter', -80, []],
+  ['crossed at one place', 'cross', 80, []],
+])('a runway is %s', (_case, kind, leftTo, along) => {
+  const corners: Corner[] = [
+    [0, -200],
+    [0, -80],
+    [0, 0],
+    ...along.map((): Corner => [300, 0]),
+    [400, leftTo],
+    [500, 2 * leftTo],
+  ];
+  const legs = [leg('A'), leg('A', '09/27'), ...along, leg('B', '09/27'), leg('B')];
+  expect(eventsOf(routeOf(corners, legs, { runway: null }))[0]).toMatchObject([120, { kind }]);
+});
+
+test('a way back is told, also on the same taxiway', () => {
+  const corners: Corner[] = [
+    [0, 0],
+    [200, 0],
+    [0, 0],
+  ];
+  expect(eventsOf(routeOf(corners, [leg('A'), leg('A')]))[0]).toMatchObject([
+    200,
+    { turn: expect.stringContaining('sharp'), name: 'A' },
+  ]);
+});
+
 test('a turn is told where the old taxiway ends, and measured over the stretch without a name', () => {
   const corners: Corner[] = [
     [0, 0],
@@ -131,11 +168,17 @@ test.each([
   expect(classifyTurn(angle)).toBe(turn);
 });
 
+const guidanceOf = (route: GuidanceRoute): FlightStripGuidance => ({
+  ...NO_GUIDANCE,
+  [route.direction]: route,
+  going: route.direction,
+});
+
 /** What a pilot is told who taxis from place to place. */
 function taxi(route: GuidanceRoute, ...places: [...Corner, heading?: number][]) {
   const tracker = createGuidanceTracker();
   return places.map(([east, north, heading = 0]) => {
-    const state = tracker.update([route], { ...at(east, north), heading });
+    const state = tracker.update(guidanceOf(route), { ...at(east, north), heading });
     if (!state) return null;
     const { offRoute, arrived, next } = state.view;
     if (offRoute) return 'off route';
@@ -183,20 +226,6 @@ test('an aircraft beside the route is on its way to it until it has been there',
   ]);
 });
 
-test('after the landing the pilot is led to the exit, past the taxiway that the route comes back on', () => {
-  const corners: Corner[] = [
-    [2000, 0],
-    [2000, 100],
-    [0, 100],
-  ];
-  const route = routeOf(corners, [leg('C'), leg('B')], { direction: 'arrival' });
-  expect(taxi(route, [600, 0, 90], [1950, 0, 91], [2000, 50])).toEqual([
-    'turn 1500',
-    'turn 150',
-    'turn 50',
-  ]);
-});
-
 test('an aircraft that rolls into its stand has arrived, though the route led around it', () => {
   const corners: Corner[] = [
     [-327, -258],
@@ -213,61 +242,30 @@ test('an aircraft that rolls into its stand has arrived, though the route led ar
   ]);
 });
 
-test('with two routes the departure is followed, except by an aircraft that is taxiing in', () => {
-  const arrival = routeOf(
-    [
-      [1000, 300],
-      [1000, 0],
-      [500, 0],
-    ],
-    [leg('C'), leg('A')],
-    { direction: 'arrival' },
-  );
-  const follow = (tracker: ReturnType<typeof createGuidanceTracker>, ...places: Corner[]) =>
-    places.map(
-      ([east, north]) =>
-        tracker.update([DEPARTURE, arrival], at(east, north))?.route.direction ?? null,
-    );
-  const out = createGuidanceTracker();
-  expect(new Set(follow(out, [0, 0], [500, 30], [800, 0], [1000, 100], [1000, 290]))).toEqual(
-    new Set(['departure']),
-  );
-
+test('an aircraft is followed out to the runway, and from the take-off in to its stand', () => {
+  const arrival = { ...ARRIVAL, gateName: 'A 1' };
   const tracker = createGuidanceTracker();
-  tracker.update([arrival], at(1000, 290));
-  expect(follow(tracker, [1000, 200], [800, 0], [600, 0], [505, 0])).toEqual([
-    'arrival',
-    'arrival',
-    'arrival',
-    'departure',
-  ]);
+  const follow = (guidance: Partial<FlightStripGuidance>, east: number) =>
+    tracker.update({ ...NO_GUIDANCE, ...guidance }, at(east, 0))?.route ?? null;
+  expect(follow({ departure: DEPARTURE, arrival }, 500)).toBe(DEPARTURE);
+  expect(follow({ departure: DEPARTURE, arrival, going: 'arrival' }, 500)).toBe(arrival);
+  expect(follow({ departure: DEPARTURE, going: 'arrival' }, 500)).toBeNull();
+  // The arrival of the last flight.
+  expect(follow({ arrival }, 500)).toBeNull();
 });
 
 test('no route is followed that is far away', () => {
-  const north = routeOf(
-    [
-      [0, 2000],
-      [1000, 2000],
-    ],
-    [leg('N')],
-    { direction: 'arrival' },
-  );
   const tracker = createGuidanceTracker();
-  const follow = (east: number, toNorth: number) =>
-    tracker.update([DEPARTURE, north], at(east, toNorth));
-  expect(follow(500, 900)?.route).toBe(DEPARTURE);
-  expect(follow(500, 2000)).toMatchObject({
-    route: north,
-    taxiway: 'N',
-    bearing: expect.closeTo(90, 0),
-  });
-  expect(follow(500, 3501)).toBeNull();
+  const follow = (north: number) => tracker.update(guidanceOf(DEPARTURE), at(500, -north));
+  expect(follow(0)).toMatchObject({ taxiway: 'A', bearing: expect.closeTo(90, 0) });
+  expect(follow(1490)?.route).toBe(DEPARTURE);
+  expect(follow(1501)).toBeNull();
 });
 
 test('the line grows shorter behind the aircraft', () => {
   const tracker = createGuidanceTracker();
   const lengths = [0, 600].map(
-    (east) => tracker.update([DEPARTURE], at(east, 0))?.remaining[0]?.longitude,
+    (east) => tracker.update(guidanceOf(DEPARTURE), at(east, 0))?.remaining[0]?.longitude,
   );
   expect(lengths.map((longitude) => Math.round((longitude ?? 0) * 111_320))).toEqual([0, 600]);
 });

@@ -21,7 +21,7 @@ export interface GuidanceView {
 }
 
 /** From the side, an aircraft that was not on the route yet is still on its way to it. */
-const APPROACH_M = 300;
+export const APPROACH_M = 300;
 const THEN_M = 300;
 /** An aircraft whose nose is at the line is itself still before it, and one over it has room behind. */
 const PASSED_M = { holdShort: 30, other: 10 };
@@ -39,9 +39,7 @@ export function guidanceView(
   // On the last metres into the stand, an earlier part of the route may be nearer than its end.
   const isAtStand = hasArrival && reachedEnd;
   const isAtEnd = isAtStand || along >= total - 0.5;
-  // After the landing the aircraft rolls far down the runway to where its route begins.
-  const isRollingOut = hasArrival && along === 0;
-  const isApproaching = !joined && (lateral <= APPROACH_M || isRollingOut);
+  const isApproaching = !joined && lateral <= APPROACH_M;
   const departed = passedEnd && !hasArrival;
   const offRoute =
     lateral > ON_ROUTE_M && !isApproaching && !departed && !(isAtEnd && lateral <= END_REACH_M);

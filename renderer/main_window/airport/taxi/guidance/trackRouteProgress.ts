@@ -1,4 +1,10 @@
-import { type FlatPoint, nearestOnSegment, type RouteGeometry } from './routeGeometry';
+import { angleBetween } from '../taxiGeometry';
+import {
+  type FlatPoint,
+  flatPointBearing,
+  nearestOnSegment,
+  type RouteGeometry,
+} from './routeGeometry';
 
 export interface GuidanceProgress {
   /** The segment of the route that is nearest to the aircraft. */
@@ -24,20 +30,30 @@ export const AT_END_M = 15;
 /** So far beyond the end of a route its stand may lie. */
 export const END_REACH_M = 150;
 
+/** Where a way comes back beside itself, its part against the nose counts as so much farther off. */
+const AGAINST_NOSE_M = 15;
+
 type Nearest = Pick<GuidanceProgress, 'segment' | 'along' | 'lateral'>;
+
+interface Placed {
+  geometry: RouteGeometry;
+  position: FlatPoint;
+  /** True degrees. */
+  heading: number | undefined;
+}
 
 /** Where along the route the aircraft is. Where the route comes by twice, it goes on from before. */
 export function trackRouteProgress(
   geometry: RouteGeometry,
   position: FlatPoint,
   previous: GuidanceProgress | null,
-): GuidanceProgress | null {
+  heading?: number,
+): GuidanceProgress {
+  const placed = { geometry, position, heading };
   const segments = geometry.points.length - 1;
-  const ahead = previous && nearestAhead(geometry, position, previous);
-  const anywhere =
-    ahead && ahead.lateral <= ON_ROUTE_M ? null : nearestOf(geometry, position, 0, segments);
-  const nearest = ahead && !(anywhere && anywhere.lateral <= ON_ROUTE_M) ? ahead : anywhere;
-  if (!nearest) return null;
+  const ahead = previous && nearestAhead(placed, previous);
+  const anywhere = ahead && ahead.lateral <= ON_ROUTE_M ? ahead : nearestOf(placed, 0, segments);
+  const nearest = ahead && anywhere.lateral > ON_ROUTE_M ? ahead : anywhere;
   const { along, lateral } = nearest;
   const joined = previous?.joined || lateral <= ON_ROUTE_M;
   const isPastEnd = along >= geometry.total && lateral > PASSED_END_M;
@@ -54,30 +70,36 @@ export function trackRouteProgress(
   };
 }
 
-function nearestAhead(
-  geometry: RouteGeometry,
-  position: FlatPoint,
-  { segment, along }: GuidanceProgress,
-): Nearest | null {
+function nearestAhead(placed: Placed, { segment, along }: GuidanceProgress): Nearest {
+  const { points, alongs } = placed.geometry;
   const isNear = (start: number) => start <= along + LOOK_AHEAD_M;
   let end = segment + 1;
-  while (end < geometry.points.length - 1 && isNear(geometry.alongs[end] ?? 0)) end++;
-  return nearestOf(geometry, position, Math.max(0, segment - 1), end);
+  while (end < points.length - 1 && isNear(alongs[end] ?? 0)) end++;
+  return nearestOf(placed, Math.max(0, segment - 1), end);
 }
 
 /** Of two that are as near, the later counts. */
-function nearestOf(
-  geometry: RouteGeometry,
-  position: FlatPoint,
-  from: number,
-  end: number,
-): Nearest | null {
-  let nearest: Nearest | null = null;
+function nearestOf({ geometry, position, heading }: Placed, from: number, end: number): Nearest {
+  let nearest: Nearest = { segment: from, along: 0, lateral: Number.POSITIVE_INFINITY };
+  let least = Number.POSITIVE_INFINITY;
   for (let segment = from; segment < end; segment++) {
     const found = nearestOnSegment(geometry, segment, position);
-    if (found && found.lateral <= (nearest?.lateral ?? found.lateral)) {
-      nearest = { segment, ...found };
-    }
+    if (!found) continue;
+    const distance =
+      found.lateral + (leadsAgainst(geometry, segment, heading) ? AGAINST_NOSE_M : 0);
+    if (distance > least) continue;
+    least = distance;
+    nearest = { segment, ...found };
   }
   return nearest;
+}
+
+function leadsAgainst({ points }: RouteGeometry, segment: number, heading?: number): boolean {
+  const [from, to] = [points[segment], points[segment + 1]];
+  return (
+    heading !== undefined &&
+    from !== undefined &&
+    to !== undefined &&
+    angleBetween(flatPointBearing(from, to), heading) > 90
+  );
 }

@@ -1,22 +1,46 @@
+import { useAppStore } from '@app/stores/useAppStore';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import type { TaxiDirection } from '@common/app/flightStrip';
-import type { LoadedEndpoint } from '@common/plan/sharedPlan';
-import type { TaxiRouteFields } from '../useTaxiRouteStore';
+import type { LoadedPlan } from '@common/plan/sharedPlan';
+import { routeGate, routeStand } from '../routeGate';
+import type { TaxiField } from '../taxiField';
+import { useTaxiGuidanceStore } from '../useTaxiGuidanceStore';
+import { type TaxiRouteFields, useTaxiRouteStore } from '../useTaxiRouteStore';
+import { planTaxiRoute } from './planTaxiRoute';
+import { restorePublishedRoute } from './restorePublishedRoute';
 
-export interface PlanRunway {
+/** Shows the way that is published for the chosen stand, and plans the one that the flight plan needs. */
+export function followPlanRunway(): void {
+  const { graph: field, setSizeCode } = useTaxiRouteStore.getState();
+  const { startPosition: start } = useAppStore.getState();
+  if (!field || !start) return;
+  setSizeCode(routeStand(field, routeGate(start)).sizeCode);
+  const { going } = useTaxiGuidanceStore.getState();
+  // A flight may end where it began.
+  const directions: TaxiDirection[] = [going, going === 'arrival' ? 'departure' : 'arrival'];
+  if (!isRouteDrawn(useTaxiRouteStore.getState())) restorePublishedRoute(directions);
+  const planned = planRunwayAt(field, useFlightPlanStore.getState(), directions);
+  if (!planned || !shouldAutoRoute(useTaxiRouteStore.getState(), planned)) return;
+  planTaxiRoute(planned.runway, 'auto', planned.direction);
+}
+
+interface PlanRunway {
   direction: TaxiDirection;
   runway: string;
 }
 
 /** The runway that the flight plan uses at an airport, if it has one of that name. */
-export function planRunwayForAirport(
-  icao: string,
-  plan: { departure: LoadedEndpoint | null; arrival: LoadedEndpoint | null },
-  runwayEnds: readonly string[],
+function planRunwayAt(
+  { icao, runways }: TaxiField,
+  plan: Pick<LoadedPlan, 'departure' | 'arrival'>,
+  directions: readonly TaxiDirection[],
 ): PlanRunway | null {
-  for (const direction of ['departure', 'arrival'] as const) {
+  for (const direction of directions) {
     const end = plan[direction];
-    if (end?.icao.toUpperCase() !== icao.toUpperCase() || !end.runway) continue;
-    return runwayEnds.includes(end.runway) ? { direction, runway: end.runway } : null;
+    if (end?.icao.toUpperCase() !== icao || !end.runway) continue;
+    const { runway } = end;
+    const isThere = runways.some(({ ends }) => ends.some(({ name }) => name === runway));
+    return isThere ? { direction, runway } : null;
   }
   return null;
 }
@@ -28,9 +52,6 @@ export const isRouteDrawn = ({
   networkNodeIds.length > 0 || waypoints.length > 0;
 
 /** A route that the pilot made is never replaced. */
-export const shouldAutoRoute = (
-  route: TaxiRouteFields,
-  { direction, runway }: PlanRunway,
-): boolean =>
+const shouldAutoRoute = (route: TaxiRouteFields, { direction, runway }: PlanRunway): boolean =>
   !isRouteDrawn(route) ||
   (route.source === 'auto' && (route.direction !== direction || route.selectedRunway !== runway));

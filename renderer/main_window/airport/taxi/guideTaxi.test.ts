@@ -1,0 +1,230 @@
+import { useAppStore } from '@app/stores/useAppStore';
+import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
+import type { AirportData, AirportStartupLocation } from '@common/airports/airportData';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { buildGuidanceRoute } from './buildGuidanceRoute';
+import { guideTaxi } from './guideTaxi';
+import { planTaxiRoute } from './planning/planTaxiRoute';
+import { summarizeTaxiRoute } from './summarizeTaxiRoute';
+import { taxiField } from './taxiField';
+import { AIRPORT, at, TAXI_NETWORK } from './testTaxiField';
+import { useTaxiGuidanceStore } from './useTaxiGuidanceStore';
+import { useTaxiRouteStore } from './useTaxiRouteStore';
+
+const planner = () => useTaxiRouteStore.getState();
+const guidance = () => useTaxiGuidanceStore.getState();
+/** On taxiway A. */
+const FROM = { ...at(500, 200), name: 'A' };
+
+/** Beside taxiways A and B, their noses away from them. */
+const STANDS = [
+  { name: 'B 4', ...at(500, 260), heading: 0 },
+  { name: 'B 5', ...at(2200, 460), heading: 0 },
+] as AirportStartupLocation[];
+const airport = { ...AIRPORT, startupLocations: STANDS } as Partial<AirportData> as AirportData;
+const FIELD = taxiField(airport);
+
+const startAt = (name: string, icao = 'EDXX', east = 0) => {
+  const index = STANDS.findIndex((stand) => stand.name === name);
+  const { latitude = 0, longitude = 0, heading = 0 } = STANDS[index] ?? {};
+  useAppStore.getState().setStartPosition({
+    ...{ type: 'ramp', name, airport: icao, latitude, heading },
+    longitude: longitude + at(east, 0).longitude,
+    index: index + east,
+  });
+};
+
+const taxi = (east: number, north: number, heading: number, groundspeed = 15) =>
+  useXPlaneStateStore
+    .getState()
+    .setState({ ...at(east, north), heading, groundspeed, onGround: true });
+const fly = (east: number, north: number, heading: number) =>
+  useXPlaneStateStore
+    .getState()
+    .setState({ ...at(east, north), heading, groundspeed: 140, altitudeAGL: 60, onGround: false });
+
+let stop: () => void;
+
+beforeEach(() => {
+  useTaxiRouteStore.setState(useTaxiRouteStore.getInitialState(), true);
+  useTaxiGuidanceStore.setState(useTaxiGuidanceStore.getInitialState(), true);
+  useXPlaneStateStore.getState().setState(null);
+  useAppStore.getState().selectAirport('EDXX', airport);
+  startAt('B 4');
+  stop = guideTaxi();
+  planner().setGraph(FIELD);
+  planner().setActiveAirport('EDXX');
+  planner().setAutoRoute({ ...summarizeTaxiRoute(FIELD, [11, 12, 22]), from: FROM }, '27', 'auto');
+});
+afterEach(() => stop());
+
+test('the planned route is what the pilot is guided along', () => {
+  expect(guidance().departure).toMatchObject({
+    icao: 'EDXX',
+    runway: '27',
+    gateName: 'B 4',
+    anchorNodeIds: [11, 22],
+    legs: [{ name: 'A' }, { name: 'A' }, { name: 'C3', runways: [] }],
+  });
+});
+
+test('a route that is taken back is withdrawn, one that is left is not', () => {
+  planner().setDirection('arrival');
+  expect(guidance().departure).not.toBeNull();
+  planner().addNetworkNode(30);
+  planner().addNetworkNode(11);
+  expect(guidance().arrival?.nodeIds).toEqual([30, 20, 10, 11]);
+  planner().clearRoute();
+  expect(guidance()).toMatchObject({ arrival: null, departure: { runway: '27' } });
+  planner().deactivate();
+  expect(guidance().departure).not.toBeNull();
+});
+
+test('the departure ends with the take-off, or when the flight starts at another stand', () => {
+  const { departure } = guidance();
+  const again = () => guidance().setRoutes({ departure, arrival: null, going: 'departure' });
+  // Another flight, from another airport.
+  taxi(1500, 9000, 90);
+  fly(1500, 9000, 90);
+  again();
+  startAt('B 4');
+  startAt('B 5', 'EDYY');
+  expect(guidance().departure).toBe(departure);
+  startAt('B 5');
+  expect(guidance().departure).toBeNull();
+
+  // The route ends at 3000 m, where the runway begins.
+  for (const east of [3000, 400]) {
+    again();
+    taxi(east, 0, 270);
+    fly(east, 0, 270);
+    expect(guidance()).toMatchObject({ departure: null, going: 'arrival' });
+  }
+
+  again();
+  startAt('B 4');
+  expect(guidance().departure).toBe(departure);
+  // Another stand of that name.
+  startAt('B 4', 'EDXX', 80);
+  expect(guidance().departure).toBeNull();
+});
+
+test.each([
+  ['in the planner', () => undefined],
+  ['when that is closed', () => planner().deactivate()],
+  [
+    'on the next page',
+    () => {
+      planner().deactivate();
+      guidance().setRoutes({ departure: structuredClone(guidance().departure), arrival: null });
+    },
+  ],
+])('after a wrong turn there is a new way, %s', (_case, leave) => {
+  leave();
+  taxi(1400, 200, 90);
+  taxi(1485, 205, 90);
+  expect(guidance().departure?.nodeIds).toEqual([11, 12, 22]);
+  // Up D, where the route goes on along A.
+  taxi(1500, 230, 0);
+  taxi(1500, 260, 0);
+  expect(guidance().departure).toMatchObject({
+    runway: '27',
+    gateName: 'B 4',
+    source: 'auto',
+    nodeIds: [40, 41, 42, 12, 22],
+  });
+  expect(planner().networkNodeIds).toEqual(planner().activeTaxiIcao ? [40, 41, 42, 12, 22] : []);
+});
+
+test('a route that the pilot has drawn is led back to, not replaced', () => {
+  planner().insertViaNode(0, 41);
+  expect(guidance().departure?.nodeIds).toEqual([11, 40, 41, 42, 12, 22]);
+  // On along A, where the route turns off to B.
+  taxi(1400, 200, 90);
+  taxi(1530, 200, 90);
+  taxi(1600, 200, 90);
+  expect(guidance().departure).toMatchObject({
+    isDrawn: true,
+    nodeIds: [12, 42, 41, 42, 12, 22],
+  });
+});
+
+test('after the landing the way leads to the stand that is chosen then, from where the aircraft is', () => {
+  const { departure } = guidance();
+  planTaxiRoute('09', 'auto', 'arrival');
+  planner().deactivate();
+  fly(-500, 0, 90);
+  expect(guidance()).toMatchObject({ departure: null, going: 'arrival' });
+  // The next flight is planned already.
+  guidance().setRoutes({ departure, arrival: guidance().arrival });
+  taxi(600, 0, 90, 120);
+  taxi(700, 0, 90, 110);
+  expect(guidance().arrival).toMatchObject({ gateName: 'B 4', nodeIds: [31, 21, 11] });
+  // Past the exit at 1500 m.
+  taxi(1600, 0, 90, 30);
+  expect(guidance().arrival?.nodeIds).toEqual([32, 22, 12, 11]);
+
+  startAt('B 5');
+  expect(guidance()).toMatchObject({
+    arrival: { gateName: 'B 5', nodeIds: [32, 22, 12, 42] },
+    departure: { gateName: 'B 5', runway: '27' },
+  });
+  useAppStore.getState().setStartPosition(null);
+  expect(guidance()).toMatchObject({ arrival: { gateName: 'B 5' }, going: 'arrival' });
+  taxi(2200, 460, 0, 0);
+  expect(guidance().going).toBe('departure');
+});
+
+test('no route is published on the taxiways of another airport', () => {
+  planner().setGraph(taxiField({ ...airport, id: 'EDYY' }));
+  expect(planner().networkNodeIds).toEqual([]);
+  const { departure } = guidance();
+  planner().setAutoRoute(summarizeTaxiRoute(FIELD, [10, 20]), '09', 'planned');
+  expect(guidance().departure).toBe(departure);
+});
+
+test('planning ends with another stand or airport, whoever began it', () => {
+  startAt('B 4');
+  expect(planner().activeTaxiIcao).toBe('EDXX');
+  startAt('B 5');
+  expect(planner().activeTaxiIcao).toBeNull();
+  planner().setActiveAirport('EDXX');
+  useAppStore.getState().selectAirport('EDYY', airport);
+  expect(planner().activeTaxiIcao).toBeNull();
+});
+
+test('a route has no stretch without length, nor one that leads nowhere', () => {
+  const facts = {
+    icao: 'EDXX',
+    direction: 'departure',
+    runway: null,
+    gateName: null,
+    source: 'planned',
+    anchorNodeIds: [],
+  } as const;
+  const join = (nodeIds: number[], from: typeof FROM | null, to: typeof FROM | null) =>
+    buildGuidanceRoute(FIELD, nodeIds, { ...facts, anchorNodeIds: [], standLink: { from, to } });
+  const atNode = { ...at(1500, 200), name: 'D' };
+  expect(join([11, 12], atNode, null)?.legs).toMatchObject([{ name: 'A' }]);
+  expect(join([12, 11], null, atNode)?.legs).toMatchObject([{ name: 'A' }]);
+  expect(join([11], FROM, { ...at(1500, 300), name: 'D' })?.legs).toHaveLength(2);
+  expect(join([11, 42], null, null)?.legs).toEqual([{ name: '', isRunway: false, runways: [] }]);
+  expect(join([11], null, null)).toBeNull();
+});
+
+test('an arrival begins at the threshold, also where another runway crosses', () => {
+  const crossing = { ...at(1000, -500), id: 50, usage: 'both' };
+  const other = { direction: 'twoway', widthClass: 'runway', name: '04/22' } as const;
+  const taxiNetwork = {
+    ...TAXI_NETWORK,
+    nodes: [...TAXI_NETWORK.nodes, crossing],
+    edges: [{ ...other, fromNodeId: 50, toNodeId: 31 }, ...TAXI_NETWORK.edges],
+  };
+  const route = buildGuidanceRoute(taxiField({ ...airport, taxiNetwork }), [31, 21, 11], {
+    ...{ icao: 'EDXX', direction: 'arrival', runway: '09', gateName: null, source: 'planned' },
+    anchorNodeIds: [],
+    standLink: { from: null, to: null },
+  });
+  expect(route?.points[0]).toEqual(at(0, 0));
+  expect(route?.legs[0]).toEqual({ name: '09/27', isRunway: true, runways: ['09/27'] });
+});

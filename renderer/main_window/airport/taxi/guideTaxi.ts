@@ -1,0 +1,211 @@
+import { type OwnshipPosition, toOwnshipPosition } from '@app/stores/ownshipPosition';
+import type { StartPosition } from '@app/stores/startPosition';
+import { useAppStore } from '@app/stores/useAppStore';
+import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
+import type { GuidancePoint, GuidanceRoute } from '@common/app/flightStrip';
+import type { XPlaneState } from '@common/sim/xplaneState';
+import { aircraftOnGround } from './aircraftOnGround';
+import { buildGuidanceRoute } from './buildGuidanceRoute';
+import { analyzeGuidanceRoute } from './guidance/analyzeGuidanceRoute';
+import { REACH_M } from './guidance/createGuidanceTracker';
+import { guidanceRoutes } from './guidance/followedRoute';
+import { keepsToWay, type Look } from './guidance/keepsToWay';
+import { nextGoing } from './guidance/nextGoing';
+import { trackRouteProgress } from './guidance/trackRouteProgress';
+import { isAtStand } from './isAtStand';
+import { isRouteGate, routeGate } from './routeGate';
+import { createTaxiFields, openTaxiField } from './taxiField';
+import { localMetres, metresBetween, projectOntoSegment } from './taxiGeometry';
+import { taxiGuidanceChange } from './taxiGuidanceChange';
+import { useTaxiGuidanceStore } from './useTaxiGuidanceStore';
+import { type TaxiRouteFields, useTaxiRouteStore } from './useTaxiRouteStore';
+import { wayFromHere } from './wayFromHere';
+
+/** How far the aircraft goes on before its way is looked at, and searched, once more. */
+const LOOK_EVERY_M = 10;
+const SEARCH_EVERY_M = 30;
+/** What is farther from a route lies at another airport. */
+const SAME_AIRPORT_M = 10_000;
+/** Between two of its states, no aircraft comes so far by itself. */
+const PUT_ELSEWHERE_M = 500;
+
+/**
+ * Leads the aircraft from where it is to where it is going: out to a runway, or in to a stand. The goal
+ * is the pilot's; the way to it is searched anew whenever the aircraft goes elsewhere. Answers how to
+ * stop.
+ */
+export function guideTaxi(): () => void {
+  const fieldOf = createTaxiFields();
+  const fieldOfRoute = ({ icao, points: [start] }: GuidanceRoute) =>
+    start ? fieldOf(icao, start) : null;
+  let look: { route: GuidanceRoute; seen: Look } | null = null;
+  let lookedAt: GuidancePoint | null = null;
+  let searchedAt: GuidancePoint | null = null;
+  let putAt: GuidancePoint | null = null;
+
+  function followPlan(next: TaxiRouteFields, previous: TaxiRouteFields): void {
+    const { clearRoute, setRoute } = useTaxiGuidanceStore.getState();
+    const change = taxiGuidanceChange(previous, next);
+    if (change?.type === 'clear') clearRoute(change.direction);
+    if (change?.type !== 'publish') return;
+    const { graph: field, networkNodeIds, selectedRunway: runway } = next;
+    const { direction, source, isDrawn, standLink } = next;
+    const route =
+      field &&
+      buildGuidanceRoute(field, networkNodeIds, {
+        icao: field.icao,
+        direction,
+        runway,
+        ...routeGate(useAppStore.getState().startPosition),
+        source,
+        isDrawn,
+        anchorNodeIds: [...next.clickedNodeIds],
+        standLink,
+      });
+    if (!route) return;
+    setRoute(route);
+    turnTo(route);
+  }
+
+  /** Who plans the other direction while taxiing is going there, unless something leads on already. */
+  function turnTo(route: GuidanceRoute): void {
+    const { direction, source } = route;
+    const guidance = useTaxiGuidanceStore.getState();
+    const aircraft = aircraftOnGround();
+    // Flight plans bring the next departure by themselves.
+    const isMeant = direction === 'arrival' || source === 'planned';
+    if (!isMeant || !aircraft || !isHere(route, aircraft)) return;
+    if (isHere(guidance[guidance.going], aircraft)) return;
+    const field = fieldOfRoute(route);
+    if (field && !isAtStand(field, aircraft)) guidance.setGoing(direction);
+  }
+
+  /** Another stand before the take-off is one of another flight; after it, this one ends there. */
+  function followStart(start: StartPosition | null): void {
+    const guidance = useTaxiGuidanceStore.getState();
+    const { going, clearRoute } = guidance;
+    if (!start || (going === 'arrival' && start.type !== 'ramp')) return;
+    for (const route of guidanceRoutes(guidance).filter((route) => isOtherGate(route, start))) {
+      // The next flight begins where this one ends.
+      if (going === 'arrival') moveTo(start, route);
+      else if (route.direction === 'departure') clearRoute('departure');
+    }
+  }
+
+  function moveTo(start: StartPosition, route: GuidanceRoute): void {
+    const { clearRoute, setRoute } = useTaxiGuidanceStore.getState();
+    const aircraft = route.direction === 'arrival' ? aircraftOnGround() : null;
+    const hasLanded = aircraft !== null && isHere(route, aircraft);
+    const field = fieldOfRoute(route);
+    const goal = { ...route, ...routeGate(start), isDrawn: false };
+    const way = field && wayFromHere(field, goal, hasLanded ? aircraft : null);
+    if (way) setRoute(way);
+    else clearRoute(route.direction);
+  }
+
+  function followAircraft(state: XPlaneState | null, before: XPlaneState | null): void {
+    const now = toOwnshipPosition(state);
+    // What isn't known yet reads as north.
+    if (!now || state?.heading === undefined || state.onGround === undefined) return;
+    const guidance = useTaxiGuidanceStore.getState();
+    const { going, arrival, clearRoute, setGoing } = guidance;
+    const fields = [openTaxiField(), ...guidanceRoutes(guidance).map(fieldOfRoute)];
+    const from = toOwnshipPosition(before);
+    if (from && metresBetween(from, now) > PUT_ELSEWHERE_M) putAt = now;
+    const next = nextGoing(going, now, {
+      onGround: state.onGround,
+      isBrakeSet: state.parkingBrake === true,
+      isAtStand: fields.some((field) => field && isAtStand(field, now)),
+      isPutThere: putAt !== null && metresBetween(putAt, now) < LOOK_EVERY_M,
+      isDepartureChosen: guidance.departure?.source === 'planned',
+      hasArrival: isHere(arrival, now),
+      hasArrived: arrival !== null && look?.route === arrival && look.seen.progress.reachedEnd,
+    });
+    if (next !== going) setGoing(next);
+    if (going === 'departure' && next === 'arrival' && hasLeft(guidance.departure, now)) {
+      clearRoute('departure');
+    }
+    if (state.onGround) keepToWay(now);
+  }
+
+  /** Another aircraft's take-off, at another airport, concerns no route here. */
+  function hasLeft(departure: GuidanceRoute | null, place: GuidancePoint): boolean {
+    const runways = (departure && fieldOfRoute(departure)?.runways) ?? [];
+    return (
+      departure !== null &&
+      (isWithinReach(departure, place) ||
+        runways.some(({ ends: [a, b] }) => projectOntoSegment(a, b, place).distance <= REACH_M))
+    );
+  }
+
+  function keepToWay(aircraft: OwnshipPosition): void {
+    const { going, [going]: route } = useTaxiGuidanceStore.getState();
+    lookedAt ??= aircraft;
+    if (!route || metresBetween(lookedAt, aircraft) < LOOK_EVERY_M) return;
+    lookedAt = aircraft;
+    const seen = keepsToWay(route, look?.route === route ? look.seen : null, aircraft);
+    look = { route, seen };
+    const isSearchedHere =
+      searchedAt !== null && metresBetween(searchedAt, aircraft) < SEARCH_EVERY_M;
+    if (seen.isKept || isSearchedHere) return;
+    const field = fieldOfRoute(route);
+    if (!field || isAtStand(field, aircraft)) return;
+    searchedAt = aircraft;
+    const way = wayFromHere(field, route, aircraft, seen.progress.segment);
+    if (way) lead(way);
+  }
+
+  /** The planner may show the same, and publishes it then. */
+  function lead(route: GuidanceRoute): void {
+    if (isPlanned(route)) useTaxiRouteStore.getState().restoreRoute(route);
+    else useTaxiGuidanceStore.getState().setRoute(route);
+  }
+
+  const ends = [
+    useTaxiRouteStore.subscribe(followPlan),
+    useXPlaneStateStore.subscribe(({ state }, previous) => {
+      if (state !== previous.state) followAircraft(state, previous.state);
+    }),
+    useAppStore.subscribe(({ selectedICAO, startPosition }, previous) => {
+      const isOtherStart = !isSameStart(startPosition, previous.startPosition);
+      // Whoever began it: an assistant has no panel that ends it.
+      const isEnding = isOtherStart || selectedICAO !== previous.selectedICAO;
+      if (isEnding) useTaxiRouteStore.getState().deactivate();
+      if (isOtherStart) followStart(startPosition);
+    }),
+  ];
+  return () => {
+    for (const end of ends) end();
+  };
+}
+
+const isHere = (route: GuidanceRoute | null, place: GuidancePoint): boolean =>
+  route?.points[0] !== undefined && metresBetween(route.points[0], place) < SAME_AIRPORT_M;
+
+function isWithinReach(route: GuidanceRoute, place: GuidancePoint): boolean {
+  const { geometry } = analyzeGuidanceRoute(route);
+  const at = localMetres(geometry.origin, place);
+  return trackRouteProgress(geometry, at, null).lateral <= REACH_M;
+}
+
+/** Whether the planner shows the way between the same stand and runway. */
+function isPlanned(route: GuidanceRoute): boolean {
+  const { activeTaxiIcao, direction, mode, networkNodeIds } = useTaxiRouteStore.getState();
+  const { startPosition } = useAppStore.getState();
+  return (
+    activeTaxiIcao === route.icao &&
+    direction === route.direction &&
+    mode === 'network' &&
+    networkNodeIds.length > 0 &&
+    startPosition !== null &&
+    isRouteGate(route, startPosition)
+  );
+}
+
+const isSameStart = (one: StartPosition | null, other: StartPosition | null): boolean =>
+  one === other ||
+  (one?.airport === other?.airport && one?.type === other?.type && one?.index === other?.index);
+
+/** Another one of the same airport. */
+const isOtherGate = (route: GuidanceRoute, start: StartPosition): boolean =>
+  start.airport.toUpperCase() === route.icao.toUpperCase() && !isRouteGate(route, start);

@@ -11,7 +11,7 @@ const OTHER_SIDE: Record<string, string> = { L: 'R', R: 'L' };
 
 /** The designator of the other end; null for what names no runway. */
 function reciprocalRunway(designator: string): string | null {
-  const [, digits, side = ''] = /^(\d{1,2})([LCR]?)$/.exec(designator) ?? [];
+  const [, digits, side = ''] = /^(\d{1,2})([LCRT]?)$/.exec(designator) ?? [];
   const number = Number(digits);
   if (!(number >= 1 && number <= 36)) return null;
   const reciprocal = number > 18 ? number - 18 : number + 18;

@@ -6,6 +6,8 @@ export interface ProcedureJoin extends Position {
   id: string;
   procedure: string;
   transition: string | null;
+  /** The way between the runway and the fix as it is flown; without it, the straight one counts. */
+  lengthNm?: number;
 }
 
 /** Which airways are preferred: those that fit the cruise altitude, or always one class. */

@@ -10,6 +10,7 @@ const procedureJoins = z.array(
     id: z.string(),
     procedure: z.string(),
     transition: z.string().nullable(),
+    lengthNm: z.number().nonnegative().optional(),
   } satisfies ShapeOf<ProcedureJoin>),
 );
 

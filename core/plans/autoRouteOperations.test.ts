@@ -106,7 +106,7 @@ test('without its thread the router answers all the same', async () => {
     expect(data.logger.lines.slice(-4)).toEqual([
       expect.stringMatching(/Auto route worker failed after \d+ms, routing in-process: unable to/),
       expect.stringContaining('[debug] [Main] Auto route pass airways: 310 nm, HVN UL21 NVK ('),
-      expect.stringContaining('[debug] [Main] Auto route pass airways and direct legs: 307 nm, '),
+      expect.stringContaining('[debug] [Main] Auto route pass airways and direct legs: 304 nm, '),
       expect.stringMatching(/Auto route EKZH-ESZN: found in \d+ms \(in-process\)$/),
     ]);
   }

@@ -58,7 +58,7 @@ function readCorridor(input: AutoRouteInput, { source, airways, tracks }: RouteS
   const isOnSomeWay = (key: string, ident: string) =>
     airways.fixes.has(key) || isCoordinateFix(ident) || trackFixes.has(ident);
 
-  for (const { minLat, maxLat, minLon, maxLon } of findCorridor(input)) {
+  for (const { minLat, maxLat, minLon, maxLon } of findCorridor(input, tracks)) {
     const box = [minLat, maxLat, minLon, maxLon] as const;
     source.visitWaypointsInBounds(
       ([id, region, latitude, longitude]) => {

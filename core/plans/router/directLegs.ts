@@ -1,7 +1,7 @@
-import { cross, dot, unitVector, type Vector } from '@common/geo/greatCircle';
+import { cross, degToRad, dot, unitVector } from '@common/geo/greatCircle';
 import { isCoordinateFix } from './coordinateFix';
 import { createNodeGrid, type GridNode } from './nodeGrid';
-import { type RouteEnds, SAME_FIX_NM } from './procedureJoins';
+import { PROCEDURE_WORTH_NM, type RouteEnds, SAME_FIX_NM } from './procedureJoins';
 import { penaltyOfLeg } from './restrictedAirspace';
 import type { VisitEdge } from './routeEdges';
 import { isWithin, nmBetween, positionOf, type RouteGraph, type RouteNode } from './routeGraph';
@@ -9,73 +9,88 @@ import { isWithin, nmBetween, positionOf, type RouteGraph, type RouteNode } from
 /** Tells which direct legs lead from a node toward a goal. */
 export type VisitDirectLegs = (from: RouteNode, goal: RouteNode, visitEdge: VisitEdge) => void;
 
-const DIRECT_FACTOR = 1.35;
-/** For a flight without any fix on its way. */
-const NO_FIX_FACTOR = 2;
-/** From hard left to hard right of the goal; in each, the route can go on to the nearest fix. */
-const DIRECTIONS = 9;
-/** How far around that fix is looked for, in degrees: farther only while a direction has none. */
-const REACHES_DEG = [1, 3, 9, 180];
-
 /**
  * Where no airway helps, a route goes on to a fix ahead of it: over land by a short leg, at a coast
- * by one across the ocean. They are worked out only for the nodes that a search comes to.
+ * by one across the ocean. Each counts as longer than it is by a factor, which passes can choose.
  */
-export function createDirectLegs(
-  graph: RouteGraph,
-  { start, end, exits, entries }: RouteEnds,
-): VisitDirectLegs {
+export function createDirectLegs(graph: RouteGraph, { start, end, exits, entries }: RouteEnds) {
   const fixes = new Set([...graph.enroute, ...graph.edges.joined]);
   for (const [node, ident] of graph.idents.entries()) {
     if (isCoordinateFix(ident)) fixes.add(node);
   }
   for (const node of [start, ...exits.keys()]) fixes.delete(node);
-  // An airport without procedures needs no fix off the way to it. One at the goal itself is named.
-  const goalPlace = positionOf(graph, end);
-  const isNamed = [...fixes].some((node) =>
-    isWithin(SAME_FIX_NM, positionOf(graph, node), goalPlace),
-  );
-  if (entries.size === 0 && !isNamed) fixes.add(end);
-  const visitAround = createNodeGrid(graph, fixes);
-
-  return (from, goal, visitEdge) => {
-    const here = positionOf(graph, from);
-    const flyDirect = (to: RouteNode, factor: number) => {
-      const penalty = penaltyOfLeg(here, positionOf(graph, to), graph.avoid);
-      visitEdge(to, nmBetween(graph, from, to) * factor * penalty, null);
-    };
-    if (from === start) {
-      if (goal === end) flyDirect(end, NO_FIX_FACTOR);
-      return;
-    }
-    const nearest = new Map<number, GridNode>();
-    const offer = nearestByDirection(
-      unitVector(here),
-      unitVector(positionOf(graph, goal)),
-      nearest,
+  /** Where a chosen SID ends or a STAR begins, the route names the fix. */
+  const fixAt = (place: RouteNode) =>
+    [...fixes].find((node) =>
+      isWithin(SAME_FIX_NM, positionOf(graph, node), positionOf(graph, place)),
     );
-    for (const reachDeg of REACHES_DEG) {
-      if (nearest.size < DIRECTIONS) visitAround(here, reachDeg, offer);
-    }
-    for (const { node } of nearest.values()) flyDirect(node, DIRECT_FACTOR);
-  };
+  const firstFix = fixAt(start);
+  // An airport needs no fix off the way to it.
+  if (fixAt(end) === undefined) fixes.add(end);
+  const findAhead = createAheadFinder(graph, fixes);
+  // A flight can do without the procedures on offer, but not to save a few miles.
+  const withoutSidNm = exits.size > 0 ? PROCEDURE_WORTH_NM : 0;
+  const withoutStarNm = entries.size > 0 ? PROCEDURE_WORTH_NM : 0;
+
+  return (factor: number): VisitDirectLegs =>
+    (from, goal, visitEdge) => {
+      // From there, a STAR is flown.
+      if (entries.has(from)) return;
+      const here = positionOf(graph, from);
+      const flyDirect = (to: RouteNode, toFactor: number) => {
+        const penalty = penaltyOfLeg(here, positionOf(graph, to), graph.avoid);
+        const extraNm = (from === start ? withoutSidNm : 0) + (to === end ? withoutStarNm : 0);
+        visitEdge(to, nmBetween(graph, from, to) * toFactor * penalty + extraNm, null);
+      };
+      const isNamed = from === start && firstFix !== undefined;
+      const nodes = isNamed ? [firstFix] : findAhead(from, goal);
+      for (const node of nodes) flyDirect(node, factor);
+      // A flight without any fix on its way has to be worth it twice.
+      if (from === start && goal === end) flyDirect(end, factor * factor);
+    };
 }
 
+/** From left to right of the goal; in each, the route can go on to the nearest fix. */
+const DIRECTIONS = 7;
+const WIDEST_TURN = degToRad(70);
+/** How far around that fix is looked for, in degrees: farther only while a direction has none. */
+const REACHES_DEG = [1, 3, 9, 27, 180];
 /** The cosine of half a mile: a beacon and a fix at one place lead nowhere from each other. */
 const SAME_PLACE = 1 - 1e-8;
 
-/** Keeps the nearest of the nodes that are offered for each direction, as seen toward the goal. */
-function nearestByDirection(here: Vector, goal: Vector, nearest: Map<number, GridNode>) {
-  const left = cross(here, goal);
-  const ahead = cross(left, here);
-  return (offered: GridNode): void => {
-    const along = dot(offered.place, ahead);
-    // Of two places on a sphere, the one with the larger product is the nearer one.
-    const closeness = dot(offered.place, here);
-    if (along <= 0 || closeness > SAME_PLACE) return;
-    const turn = Math.atan2(dot(offered.place, left), along) / Math.PI + 0.5;
-    const direction = Math.floor(turn * DIRECTIONS);
-    const known = nearest.get(direction);
-    if (!known || closeness > dot(known.place, here)) nearest.set(direction, offered);
+/** Finds the nearest fix in each direction, as seen toward a goal: once for all passes. */
+function createAheadFinder(graph: RouteGraph, fixes: Iterable<RouteNode>) {
+  const visitAround = createNodeGrid(graph, fixes);
+  const found = new Map<RouteNode, Map<RouteNode, RouteNode[]>>();
+
+  function findAhead(from: RouteNode, goal: RouteNode): RouteNode[] {
+    const position = positionOf(graph, from);
+    const here = unitVector(position);
+    const left = cross(here, unitVector(positionOf(graph, goal)));
+    const ahead = cross(left, here);
+    const nearest = new Map<number, GridNode>();
+    const offer = (offered: GridNode): void => {
+      const along = dot(offered.place, ahead);
+      // Of two places on a sphere, the one with the larger product is the nearer one.
+      const closeness = dot(offered.place, here);
+      if (along <= 0 || closeness > SAME_PLACE) return;
+      const turn = Math.atan2(dot(offered.place, left), along) / WIDEST_TURN;
+      if (Math.abs(turn) >= 1) return;
+      const direction = Math.floor(((turn + 1) / 2) * DIRECTIONS);
+      const known = nearest.get(direction);
+      if (!known || closeness > dot(known.place, here)) nearest.set(direction, offered);
+    };
+    for (const reachDeg of REACHES_DEG) {
+      if (nearest.size < DIRECTIONS) visitAround(position, reachDeg, offer);
+    }
+    return Array.from(nearest.values(), ({ node }) => node);
+  }
+
+  return (from: RouteNode, goal: RouteNode): readonly RouteNode[] => {
+    const towardGoal = found.get(goal) ?? new Map<RouteNode, RouteNode[]>();
+    found.set(goal, towardGoal);
+    const nodes = towardGoal.get(from) ?? findAhead(from, goal);
+    towardGoal.set(from, nodes);
+    return nodes;
   };
 }

@@ -16,7 +16,7 @@ const CONNECTOR_RADIUS_NM = 80;
 const FALLBACK_CONNECTORS = 5;
 const CONNECTOR_FACTOR = 2;
 /** On a short flight a SID or a STAR can lead far off the way: the route then does without it. */
-const PROCEDURE_WORTH_NM = 30;
+export const PROCEDURE_WORTH_NM = 30;
 /** The fix of a procedure and that of the airways may be placed a little differently. */
 export const SAME_FIX_NM = 1;
 
@@ -49,7 +49,7 @@ export function addProcedureJoins(
     for (const join of joins) {
       const node = addNode(graph, join.id, join);
       joinNodes.set(node, join);
-      addWay(airport, node, nmBetween(graph, airport, node));
+      addWay(airport, node, join.lengthNm ?? nmBetween(graph, airport, node));
       const fix = findNode(join.id, join);
       if (fix === null || nmBetween(graph, node, fix) >= SAME_FIX_NM) {
         connectToNetwork(node, addWay);

@@ -5,7 +5,7 @@ import type { ProcedureChoice } from '@common/plan/routeResolution';
 import type { RouteStep } from './findRoutePath';
 import { wholeCoordinatesBetween } from './oceanPoints';
 import type { RouteEnds } from './procedureJoins';
-import { positionOf, type RouteGraph } from './routeGraph';
+import { positionOf, type RouteGraph, type RouteNode } from './routeGraph';
 import { simplifyRoute } from './simplifyRoute';
 
 interface RoutePoint {
@@ -29,16 +29,24 @@ export function routeResultFromPath(
   const points: RoutePoint[] = [];
   let distanceNm = 0;
   let previous = positionOf(graph, start);
-  const flyTo = (point: RoutePoint) => {
-    const trackNm = point.arrivedBy && graph.trackLengthsNm.get(point.arrivedBy);
-    distanceNm += trackNm || greatCircleNm(previous, point.position);
+  const flyTo = (point: RoutePoint, flownNm = greatCircleNm(previous, point.position)) => {
+    distanceNm += flownNm;
     previous = point.position;
     points.push(point);
   };
-  for (const { node, arrivedBy } of steps) {
+  /** Ocean tracks and procedures bend on their way. */
+  const bentNm = (from: RouteNode, { node, arrivedBy }: RouteStep): number | undefined =>
+    arrivedBy === null
+      ? (exits.get(node) ?? entries.get(from))?.lengthNm
+      : graph.trackLengthsNm.get(arrivedBy);
+  for (const [index, step] of steps.entries()) {
+    const { node, arrivedBy } = step;
     const position = positionOf(graph, node);
-    if (arrivedBy === null) wholeCoordinatesBetween(previous, position).forEach(flyTo);
-    flyTo({ id: graph.idents[node] ?? '', position, arrivedBy });
+    if (arrivedBy === null) {
+      for (const point of wholeCoordinatesBetween(previous, position)) flyTo(point);
+    }
+    const flownNm = bentNm(steps[index - 1]?.node ?? start, step);
+    flyTo({ id: graph.idents[node] ?? '', position, arrivedBy }, flownNm);
   }
 
   const sid = procedureAmong(steps, exits);

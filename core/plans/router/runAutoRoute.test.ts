@@ -84,6 +84,7 @@ describe('the automatic router', () => {
       waypoint('5015N', 50, -15),
       waypoint('50N30', 50, -30),
       waypoint('ISLEA', 50, -40),
+      waypoint('50N40', 50, -40),
       waypoint('ISLEB', 50, -42),
     ]);
     insertNavaids(connection, [navaid('VOR', 50, 6)]);
@@ -132,7 +133,7 @@ describe('the automatic router', () => {
     const through = { arrival: EAST, cruiseAltitudeFt: 35_000 };
     expect(routeText(through)).toBe('WESTA UL9 MIDDL DCT VOR');
     const clear = { ...through, restrictedAirspace: 'avoid' } as const;
-    expect(routeText(clear)).toBe('WESTA UN1 VOR');
+    expect(routeText(clear)).toBe('NORTB UN1 VOR');
     expect(routeText({ ...clear, cruiseAltitudeFt: 29_000 })).toBe('WESTA UL9 EASTA DCT VOR');
   });
 
@@ -164,9 +165,10 @@ describe('the automatic router', () => {
   });
 
   it('leaves fixes and procedures out on a short hop', () => {
-    const arrival = airport('NEAR', 0.4);
+    const departure = { ...WEST, latitude: 50.4 };
+    const arrival = { ...airport('NEAR', 0.4), latitude: 50.4 };
     const away: ProcedureJoin = { ...airport('', -1), id: 'AWAY', procedure: '', transition: null };
-    expect(find({ arrival, exits: [away] }).result).toEqual({
+    expect(find({ departure, arrival, exits: [away] }).result).toEqual({
       routeText: 'DCT',
       distanceNm: expect.closeTo(27, 0),
     });
@@ -179,11 +181,11 @@ describe('the automatic router', () => {
     expect(routeText({ departure, arrival })).toBe('AHEAD');
     // A chosen STAR begins there.
     const routeTo = { latitude: 41.1, longitude: 7.499 };
-    expect(routeText({ departure, arrival, routeTo })).toBe('AHEAD DCT ASIDE');
+    expect(routeText({ departure, arrival, routeTo })).toBe('ASIDE');
   });
 
   it('crosses oceans by their fixes, and names whole coordinates where they have none', () => {
-    expect(routeText({ arrival: ISLAND })).toBe('WESTA DCT 51N015W DCT 50N30 DCT ISLEA UR1 ISLEB');
+    expect(routeText({ arrival: ISLAND })).toBe('51N015W DCT 50N30 DCT ISLEA UR1 ISLEB');
     const acrossDateLine = { departure: airport('SIBE', 170), arrival: airport('ALAS', -165) };
     expect(find(acrossDateLine).result).toEqual({
       routeText: '51N177W',
@@ -213,7 +215,17 @@ describe('the automatic router', () => {
     });
   });
 
-  it('takes an ocean track as a whole, between the namesakes that lie near it', () => {
+  it('weighs procedures as they are flown, and leaves out those that cost too much', () => {
+    const west = { ...airport('', 0), id: 'WESTA', transition: null };
+    const exits = (...lengths: number[]) =>
+      lengths.map((lengthNm) => ({ ...west, procedure: `OF${lengthNm}`, lengthNm }));
+    const short = find({ exits: exits(40, 15, 30) }).result;
+    expect(short?.sid?.name).toBe('OF15');
+    expect(short?.distanceNm).toBeCloseTo((find({}).result?.distanceNm ?? 0) + 15 - 11.6, 0);
+    expect(find({ exits: exits(90) }).result).not.toHaveProperty('sid');
+  });
+
+  describe('with ocean tracks', () => {
     const named = { latitude: null, longitude: null };
     const track: NatTrack = {
       id: 'B',
@@ -231,14 +243,34 @@ describe('the automatic router', () => {
       feederFixes: ['MIDDL'],
       pbcs: false,
     };
-    const eastbound = { departure: ISLAND, track: 'NATB' };
-    expect(routeText(eastbound, [track])).toBe('ISLEB UR1 ISLEA NATB WESTA UN1 VOR');
-    const toNoAirway = {
-      ...track,
-      points: [...track.points.slice(0, 2), { id: 'LONER', ...named }],
-    };
-    expect(routeText(eastbound, [toNoAirway])).toMatch(/^ISLEB UR1 ISLEA NATB LONER DCT /);
-    expect(routeText({ arrival: ISLAND }, [track])).toContain('DCT 50N30 DCT');
-    expect(routeText({ track: 'NATB' })).toBe('WESTA UL9 EASTA DCT VOR');
+
+    it('takes the one that was asked for as a whole, between the namesakes that lie near it', () => {
+      const eastbound = { departure: ISLAND, track: 'NATB' };
+      expect(routeText(eastbound, [track])).toBe('ISLEB UR1 ISLEA NATB WESTA UN1 VOR');
+      const toNoAirway = {
+        ...track,
+        points: [...track.points.slice(0, 2), { id: 'LONER', ...named }],
+      };
+      expect(routeText(eastbound, [toNoAirway])).toMatch(/^ISLEB UR1 ISLEA NATB LONER DCT /);
+      const besideAirway = {
+        ...track,
+        points: track.points.with(0, { id: '50N40', latitude: 50, longitude: -40 }),
+      };
+      expect(routeText(eastbound, [besideAirway])).toMatch(
+        /^ISLEB UR1 ISLEA DCT 50N40 NATB WESTA /,
+      );
+      expect(routeText({ track: 'NATB' })).toBe('WESTA UL9 EASTA DCT VOR');
+    });
+
+    it('chooses one by itself where that makes the route shorter', () => {
+      const eastbound = { departure: ISLAND, arrival: MIDDLE, cruiseAltitudeFt: 35_000 };
+      const trackBy = (latitude: number) => ({
+        ...track,
+        points: track.points.with(1, { id: '', latitude, longitude: -20 }),
+      });
+      expect(routeText(eastbound, [trackBy(51.7)])).toContain(' NATB ');
+      expect(routeText(eastbound, [trackBy(55)])).toBe(routeText(eastbound));
+      expect(routeText({ arrival: ISLAND }, [track])).toBe(routeText({ arrival: ISLAND }));
+    });
   });
 });

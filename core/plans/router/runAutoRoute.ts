@@ -1,13 +1,17 @@
-import { greatCircleNm } from '@common/geo/greatCircle';
+import { greatCircleNm, pathLengthNm } from '@common/geo/greatCircle';
 import type { AutoRouteResult } from '@common/plan/autoRoute';
-import type { NatTrack } from '@common/plan/natTracks';
+import { isTrackName, type NatTrack } from '@common/plan/natTracks';
+import { natTrackDirection } from '@common/plan/trackDirection';
+import { isPlaced } from '../natTracks/placeTrackPoints';
 import { createAirwayReader } from './airwayLinks';
 import type { AutoRouteInput } from './autoRouteInput';
 import { buildRouteGraph } from './buildRouteGraph';
 import { createDirectLegs, type VisitDirectLegs } from './directLegs';
-import { findRoutePath, findRouteViaTrack } from './findRoutePath';
+import { doublesBack } from './doublesBack';
+import { findRoutePath, findRouteViaTrack, type RouteStep } from './findRoutePath';
 import { addProcedureJoins } from './procedureJoins';
 import type { RouteDataSource } from './routeDataSource';
+import { positionOf, type RouteGraph } from './routeGraph';
 import { routeResultFromPath } from './routeResult';
 
 export interface AutoRouteSearch {
@@ -27,52 +31,88 @@ export interface AutoRouteOutcome {
 type RunAutoRoute = (search: AutoRouteSearch) => AutoRouteOutcome;
 
 const MIN_DISTANCE_NM = 1;
-/** Nobody would fly a route longer than this share of the direct way and these miles more. */
-const DETOUR_SHARE = 1.3;
-const DETOUR_NM = 40;
-/** How much longer than with direct legs a route by airways alone may be. */
+/** How much longer than it is a direct leg counts: less where airways lead too far round. */
+const DIRECT_FACTOR = 1.35;
+const SHORT_CUT_FACTOR = 1.15;
+/** How much longer than another a route may be that keeps more to airways. */
 const AIRWAYS_SHARE = 1.05;
+
+/** So much longer than the direct way may a route be, with these miles on top. */
+const DETOUR_SHARE = 1.13;
+const DETOUR_NM = 30;
+/** For pilots who want no direct legs. */
+const AIRWAYS_DETOUR_SHARE = 1.3;
+
+const isShortEnough = (
+  lengthNm: number,
+  { from, to }: AutoRouteInput,
+  share = DETOUR_SHARE,
+): boolean => lengthNm <= share * greatCircleNm(from, to) + DETOUR_NM;
 
 /** Looks for routes in the navigation data of `source`. */
 export function createRouteSearch(source: RouteDataSource): RunAutoRoute {
   const readAirways = createAirwayReader(source);
 
-  return ({ input, tracks, generation }) => {
-    const trace: string[] = [];
-    const directNm = greatCircleNm(input.from, input.to);
-    if (directNm < MIN_DISTANCE_NM) return { result: null, trace };
+  /** Keeps to the airways as far as they lead there, and takes more direct legs where they don't. */
+  function findRoute(search: AutoRouteSearch, trace: string[]): AutoRouteResult | null {
+    const { input, tracks, generation } = search;
     const graph = buildRouteGraph(input, { source, airways: readAirways(generation), tracks });
     const ends = addProcedureJoins(graph, input);
+    const countDirectLegs = createDirectLegs(graph, ends);
 
     const runPass = (label: string, visitDirectLegs?: VisitDirectLegs) => {
       const startedAt = performance.now();
       const chain = graph.chosenTrack
         ? findRouteViaTrack(graph, ends, graph.chosenTrack, visitDirectLegs)
         : findRoutePath(graph, ends.start, ends.end, visitDirectLegs);
-      const hasAirway = chain?.some(({ arrivedBy }) => arrivedBy !== null);
-      const isWanted = hasAirway || visitDirectLegs;
-      const result = chain && isWanted ? routeResultFromPath(chain, graph, ends) : null;
+      const isWanted = chain && (visitDirectLegs || isGoodAirwayRoute(graph, chain));
+      const result = isWanted ? routeResultFromPath(chain, graph, ends) : null;
       const found = result ? `${Math.round(result.distanceNm)} nm, ${result.routeText}` : 'none';
       trace.push(`${label}: ${found} (${Math.round(performance.now() - startedAt)}ms)`);
-      const isShortEnough = result && result.distanceNm <= DETOUR_SHARE * directNm + DETOUR_NM;
-      return isShortEnough ? result : null;
+      return result;
     };
 
     const airways = runPass('airways');
-    if (airways && !input.directLegs) return { result: airways, trace };
-    const direct = runPass('airways and direct legs', createDirectLegs(graph, ends));
+    if (airways && !input.directLegs) {
+      if (isShortEnough(airways.distanceNm, input, AIRWAYS_DETOUR_SHARE)) return airways;
+    }
+    const direct = runPass('airways and direct legs', countDirectLegs(DIRECT_FACTOR));
     const best = betterRoute(airways, direct);
-    // Any flight can go direct, but not along a track that was asked for.
-    if (best || graph.chosenTrack) return { result: best, trace };
-    const directWay = [{ node: ends.end, arrivedBy: null }];
-    return { result: routeResultFromPath(directWay, graph, ends), trace };
+    if (best && isShortEnough(best.distanceNm, input)) return best;
+    return betterRoute(best, runPass('short cuts', countDirectLegs(SHORT_CUT_FACTOR)));
+  }
+
+  return (search) => {
+    const { input, tracks } = search;
+    const trace: string[] = [];
+    if (greatCircleNm(input.from, input.to) < MIN_DISTANCE_NM) return { result: null, trace };
+    if (input.track) return { result: findRoute(search, trace), trace };
+
+    const onTheWay = tracks.filter((track) => isOnTheWay(track, input));
+    const found = onTheWay.length > 0 ? findRoute({ ...search, tracks: onTheWay }, trace) : null;
+    const byTrack = found?.routeText.split(' ').some(isTrackName) ? found : null;
+    const free = findRoute({ ...search, tracks: [] }, trace);
+    const isTrackShorter = !free || (byTrack && byTrack.distanceNm <= free.distanceNm);
+    return { result: isTrackShorter ? byTrack : free, trace };
   };
 }
 
+const isGoodAirwayRoute = (graph: RouteGraph, chain: readonly RouteStep[]): boolean =>
+  chain.some(({ arrivedBy }) => arrivedBy !== null) &&
+  !doublesBack(chain.map(({ node }) => positionOf(graph, node)));
+
+/** The first one, which keeps more to airways, unless the other is much shorter. */
 function betterRoute(
-  airways: AutoRouteResult | null,
-  direct: AutoRouteResult | null,
+  kept: AutoRouteResult | null,
+  other: AutoRouteResult | null,
 ): AutoRouteResult | null {
-  if (!airways || !direct) return airways ?? direct;
-  return airways.distanceNm <= AIRWAYS_SHARE * direct.distanceNm ? airways : direct;
+  if (!kept || !other) return kept ?? other;
+  return kept.distanceNm <= AIRWAYS_SHARE * other.distanceNm ? kept : other;
+}
+
+function isOnTheWay({ eastbound, points }: NatTrack, input: AutoRouteInput): boolean {
+  const { from, to } = input;
+  const byTrackNm = pathLengthNm([from, ...points.filter(isPlaced), to]);
+  const direction = eastbound ? 'eastbound' : 'westbound';
+  return natTrackDirection(from, to) === direction && isShortEnough(byTrackNm, input);
 }

@@ -4,9 +4,11 @@ import type { NatTrack, PlacedTrackPoint } from '@common/plan/natTracks';
 import { placeTrackPoints } from '../natTracks/placeTrackPoints';
 import type { AutoRouteInput } from './autoRouteInput';
 import { createNodeFinder } from './nodeFinder';
+import { SAME_FIX_NM } from './procedureJoins';
 import {
   addEdge,
   addNode,
+  isWithin,
   nmBetween,
   positionOf,
   type RouteGraph,
@@ -33,6 +35,16 @@ export function addTrackEdges(
   const nodeOf = (point: PlacedTrackPoint): RouteNode =>
     findNode(point.id, point) ?? addNode(graph, point.id, point);
 
+  /** Often a fix and a whole coordinate are one place, and airways lead to the other of them. */
+  function joinNamesakes(node: RouteNode): void {
+    const place = positionOf(graph, node);
+    for (const [other, position] of graph.positions.entries()) {
+      if (other === node || !isWithin(SAME_FIX_NM, position, place)) continue;
+      addEdge(graph, node, { to: other, weight: 0, airway: null });
+      addEdge(graph, other, { to: node, weight: 0, airway: null });
+    }
+  }
+
   for (const { name, eastbound, levels, points, feederFixes } of tracks) {
     const placed = placeTrackPoints(points, findFix);
     const [first, last] = [placed[0], placed.at(-1)];
@@ -44,6 +56,8 @@ export function addTrackEdges(
     const weight = distanceNm * (isUsable ? TRACK_FACTOR : OTHER_LEVEL_FACTOR);
     addEdge(graph, entry, { to: exit, weight, airway: name });
     graph.edges.join(exit);
+    joinNamesakes(entry);
+    joinNamesakes(exit);
     graph.trackLengthsNm.set(name, distanceNm);
     if (input.track !== null) graph.chosenTrack = { name, entry, exit };
 

@@ -27,7 +27,7 @@ const runway = z
   .string()
   .trim()
   .toUpperCase()
-  .regex(/^[0-9]{1,2}[LRCW]?$/, 'A runway is one or two digits and an optional L, R or C');
+  .regex(/^[0-9]{1,2}[LRCTW]?$/, 'A runway is one or two digits and an optional L, R or C');
 const procedureName = z
   .string()
   .trim()

@@ -77,7 +77,7 @@ function readPlainLines(lines: string[]): Omit<FmsPlan, 'version'> {
 }
 
 const runwayOf = (waypoint: FmsPlanWaypoint | undefined): string | null =>
-  /^RW(\d{2}[LRC]?)$/.exec(waypoint?.id ?? '')?.[1] ?? null;
+  /^RW(\d{2}[LRCT]?)$/.exec(waypoint?.id ?? '')?.[1] ?? null;
 
 /** A line that is no waypoint gives none. */
 function readWaypoint(

@@ -15,7 +15,7 @@ export const listedAirport = z.string('Invalid ICAO code').regex(/^[\w-]{2,7}$/)
 
 export const runwayIdent = z
   .string('Invalid runway identifier')
-  .regex(/^\d{1,2}[LCR]?$/i)
+  .regex(/^\d{1,2}[LCRT]?$/i)
   .toUpperCase();
 
 export const searchText = z.string('Invalid search text').regex(/^[A-Z0-9\s_.-]{1,100}$/i);

@@ -66,7 +66,7 @@ function readAction(host: string, word: string, parameters: URLSearchParams): Ap
 const readIcao = (text: string) => matching(/^[A-Z0-9]{2,7}$/, text.trim().toUpperCase());
 
 const readRunway = (text: string) =>
-  matching(/^(0[1-9]|[12]\d|3[0-6])[LCR]?$/, text.trim().toUpperCase());
+  matching(/^(0[1-9]|[12]\d|3[0-6])[LCRT]?$/, text.trim().toUpperCase());
 
 const readRoute = (text: string) =>
   matching(/^[A-Z0-9 /.-]{1,512}$/, text.trim().toUpperCase().replace(/\s+/g, ' '));

@@ -48,6 +48,7 @@ describe('variants of a procedure', () => {
 
   it.each([
     { rows: ['SID 5 ONE1 RW34 A', 'SID 5 ONE1 RW34 B'], variants: ['34 null: A B'] },
+    { rows: ['SID 5 TRU1 RW08T A'], variants: ['08T null: A'] },
     { rows: ['SID 5 TWO1 RW34 A', 'SID 5 TWO1 RW16 B'], variants: ['null null: A B'] },
     { rows: ['SID 4 ALL1 ALL A'], variants: ['null null: A'] },
     { rows: ['SID 5 BAD1 RW34 - TF'], variants: [] },

@@ -112,7 +112,7 @@ const buildSidStarVariants =
 /** The one runway that the whole common route is for. */
 function commonRunway(common: CifpRecord[]): string | null {
   const [first, ...others] = new Set(common.map(({ transition }) => transition));
-  return first !== undefined && others.length === 0 && /^RW\d\d[LCRB]?$/.test(first) ? first : null;
+  return first !== undefined && others.length === 0 && /^RW\d\d[A-Z]?$/.test(first) ? first : null;
 }
 
 function buildApproachVariants(name: string, records: CifpRecord[]): Procedure[] {

@@ -33,7 +33,7 @@ const choice = <Choice>(schema: z.ZodType<Choice>) => schema.optional().catch(un
 
 export const routeEndpointSchema = z.object({
   icao: z.string(),
-  name: z.string(),
+  name: z.string().default(''),
   ...positionSchema.shape,
   runway: choice(z.string()),
   runwayEnd: choice(runwayEndSchema),
@@ -48,6 +48,6 @@ export const routeRequestSchema = z.object({
   departure: routeEndpointSchema,
   arrival: routeEndpointSchema,
   routeText: z.string(),
-  cruiseAltitudeFt: z.number().nullable(),
+  cruiseAltitudeFt: z.number().nullable().default(null),
   filedFixes: z.array(fmsPlanWaypointSchema).optional(),
 } satisfies ShapeOf<RouteRequest>);

@@ -41,7 +41,7 @@ afterAll(() => {
   rmSync(home, { recursive: true });
 });
 
-const end = (icao: string) => ({ icao, name: '', latitude: 56, longitude: 10 });
+const end = (icao: string) => ({ icao, latitude: 56, longitude: 10 });
 
 test('a route joins the procedures of the same data', async () => {
   const procedures = (await call('nav:getAirportProcedures', 'ekzh')) as AirportProcedures;
@@ -65,6 +65,15 @@ test('a route joins the procedures of the same data', async () => {
     cycleMatch: true,
   });
   expect(await call('flightplan:enrich', resolution.plan)).toEqual(resolution.enriched);
+});
+
+test('a route needs no cruise level', async () => {
+  const ends = { departure: end('EKZH'), arrival: end('ESZN') };
+  const resolution = await call('flightplan:resolveRoute', {
+    ...ends,
+    routeText: 'POPOP UL20 SAVAV',
+  });
+  expect(resolution).toMatchObject({ tokens: [{}, {}, { text: 'SAVAV', status: 'ok' }] });
 });
 
 test('what is no airport, route or plan has no answer', async () => {

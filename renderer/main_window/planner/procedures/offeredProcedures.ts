@@ -50,7 +50,7 @@ export function routeJoins(
     procedures: readonly Procedure[],
     fixOf: typeof firstProcedureFix,
   ) =>
-    procedureJoins(filterProceduresByRunway(procedures, airport.runway), fixOf).filter(
+    procedureJoins(airport, filterProceduresByRunway(procedures, airport.runway), fixOf).filter(
       // On a short hop, some lead farther away than the other airport is.
       (join) => greatCircleNm(airport, join) < flightNm,
     );

@@ -202,7 +202,7 @@ export function planWithProcedureNames(
 function runwayFromProcedures(...procedures: (Procedure | undefined)[]): string | null {
   for (const procedure of procedures) {
     const runway = (procedure && procedureRunway(procedure))?.toUpperCase();
-    if (runway && /^(RW)?\d{2}[LCR]?$/.test(runway)) return runway.replace('RW', '');
+    if (runway && /^(RW)?\d{2}[LCRT]?$/.test(runway)) return runway.replace('RW', '');
   }
   return null;
 }

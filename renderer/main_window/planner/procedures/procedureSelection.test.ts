@@ -74,9 +74,10 @@ test('each way out of the SIDs is offered once', () => {
   const sids = ['SID A 06L: ONE TWO', 'SID A 06R: TWO', 'SID B 06L: ONE'].map((text) =>
     procedure(text),
   );
-  const joins = procedureJoins(sids, lastProcedureFix);
+  const airport = { latitude: 50, longitude: 10 };
+  const joins = procedureJoins(airport, sids, lastProcedureFix);
   expect(joins.map((join) => `${join.id} ${join.procedure}`)).toEqual(['TWO A', 'ONE B']);
-  expect(procedureJoins([procedure('SID C')], firstProcedureFix)).toEqual([]);
+  expect(procedureJoins(airport, [procedure('SID C')], firstProcedureFix)).toEqual([]);
 });
 
 describe('suggested procedures', () => {

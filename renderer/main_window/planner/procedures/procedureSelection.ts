@@ -1,4 +1,4 @@
-import { greatCircleNm } from '@common/geo/greatCircle';
+import { greatCircleNm, pathLengthNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import {
   filterProceduresByRunway,
@@ -9,7 +9,7 @@ import type { Procedure } from '@common/nav/procedures';
 import type { ProcedureJoin } from '@common/plan/autoRoute';
 import type { FmsPlanWaypoint } from '@common/plan/fmsPlan';
 import type { ProcedureChoice } from '@common/plan/routeResolution';
-import { firstProcedureFix, lastProcedureFix } from './procedureFixes';
+import { firstProcedureFix, lastProcedureFix, procedureFixes } from './procedureFixes';
 
 /** One name that a picker offers, with the ways to fly it. */
 export interface ProcedureOption {
@@ -97,8 +97,12 @@ export function findProcedureVariant(
 
 type FixOf = (procedure: Procedure) => FmsPlanWaypoint | undefined;
 
-/** Where a route can leave or enter the procedures, each way once. */
-export function procedureJoins(procedures: readonly Procedure[], fixOf: FixOf): ProcedureJoin[] {
+/** Where a route can leave or enter the procedures of an airport, each way once. */
+export function procedureJoins(
+  airport: Position,
+  procedures: readonly Procedure[],
+  fixOf: FixOf,
+): ProcedureJoin[] {
   const joins = new Map<string, ProcedureJoin>();
   for (const procedure of procedures) {
     const fix = fixOf(procedure);
@@ -111,9 +115,15 @@ export function procedureJoins(procedures: readonly Procedure[], fixOf: FixOf): 
       longitude,
       procedure: name,
       transition,
+      lengthNm: flownNm(airport, procedure),
     });
   }
   return [...joins.values()];
+}
+
+function flownNm(airport: Position, procedure: Procedure): number {
+  const fixes = procedureFixes(procedure);
+  return pathLengthNm(procedure.type === 'SID' ? [airport, ...fixes] : [...fixes, airport]);
 }
 
 type RouteFix = Position & { id: string };

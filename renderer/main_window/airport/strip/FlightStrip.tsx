@@ -29,14 +29,14 @@ export function FlightStrip({ leadingActions, actions }: FlightStripProps) {
       <div
         ref={rows}
         className={cn(
-          'flex items-stretch py-1 gap-y-1 in-data-map-float:flex-wrap',
+          'flex items-stretch gap-y-1 py-1 in-data-map-float:flex-wrap data-columns:grid',
           isSilent && '*:not-last:opacity-60',
         )}
       >
         {leadingActions && <div className="flex items-center pl-1">{leadingActions}</div>}
         <OwnAircraft />
         <StripReadouts />
-        <StripDivider className="ml-auto">{actions}</StripDivider>
+        <StripDivider className="not-in-data-columns:ml-auto">{actions}</StripDivider>
       </div>
       {/* As wide as the strip, whatever the instruction says; a short strip grows to hold it. */}
       <div className="w-0 min-w-[max(100%,28rem)] overflow-hidden border-t empty:hidden in-data-map-float:min-w-[max(100%,min(28rem,100cqw-2px))]">

@@ -42,7 +42,7 @@ export function StripValueCell({
       {...(onActivate && { type: 'button', onClick: onActivate })}
       title={onTurn && hint}
       className={cn(
-        'flex flex-col rounded-sm px-1.5 text-left whitespace-nowrap',
+        'flex grow flex-col rounded-sm px-1.5 text-left whitespace-nowrap',
         onTurn && 'cursor-ns-resize hover:bg-foreground/6',
       )}
     >

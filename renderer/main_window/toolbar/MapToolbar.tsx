@@ -6,19 +6,21 @@ import { RadarFramePlayer } from './RadarFramePlayer';
 import { ScreenButtons } from './ScreenButtons';
 import { StartButtons } from './start/StartButtons';
 import { ToolbarDivider } from './ToolbarDivider';
+import { useLabelRoom } from './useLabelRoom';
 
 /** The bar at the top of the main screen: the time, the search, and the way to everything else. */
 export function MapToolbar() {
+  const labelRoom = useLabelRoom();
   return (
     <div className="@container pointer-events-none">
-      <div className="flex flex-wrap gap-2 p-3 pb-0">
+      <div className="flex flex-wrap gap-2 p-4 pb-0">
         <Bar>
           <ClockButton />
           <AirportSearchBox />
           <RadarFramePlayer />
         </Bar>
-        {/* As wide as the room that is left, by which the buttons decide whether to show labels. */}
-        <div className="@container flex min-w-90 flex-1 justify-end">
+        {/* As wide as the room that is left. */}
+        <div ref={labelRoom} className="flex min-w-90 flex-1 justify-end">
           <Bar>
             <ScreenButtons />
             <ToolbarDivider />

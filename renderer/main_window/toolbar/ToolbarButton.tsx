@@ -36,7 +36,7 @@ export function ToolbarButton({
       {...props}
     >
       <Icon />
-      {!iconOnly && <span className="hidden @min-[52rem]:inline">{label}</span>}
+      {!iconOnly && <span className="hidden in-data-labels:inline">{label}</span>}
       {children}
     </Button>
   );

@@ -17,6 +17,7 @@ export const simbrief = {
     no_plan: 'Kein Flugplan gefunden. Erstelle zuerst einen auf der SimBrief-Website.',
     refused: 'SimBrief hat keinen Flugplan für dich: {{reason}}',
     bad_response: 'Die Antwort von SimBrief war nicht lesbar. Versuch es gleich noch einmal.',
+    out_of_service: 'SimBrief is out of service. Try again in a few minutes.',
     network:
       'Die SimBrief-Website ist nicht erreichbar. Prüfe deine Verbindung und versuch es erneut.',
   },

@@ -22,6 +22,7 @@ export const explore = {
   },
   weather: {
     error: 'Could not load weather',
+    triesAgain: 'Corvane tries again every minute.',
     noneNow: 'Nothing reported right now',
     unknownStation: 'Unknown station',
     notInXPlane: 'Not in X-Plane yet. File it on the Gateway',

@@ -16,6 +16,7 @@ export const simbrief = {
     no_plan: 'No flight plan found. Generate one on the SimBrief website first.',
     refused: 'SimBrief has no flight plan for you: {{reason}}',
     bad_response: "SimBrief sent a reply the app couldn't read. Try again in a moment.",
+    out_of_service: 'SimBrief is out of service. Try again in a few minutes.',
     network: "Couldn't reach the SimBrief website. Check your connection and try again.",
   },
   briefing: {

@@ -22,6 +22,7 @@ export const explore = {
   },
   weather: {
     error: 'Impossibile caricare il meteo',
+    triesAgain: 'Corvane tries again every minute.',
     noneNow: 'Nessuna segnalazione al momento',
     unknownStation: 'Stazione sconosciuta',
     notInXPlane: 'Non ancora in X-Plane. Segnalalo sul Gateway',

@@ -22,6 +22,7 @@ export const explore = {
   },
   weather: {
     error: '天気を読み込めませんでした',
+    triesAgain: 'Corvane tries again every minute.',
     noneNow: '現在、報告はありません',
     unknownStation: '不明な観測所',
     notInXPlane: 'X-Planeに未収録です。Gatewayで報告できます',

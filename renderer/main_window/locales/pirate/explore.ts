@@ -22,6 +22,7 @@ export const explore = {
   },
   weather: {
     error: "Couldn't load the weather",
+    triesAgain: 'Corvane tries again every minute.',
     noneNow: "Nothin' reported on the seven seas",
     unknownStation: 'Unknown station',
     notInXPlane: 'Not in X-Plane yet. File it on the Gateway',

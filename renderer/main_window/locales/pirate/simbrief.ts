@@ -17,6 +17,7 @@ export const simbrief = {
     refused: 'SimBrief has no flight plan fer ye: {{reason}}',
     bad_response:
       "SimBrief sent a message in a bottle that the app couldn't read. Try again in a moment.",
+    out_of_service: 'SimBrief is out of service. Try again in a few minutes.',
     network: "Couldn't reach the SimBrief website. Check yer connection an' try again.",
   },
   briefing: {

@@ -16,6 +16,7 @@ export const simbrief = {
     no_plan: 'План полёта не найден. Сначала создайте его на сайте SimBrief.',
     refused: 'У SimBrief нет для вас плана полёта: {{reason}}',
     bad_response: 'SimBrief прислал ответ, который не удалось прочитать. Попробуйте чуть позже.',
+    out_of_service: 'SimBrief is out of service. Try again in a few minutes.',
     network: 'Не удалось связаться с сайтом SimBrief. Проверьте подключение и попробуйте снова.',
   },
   briefing: {

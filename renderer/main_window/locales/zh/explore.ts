@@ -22,6 +22,7 @@ export const explore = {
   },
   weather: {
     error: '无法加载天气',
+    triesAgain: 'Corvane tries again every minute.',
     noneNow: '目前没有相关报告',
     unknownStation: '未知气象站',
     notInXPlane: 'X-Plane 尚未收录，可在 Gateway 上报告',

@@ -29,7 +29,7 @@ const MOST_ROWS = 60;
 export function OnlineAirportsList({ airports, onPick }: OnlineAirportsListProps) {
   const { t } = useTranslation();
   const units = useUnits();
-  const { network } = useOnlineNetwork();
+  const { network, isSilent } = useOnlineNetwork();
   const counts = useAirportTrafficCounts();
   const staffing = useMapStore((state) => state.atcStaffing);
   const departure = usePlanBuilderStore((state) => state.departure);
@@ -38,7 +38,10 @@ export function OnlineAirportsList({ airports, onPick }: OnlineAirportsListProps
     [airports, staffing, departure],
   );
   if (!network || rows.length === 0) {
-    const title = t(network ? 'explore.online.none' : 'explore.online.networkOff');
+    const title =
+      network && isSilent
+        ? t('toolbar.networkSilent', { network: network.toUpperCase() })
+        : t(network ? 'explore.online.none' : 'explore.online.networkOff');
     return <EmptyState icon={Headset} title={title} />;
   }
   return (

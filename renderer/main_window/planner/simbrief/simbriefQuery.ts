@@ -50,5 +50,8 @@ export function simbriefErrorText(error: unknown, t: TFunction): string {
   const given: unknown = error instanceof Error && 'code' in error ? error.code : null;
   const code = SIMBRIEF_ERROR_CODES.find((known) => known === given);
   const reason = errorText(error);
+  if (code === 'bad_response' && /^HTTP 5\d\d$/.test(reason)) {
+    return t('simbrief.errors.out_of_service');
+  }
   return code ? t(`simbrief.errors.${code}`, { reason }) : reason;
 }

@@ -65,7 +65,10 @@ export function RandomRouteGenerator({
           {t(routes ? 'explorePanel.random.reroll' : 'explorePanel.random.roll')}
         </Button>
         {weather === 'missing' && (
-          <p className="text-xs text-warning">{t('explore.weather.error')}</p>
+          <p className="text-xs text-warning">
+            {t('explore.weather.error')}
+            <span className="block">{t('explore.weather.triesAgain')}</span>
+          </p>
         )}
       </div>
       {routes?.length === 0 && (

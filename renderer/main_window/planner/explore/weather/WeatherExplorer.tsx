@@ -45,8 +45,15 @@ export function WeatherExplorer({ airports, fits, onPick }: WeatherExplorerProps
   );
 
   // While the service is silent, its last reports grow old and go.
-  if (isError && !reports?.length)
-    return <EmptyState icon={CloudOff} title={t('explore.weather.error')} />;
+  if (isError && !reports?.length) {
+    return (
+      <EmptyState
+        icon={CloudOff}
+        title={t('explore.weather.error')}
+        description={t('explore.weather.triesAgain')}
+      />
+    );
+  }
   return (
     <div className="flex flex-col">
       <div className="flex flex-col gap-2 border-b px-3 py-2">

@@ -5,7 +5,7 @@ import { QueryProvider } from './queries/QueryProvider';
 import { AppRoot } from './root/AppRoot';
 import { applyStoredFontSize } from './stores/useSettingsStore';
 import { applyStoredTheme } from './stores/useThemeStore';
-import { Toaster } from './ui/Toaster';
+import { NoticeToaster, Toaster } from './ui/Toaster';
 import { TooltipProvider } from './ui/Tooltip';
 
 applyStoredTheme();
@@ -19,6 +19,7 @@ export default function App() {
         <TooltipProvider>
           <AppRoot />
           <UpdateNotices />
+          <NoticeToaster />
           <Toaster position="bottom-center" />
           <TabletReconnectBanner />
         </TooltipProvider>

@@ -8,6 +8,7 @@ import {
 import { AppLogo } from '@app/ui/AppLogo';
 import { Button } from '@app/ui/Button';
 import { Separator } from '@app/ui/Separator';
+import { Unbroken } from '@app/ui/Unbroken';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -37,7 +38,7 @@ export function SimulationNoticeDialog() {
         </div>
         <Separator />
         <p className="text-xs text-pretty text-muted-foreground">
-          {t('settings.about.independenceNotice')}
+          <Unbroken text={t('settings.about.independenceNotice')} />
         </p>
         <Button className="w-full" onClick={acknowledge} autoFocus>
           {t('simulationNotice.accept')}

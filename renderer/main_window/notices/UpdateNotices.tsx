@@ -2,6 +2,7 @@ import { trackEvent } from '@app/analytics/trackEvent';
 import { useAppVersion } from '@app/queries/useAppFacts';
 import { HIDDEN_WHILE_BUSY, whenNoDialogIsOpen } from '@app/ui/openDialogs';
 import { openLink } from '@app/ui/openLink';
+import { NOTICES } from '@app/ui/Toaster';
 import { isNewerVersion } from '@common/app/isNewerVersion';
 import { CircleArrowUp, ExternalLink, RotateCw } from 'lucide-react';
 import { useEffect } from 'react';
@@ -30,7 +31,7 @@ function useUpdateAvailable(): void {
   useEffect(() => {
     if (!isAvailable || !url) return;
     trackEvent('update_found', { method: 'notice' });
-    showNotice(`update-available-${version}`, {
+    showNotice(`update-available-${version}`, version, {
       icon: CircleArrowUp,
       title: t('update.available.title'),
       description: t('update.available.description', { version }),
@@ -53,7 +54,7 @@ function useUpdateReady(): void {
 
   useEffect(() => {
     if (!isReady) return;
-    showNotice('update-ready', {
+    showNotice('update-ready', version, {
       icon: CircleArrowUp,
       title: t('update.ready.title'),
       description: t('update.ready.description', { version }),
@@ -66,9 +67,14 @@ function useUpdateReady(): void {
 }
 
 /** A notice shown again under the same id takes the place of the earlier one. */
-function showNotice(id: string, notice: Omit<UpdateNoticeCardProps, 'id'>): void {
+function showNotice(id: string, version: string, notice: Omit<UpdateNoticeCardProps, 'id'>): void {
+  // Until the next start, also when the page is loaded anew.
+  const answered = `${id} ${version}`;
+  if (sessionStorage.getItem(answered)) return;
   whenNoDialogIsOpen(() =>
     toast.custom((toastId) => <UpdateNoticeCard id={toastId} {...notice} />, {
+      onDismiss: () => sessionStorage.setItem(answered, 'yes'),
+      toasterId: NOTICES,
       id,
       duration: Number.POSITIVE_INFINITY,
       className: HIDDEN_WHILE_BUSY,

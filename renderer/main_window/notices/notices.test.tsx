@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { queryKeys } from '@app/queries/queryKeys';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { NoticeToaster } from '@app/ui/Toaster';
 import type { UpdateStatus } from '@common/app/updates';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
@@ -88,4 +89,23 @@ test.each<[string, Partial<UpdateStatus>, string[]]>([
   queries.setQueryData(queryKeys.updateStatus, { url: 'https://corvane.example', ...status });
   show(<UpdateNotices />);
   expect(toast.getToasts().map(({ id }) => id)).toEqual(ids);
+});
+
+test('an update that was put off stays so when the page is loaded anew', async () => {
+  queries.setQueryData(queryKeys.version, '1.4.0');
+  const status = { url: 'https://corvane.example', latestVersion: '1.5.0' };
+  queries.setQueryData(queryKeys.updateStatus, status);
+  const screenWithNotices = (
+    <>
+      <NoticeToaster />
+      <UpdateNotices />
+    </>
+  );
+  show(screenWithNotices);
+  fireEvent.click(await screen.findByRole('button', { name: 'update.available.dismiss' }));
+  await waitFor(() => expect(screen.queryByText('update.available.title')).toBeNull());
+  cleanup();
+
+  show(screenWithNotices);
+  expect(toast.getToasts()).toEqual([]);
 });

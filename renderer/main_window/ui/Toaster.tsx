@@ -12,10 +12,28 @@ const icons: ToasterProps['icons'] = {
 
 const button = '!h-7 !rounded-md !px-2.5 !text-xs !font-medium';
 
+/** The `toasterId` of messages that ask for something, and stay until they are answered. */
+export const NOTICES = 'notices';
+
+/** Shows those at the window's lower edge, below menus. */
+export function NoticeToaster() {
+  return (
+    <Toaster
+      id={NOTICES}
+      position="bottom-center"
+      style={{ bottom: '1.5rem', zIndex: 45 }}
+      toastClassName="[anchor-name:--notice]"
+    />
+  );
+}
+
+interface WindowToasterProps
+  extends Pick<ToasterProps, 'id' | 'position' | 'offset' | 'mobileOffset' | 'style'> {
+  toastClassName?: string;
+}
+
 /** Shows all transient messages of a window, where the window wants them. */
-export function Toaster(
-  props: Pick<ToasterProps, 'position' | 'offset' | 'mobileOffset' | 'style'>,
-) {
+export function Toaster({ toastClassName, ...props }: WindowToasterProps) {
   const theme = useThemeStore((state) => state.theme);
   return (
     // The kit gives the focus back late, and takes it from what was clicked since: keep it there.
@@ -28,12 +46,13 @@ export function Toaster(
         // An open dialog switches the pointer off for the rest of the page.
         className="pointer-events-auto"
         toastOptions={{
+          className: toastClassName,
           classNames: {
             // One that lies below another shows only its edge, as the kit has it for its own messages.
             toast:
               'data-[expanded=false]:data-[front=false]:*:opacity-0 !rounded-md !border !border-border !bg-popover !text-popover-foreground !shadow-md !gap-2.5 !px-3 !py-2.5 !text-sm !font-sans',
             icon: '!m-0',
-            title: '!font-medium',
+            title: '!font-medium text-balance',
             description: '!text-muted-foreground',
             actionButton: `${button} !bg-primary !text-primary-foreground`,
             cancelButton: `${button} !bg-muted !text-secondary-foreground`,

@@ -8,6 +8,7 @@ import { DonationLogo } from '@app/ui/ServiceLogos';
 import { ExternalLinkRow } from '@app/ui/settings/ExternalLinkRow';
 import { SettingGroup } from '@app/ui/settings/SettingGroup';
 import { SwitchSetting } from '@app/ui/settings/SwitchSetting';
+import { Unbroken } from '@app/ui/Unbroken';
 import { PRODUCT_LINKS } from '@common/app/productLinks';
 import { ScrollText } from 'lucide-react';
 import { type ReactNode, useState } from 'react';
@@ -40,7 +41,9 @@ export function AboutTab() {
       <StorageGroup />
       <footer className="flex flex-col gap-2 text-center text-2xs text-balance text-muted-foreground">
         <p>{t('settings.about.projectNotice')}</p>
-        <p>{t('settings.about.independenceNotice')}</p>
+        <p>
+          <Unbroken text={t('settings.about.independenceNotice')} />
+        </p>
         <p>{t('settings.about.simulationOnly')}</p>
       </footer>
     </SettingsPage>
@@ -112,12 +115,12 @@ function LinksGroup() {
   const [showsNotices, setShowsNotices] = useState(false);
   return (
     <SettingGroup title={t('settings.about.links')}>
-      <div className="-mx-2">
+      <div>
         <ExternalLinkRow label={t('settings.about.website')} href={PRODUCT_LINKS.home} />
         <Button
           variant="ghost"
           size="sm"
-          className="w-full justify-start px-2 text-foreground"
+          className="-mx-2 w-[calc(100%+1rem)] justify-start px-2 text-foreground"
           onClick={() => setShowsNotices(true)}
         >
           <span className="truncate">{t('settings.about.thirdParty')}</span>

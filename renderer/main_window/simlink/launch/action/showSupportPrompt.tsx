@@ -5,6 +5,7 @@ import { Button } from '@app/ui/Button';
 import { HIDDEN_WHILE_BUSY, whenNoDialogIsOpen } from '@app/ui/openDialogs';
 import { openLink } from '@app/ui/openLink';
 import { DonationLogo } from '@app/ui/ServiceLogos';
+import { NOTICES } from '@app/ui/Toaster';
 import { PRODUCT_LINKS } from '@common/app/productLinks';
 import { ExternalLink } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
@@ -22,6 +23,7 @@ export function showSupportPrompt(): void {
     if (toast.getToasts().some((message) => 'type' in message && message.type === 'error')) return;
     trackEvent('support_prompt_shown', {});
     toast.custom((id) => <SupportPrompt onClose={() => toast.dismiss(id)} />, {
+      toasterId: NOTICES,
       // One at a time, however often the pilot launches.
       id: 'support-prompt',
       duration: Number.POSITIVE_INFINITY,

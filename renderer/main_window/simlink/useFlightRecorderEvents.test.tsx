@@ -70,7 +70,7 @@ test('a landing behind another window is notified, in the units of the pilot', (
   });
   send(landing);
   expect(notify).toHaveBeenCalledExactlyOnceWith('Landing', {
-    body: '-0.60 m/s · Butter',
+    body: '−0.60 m/s · Butter',
     silent: true,
   });
 });

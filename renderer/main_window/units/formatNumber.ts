@@ -3,7 +3,7 @@ import i18next from 'i18next';
 
 const formats = new Map<string, Intl.NumberFormat>();
 
-/** With the separators of the language on the screen. */
+/** With the separators of the language on the screen, and a minus as long as a plus. */
 export function formatGrouped(value: number, decimals = 0): string {
   const key = `${i18next.language} ${decimals}`;
   let format = formats.get(key);
@@ -15,7 +15,13 @@ export function formatGrouped(value: number, decimals = 0): string {
     });
     formats.set(key, format);
   }
-  return format.format(value);
+  return format.format(value).replace('-', '−');
+}
+
+/** What is more or less than something, as "+3" or "−3". */
+export function formatSigned(value: number): string {
+  const text = formatGrouped(value);
+  return text.startsWith('−') ? text : `+${text}`;
 }
 
 /** For figures that read alike in every language, such as coordinates and Mach numbers. */

@@ -23,6 +23,14 @@ export function formatDurationShort(seconds: number): string {
     : `${formatGrouped(hours)}h ${String(minutes % 60).padStart(2, '0')}m`;
 }
 
+/** What passes from one minute of a flight to a later one, so that the parts add up to the whole. */
+export function formatStretch(fromMinutes: number, toMinutes: number): string {
+  const [from = 0, to = 0] = [fromMinutes, toMinutes].map((at) =>
+    Math.floor(Math.round(at * 60) / 60),
+  );
+  return formatDurationShort((to - from) * 60);
+}
+
 /** As "Mar 5, 2025" in the language on the screen; "-" where there is no date. */
 export function formatShortDate(date: Date | string | null | undefined): string {
   const parsed = new Date(date ?? Number.NaN);

@@ -5,11 +5,12 @@ import { beforeAll, expect, onTestFinished, test } from 'vitest';
 import { formatAmount, parseAmount } from './amounts';
 import { formatLatLonDm } from './formatCoordinates';
 import { formatHeading3 } from './formatCourse';
-import { formatGrouped } from './formatNumber';
+import { formatGrouped, formatSigned } from './formatNumber';
 import {
   formatDurationShort,
   formatHoursMinutes,
   formatShortDate,
+  formatStretch,
   formatZuluHours,
 } from './formatTime';
 import { createUnitFormatters } from './unitFormatters';
@@ -40,7 +41,7 @@ test.each([
   ['shortDistance', 994, '990 ft', '300 m', '990 ft'],
   ['shortDistance', 1_010, '1,000 ft', '310 m', '1,000 ft'],
   ['speed', 250, '250 kts', '463 km/h', '288 mph'],
-  ['verticalSpeed', -1_200, '-1,200 fpm', '-6.10 m/s', '-1,200 fpm'],
+  ['verticalSpeed', -1_200, '−1,200 fpm', '−6.10 m/s', '−1,200 fpm'],
   ['verticalSpeed', -0.4, '0 fpm', '0.00 m/s', '0 fpm'],
   ['weight', 900, '900 lbs', '408 kg', '900 lbs'],
   ['weight', 1_500, '1.5k lbs', '680 kg', '1.5k lbs'],
@@ -98,6 +99,17 @@ test.each([
   [725, '005'],
 ])('a heading of %d reads %s', (degrees, text) => {
   expect(formatHeading3(degrees)).toBe(text);
+});
+
+test('what is less than something has a minus as long as the plus, and nothing has none', () => {
+  expect([2.6, 0, -0.4, -12].map(formatSigned)).toEqual(['+3', '+0', '+0', '−12']);
+});
+
+test('the minutes of the parts of a flight add up to those of the whole', () => {
+  const ends = [0, 6.6, 9.2, 16.9];
+  const parts = ends.slice(1).map((end, index) => formatStretch(ends[index] ?? 0, end));
+  expect(parts).toEqual(['6m', '3m', '7m']);
+  expect(formatStretch(0, 16.9)).toBe('16m');
 });
 
 test('times and dates', () => {

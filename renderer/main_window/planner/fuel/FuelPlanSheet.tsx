@@ -1,7 +1,7 @@
 import { Badge } from '@app/ui/Badge';
 import { Button } from '@app/ui/Button';
 import { Separator } from '@app/ui/Separator';
-import { formatDurationShort } from '@app/units/formatTime';
+import { formatStretch } from '@app/units/formatTime';
 import { Check, Fuel, Pencil, TableProperties, TriangleAlert } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import type { FuelPlan } from '../performance/fuelPlan';
@@ -22,10 +22,12 @@ interface FuelPlanSheetProps extends FuelPlanCardProps {
 export function FuelPlanSheet(props: FuelPlanSheetProps) {
   const { plan, aircraft, contingencyPercent, alternateIcao, weights, otherSetupAircraft } = props;
   const { t } = useTranslation();
+  const topOfClimb = plan.climb.minutes;
+  const topOfDescent = topOfClimb + plan.cruise.minutes;
   const stages = [
-    [t('planBuilder.fuelPlan.climb'), plan.climb],
-    [t('planBuilder.fuelPlan.cruise'), plan.cruise],
-    [t('planBuilder.fuelPlan.descent'), plan.descent],
+    [t('planBuilder.fuelPlan.climb'), formatStretch(0, topOfClimb)],
+    [t('planBuilder.fuelPlan.cruise'), formatStretch(topOfClimb, topOfDescent)],
+    [t('planBuilder.fuelPlan.descent'), formatStretch(topOfDescent, plan.tripMinutes)],
   ] as const;
 
   return (
@@ -39,10 +41,10 @@ export function FuelPlanSheet(props: FuelPlanSheetProps) {
         )}
       </div>
       <dl className="grid grid-cols-3 divide-x rounded-md bg-card py-1.5 text-center">
-        {stages.map(([label, { minutes }]) => (
+        {stages.map(([label, duration]) => (
           <div key={label}>
             <dt className="text-2xs text-muted-foreground">{label}</dt>
-            <dd className="text-sm font-semibold">{formatDurationShort(minutes * 60)}</dd>
+            <dd className="text-sm font-semibold">{duration}</dd>
           </div>
         ))}
       </dl>

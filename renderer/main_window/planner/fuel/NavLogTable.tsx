@@ -8,7 +8,8 @@ import {
   DialogTitle,
 } from '@app/ui/Dialog';
 import { Table, TableBody, TableCell, TableHead, TableHeader, TableRow } from '@app/ui/Table';
-import { formatDurationShort } from '@app/units/formatTime';
+import { formatSigned } from '@app/units/formatNumber';
+import { formatDurationShort, formatStretch } from '@app/units/formatTime';
 import type { UnitFormatters } from '@app/units/unitFormatters';
 import { useUnits } from '@app/units/useUnits';
 import type { TFunction } from 'i18next';
@@ -102,7 +103,11 @@ const COLUMNS: Column[] = [
     ofLeg: true,
     text: ({ groundSpeedKt }, { units }) => units.speed(groundSpeedKt),
   },
-  { label: 'time', ofLeg: true, text: ({ minutes }) => formatDurationShort(minutes * 60) },
+  {
+    label: 'time',
+    ofLeg: true,
+    text: ({ minutes, elapsedMinutes }) => formatStretch(elapsedMinutes - minutes, elapsedMinutes),
+  },
   { label: 'elapsed', text: ({ elapsedMinutes }) => formatDurationShort(elapsedMinutes * 60) },
   {
     label: 'fuelLeft',
@@ -119,8 +124,7 @@ function altitudeText(altitudeFt: number, units: UnitFormatters): string {
 
 function windText(tailwindKt: number | null, t: TFunction): string {
   if (tailwindKt === null) return '';
-  const sign = tailwindKt >= 0 ? '+' : '−';
-  return t('planBuilder.navLog.windValue', { value: sign + Math.round(Math.abs(tailwindKt)) });
+  return t('planBuilder.navLog.windValue', { value: formatSigned(tailwindKt) });
 }
 
 function LegTable({ legs, vias }: { legs: readonly NavLogLeg[]; vias: readonly string[] }) {

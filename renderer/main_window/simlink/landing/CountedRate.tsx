@@ -1,3 +1,4 @@
+import { formatGrouped } from '@app/units/formatNumber';
 import { animate, motion, useMotionValue, useReducedMotion, useTransform } from 'motion/react';
 import { useEffect } from 'react';
 
@@ -12,7 +13,7 @@ interface CountedRateProps {
 export function CountedRate({ rateFpm, className }: CountedRateProps) {
   const isStill = useReducedMotion() === true;
   const rate = useMotionValue(isStill ? rateFpm : 0);
-  const text = useTransform(rate, (value) => String(Math.round(value)));
+  const text = useTransform(rate, (value) => formatGrouped(value));
   useEffect(() => {
     if (isStill) rate.set(rateFpm);
     else return animate(rate, rateFpm, COUNTING).stop;
@@ -22,7 +23,7 @@ export function CountedRate({ rateFpm, className }: CountedRateProps) {
       <motion.span aria-hidden className={className}>
         {text}
       </motion.span>
-      <span className="sr-only">{rateFpm}</span>
+      <span className="sr-only">{formatGrouped(rateFpm)}</span>
     </>
   );
 }

@@ -1,6 +1,7 @@
 import { Badge } from '@app/ui/Badge';
 import { cn } from '@app/ui/cn';
 import { LANDING_RATING_COLORS } from '@app/ui/landingRatings';
+import { formatGrouped } from '@app/units/formatNumber';
 import type { FlightDetail } from '@common/sim/flights';
 import { isMeasured, type MeasuredLanding } from '@common/sim/landing';
 import { useTranslation } from 'react-i18next';
@@ -43,7 +44,7 @@ function LandingDetails({ report }: { report: MeasuredLanding }) {
       <div className="mt-2 flex items-end justify-between gap-4">
         <div className="flex items-baseline gap-1.5">
           <span className={cn('text-3xl leading-none font-bold', color)}>
-            {report.touchdownRateFpm}
+            {formatGrouped(report.touchdownRateFpm)}
           </span>
           <span className="text-sm text-muted-foreground">{t('units.fpm')}</span>
           <Badge variant="outline" className={cn('ml-1 border-current/40', color)}>
@@ -53,7 +54,7 @@ function LandingDetails({ report }: { report: MeasuredLanding }) {
         <div className="text-right">
           <div className="text-xs text-muted-foreground">{t('landing.indicatedRate')}</div>
           <div className="text-sm font-semibold">
-            {report.indicatedRateFpm} {t('units.fpm')}
+            {formatGrouped(report.indicatedRateFpm)} {t('units.fpm')}
           </div>
         </div>
       </div>

@@ -34,12 +34,12 @@ test('a landing is told with its place on the runway, as far as that is known', 
     '20 m short of the threshold, 3.4 m left of centreline',
   );
   const common = ['1.23 g', '3.1°', 'Good, a little late', '2.0 s', '0'];
-  expect(valuesOf(testLanding)).toEqual([...common, '-20 m', '3.4 m left']);
+  expect(valuesOf(testLanding)).toEqual([...common, '−20 m', '3.4 m left']);
 
   const elsewhere = { ...testLanding, runway: null };
   expect(landingRunwayText(t, elsewhere)).toBe('Runway not identified');
   expect(touchdownPositionText(t, elsewhere)).toBeNull();
-  expect(valuesOf(elsewhere)).toEqual([...common, '-1.3°/s']);
+  expect(valuesOf(elsewhere)).toEqual([...common, '−1.3°/s']);
   expect(valuesOf({ ...elsewhere, noseRateDegSec: null })).toEqual(common);
 });
 
@@ -56,7 +56,7 @@ test('of a touchdown that nobody saw, only the place is told', () => {
   expect(screen.getByText('EKZH Runway 04R')).toBeTruthy();
   expect(screen.queryByText('Peak g')).toBeNull();
   expect(screen.queryByRole('button', { name: 'Copy as image' })).toBeNull();
-  expect(joinRates([-120, null])).toBe('-120, —');
+  expect(joinRates([-120, null])).toBe('−120, —');
 });
 
 test('the scale of ratings ends where no landing is worse', () => {

@@ -1,5 +1,6 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { LANDING_RATING_HEX } from '@app/ui/landingRatings';
+import { formatGrouped } from '@app/units/formatNumber';
 import type { MeasuredLanding } from '@common/sim/landing';
 import type { LandingCardTexts } from './landingTexts';
 
@@ -45,7 +46,7 @@ export function renderLandingCard(
   };
   write(texts.title.toUpperCase(), MARGIN, 46, '600 16px', '#94a3b8');
   write(texts.runway, MARGIN, 76, '500 20px', '#e2e8f0');
-  const rateWidth = write(String(Math.round(touchdownRateFpm)), MARGIN, 178, '800 96px', accent);
+  const rateWidth = write(formatGrouped(touchdownRateFpm), MARGIN, 178, '800 96px', accent);
   write('fpm', MARGIN + 8 + rateWidth, 178, '600 24px', '#94a3b8');
   write(texts.rating, MARGIN, 222, '700 28px', accent);
   for (const [index, { label, value }] of texts.stats.slice(0, SHOWN_STATS).entries()) {

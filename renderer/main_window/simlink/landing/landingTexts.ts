@@ -47,7 +47,7 @@ export function landingStats(t: TFunction, report: MeasuredLanding): LandingStat
     const { distancePastThresholdM: pastM, centerlineOffsetM: offsetM } = runway;
     const metres = t('units.m');
     stats.push(
-      { label: t('landing.pastThresholdLabel'), value: `${Math.round(pastM)} ${metres}` },
+      { label: t('landing.pastThresholdLabel'), value: `${formatGrouped(pastM)} ${metres}` },
       {
         label: t('landing.centerlineLabel'),
         value: `${formatGrouped(Math.abs(offsetM), 1)} ${metres} ${sideOfCenterline(t, runway)}`,
@@ -64,7 +64,7 @@ const sideOfCenterline = (t: TFunction, { centerlineOffsetM }: RunwayMatch): str
 
 /** Touchdown rates one after the other, also of touchdowns that nobody saw. */
 export const joinRates = (ratesFpm: readonly (number | null)[]): string =>
-  ratesFpm.map((rate) => rate ?? '—').join(', ');
+  ratesFpm.map((rate) => (rate === null ? '—' : formatGrouped(rate))).join(', ');
 
 /** What a picture of the landing says. */
 export const landingCardTexts = (t: TFunction, report: MeasuredLanding): LandingCardTexts => ({

@@ -16,7 +16,7 @@ test.each([
   [formatStripHeading(359.6), '000'],
   [formatStripHeading(7.2), '007'],
   [formatStripVerticalSpeed(1249, false), '+1,200'],
-  [formatStripVerticalSpeed(-1260, false), '-1,300'],
+  [formatStripVerticalSpeed(-1260, false), '−1,300'],
   [formatStripVerticalSpeed(-49, false), '0'],
   [formatStripVerticalSpeed(2.46, true), '+2.5'],
   [formatStripWind(355, 12.4), '360/12'],

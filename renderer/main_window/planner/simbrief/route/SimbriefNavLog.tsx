@@ -32,7 +32,7 @@ export function SimbriefNavLog({ ofp, ofpUnit, highlightedIdent }: SimbriefNavLo
   return (
     <>
       <ScrollArea className="shrink grow basis-36 border-t [scrollbar-gutter:stable]">
-        <Table className="table-fixed [&_td:first-child]:pl-4 [&_th:first-child]:pl-4">
+        <Table className="table-fixed [&_:is(td,th):not(:first-child)]:text-right [&_td:first-child]:pl-4 [&_th:first-child]:pl-4">
           <TableHeader>
             <tr className="border-b">
               <TableHead>{t('simbriefDialog.navlog.colFix')}</TableHead>

@@ -2,7 +2,7 @@ import { Badge } from '@app/ui/Badge';
 import { cn } from '@app/ui/cn';
 import { LabelValue } from '@app/ui/LabelValue';
 import { TableCell } from '@app/ui/Table';
-import { formatFixed } from '@app/units/formatNumber';
+import { formatFixed, formatGrouped, formatSigned } from '@app/units/formatNumber';
 import type { SimbriefFix } from '@common/plan/simbriefOfp';
 import { ChevronDown } from 'lucide-react';
 import { memo, useEffect, useRef } from 'react';
@@ -17,7 +17,6 @@ import {
   ofpInteger,
   ofpNumber,
   ofpPosition,
-  writeOfpValue,
 } from '../ofpValues';
 import type { OfpWeightFormatter } from '../useOfpWeightFormatter';
 import { WindArrow } from '../WindArrow';
@@ -106,7 +105,7 @@ export const SimbriefNavLogRow = memo(function SimbriefNavLogRow({
           )}
         </TableCell>
         <TableCell>
-          <span className="flex items-center gap-1">
+          <span className="flex items-center justify-end gap-1">
             <WindArrow degrees={fix.wind_dir} />
             {windText(fix)}
           </span>
@@ -147,7 +146,7 @@ export const SimbriefNavLogRow = memo(function SimbriefNavLogRow({
 function FixDetails({ fix, units }: { fix: SimbriefFix; units: OfpWeightFormatter }) {
   const { t } = useTranslation();
   const { latitude, longitude } = ofpPosition(fix);
-  const deviation = writeOfpValue(fix.oat_isa_dev);
+  const deviation = formatOfpNumber(fix.oat_isa_dev, formatGrouped);
   const component = ofpInteger(fix.wind_component);
   const isHeadwind = component < 0;
   return (
@@ -162,10 +161,10 @@ function FixDetails({ fix, units }: { fix: SimbriefFix; units: OfpWeightFormatte
       />
       <LabelValue
         label={t('simbriefDialog.navlog.temperature')}
-        value={writeOfpValue(fix.oat, (oat) =>
+        value={formatOfpNumber(fix.oat, (oat) =>
           t('simbriefDialog.navlog.oatWithIsa', {
-            oat,
-            sign: ofpInteger(deviation) >= 0 ? '+' : '',
+            oat: formatGrouped(oat),
+            sign: ofpInteger(fix.oat_isa_dev) >= 0 ? '+' : '',
             dev: deviation,
           }),
         )}
@@ -178,7 +177,7 @@ function FixDetails({ fix, units }: { fix: SimbriefFix; units: OfpWeightFormatte
           ) : (
             <span className={isHeadwind ? 'text-destructive' : 'text-success'}>
               {t('simbriefDialog.navlog.windCompValue', {
-                value: `${isHeadwind ? '' : '+'}${component} ${t('units.kt')}`,
+                value: `${formatSigned(component)} ${t('units.kt')}`,
                 tag: t(
                   isHeadwind ? 'simbriefDialog.navlog.headwind' : 'simbriefDialog.navlog.tailwind',
                 ),

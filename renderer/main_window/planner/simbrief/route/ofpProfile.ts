@@ -1,7 +1,8 @@
+import { formatGrouped } from '@app/units/formatNumber';
 import type { SimbriefAirport, SimbriefOfp } from '@common/plan/simbriefOfp';
 import type { ProfileChartProps } from '../../profile/ProfileChart';
 import type { ProfileRow } from '../../profile/profileRows';
-import { ofpInteger, ofpNumber, ofpPosition } from '../ofpValues';
+import { formatOfpNumber, ofpInteger, ofpNumber, ofpPosition } from '../ofpValues';
 import { navLogRows } from './navLogRows';
 
 type OfpProfile = Pick<ProfileChartProps, 'rows' | 'tocDistance' | 'todDistance' | 'stepClimbs'>;
@@ -28,7 +29,7 @@ export function ofpProfile(ofp: SimbriefOfp): OfpProfile {
           isTopOfDescent,
           stepClimb,
           wind: fix.wind_dir && fix.wind_spd && `${fix.wind_dir}°/${fix.wind_spd}kt`,
-          oat: fix.oat && `${fix.oat}°C`,
+          oat: fix.oat && `${formatOfpNumber(fix.oat, formatGrouped)}°C`,
         }),
       ),
       airportRow(destination, Math.round(totalNm)),

@@ -1,4 +1,5 @@
 import { Badge } from '@app/ui/Badge';
+import { formatGrouped } from '@app/units/formatNumber';
 import {
   formatAltimeter,
   formatCeiling,
@@ -84,7 +85,7 @@ function DecodedMetar({ metar }: { metar: IMetar }) {
     ['wind', WindIcon, formatMetarWind(wind)],
     ['visibility', Eye, formatVisibility(visibility, cavok)],
     ['ceiling', Cloud, formatCeiling(clouds, verticalVisibility)],
-    ['temp', Thermometer, temperature === undefined ? MISSING : `${temperature}°C`],
+    ['temp', Thermometer, temperature === undefined ? MISSING : `${formatGrouped(temperature)}°C`],
     ['qnh', Gauge, formatAltimeter(altimeter)],
   ];
   return (

@@ -1,6 +1,6 @@
 import { type CustomWeather, STANDARD_PRESSURE_HPA } from '@app/stores/launch/launchWeather';
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@app/ui/Select';
-import { formatGrouped } from '@app/units/formatNumber';
+import { formatGrouped, formatSigned } from '@app/units/formatNumber';
 import { useUnits } from '@app/units/useUnits';
 import { WEATHER_EVOLUTIONS } from '@common/sim/flightInit';
 import { unitConstants } from '@common/units/unitConstants';
@@ -119,7 +119,6 @@ function Temperature({
   const [unit, setUnit] = useState<'°C' | '°F'>('°C');
   const label = t('launcher.weatherDialog.temperature');
   const standard = STANDARD_TEMPERATURE_C - STANDARD_LAPSE_C_PER_FT * fieldElevationFt;
-  const difference = Math.round(temperature_c - standard);
   return (
     <SliderRow
       label={label}
@@ -129,8 +128,8 @@ function Temperature({
       step={1}
       value={temperature_c}
       onChange={(chosen) => onUpdate({ temperature_c: chosen })}
-      text={`${unit === '°C' ? temperature_c : Math.round(temperature_c * 1.8 + 32)}${unit}`}
-      detail={`ISA ${difference >= 0 ? '+' : ''}${difference}°C`}
+      text={`${formatGrouped(unit === '°C' ? temperature_c : temperature_c * 1.8 + 32)}${unit}`}
+      detail={`ISA ${formatSigned(temperature_c - standard)}°C`}
     />
   );
 }

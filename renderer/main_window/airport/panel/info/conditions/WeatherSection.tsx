@@ -1,3 +1,4 @@
+import { formatGrouped } from '@app/units/formatNumber';
 import {
   formatAltimeter,
   formatCeiling,
@@ -39,6 +40,9 @@ export function WeatherSection({ metar, isSilent, active, atisLetter }: WeatherS
 
 const VERBOSE = { verbose: true };
 
+const degrees = (celsius: number | undefined): string =>
+  celsius === undefined ? '—' : formatGrouped(celsius);
+
 function Conditions({ metar }: { metar: IMetar }) {
   const { t } = useTranslation();
   const { wind, visibility, cavok, clouds, verticalVisibility, altimeter } = metar;
@@ -61,8 +65,8 @@ function Conditions({ metar }: { metar: IMetar }) {
       <InfoRow
         label={t('airportInfo.conditions.tempDew')}
         value={t('airportInfo.conditions.tempDewValue', {
-          temp: metar.temperature ?? '—',
-          dew: metar.dewPoint ?? '—',
+          temp: degrees(metar.temperature),
+          dew: degrees(metar.dewPoint),
         })}
       />
       {phenomena && <InfoRow label={t('airportInfo.conditions.phenomena')} value={phenomena} />}

@@ -21,10 +21,12 @@ import {
 } from './simbrief/ofpValues';
 import { SimbriefLogo } from './simbrief/SimbriefLogo';
 import { useOfpWeightFormatter } from './simbrief/useOfpWeightFormatter';
+import { usePlanBuilderStore } from './usePlanBuilderStore';
 
 /** The summary of a briefing whose plan is on the map. */
 export function FlightInfoPanel() {
   const ofp = useFlightPlanStore((state) => state.simbriefData);
+  const isPlannerOpen = usePlanBuilderStore((state) => state.isOpen);
   const [isFolded, setIsFolded] = useState(false);
   if (!ofp) return null;
   return (
@@ -34,7 +36,9 @@ export function FlightInfoPanel() {
       aria-label={ofpCallsign(ofp)}
       onPointerDownCapture={raiseDockedPanel}
       className={cn(
-        'absolute top-(--map-panel-top,4rem) left-3 z-30 data-raised:z-32',
+        'absolute top-(--map-panel-top,4rem) z-30 data-raised:z-32',
+        // Beside the folded planner.
+        isPlannerOpen ? 'left-18' : 'left-4',
         isFolded ? 'h-72 w-12' : 'w-80 max-w-[calc(100%-6rem)]',
       )}
     >

@@ -3,6 +3,7 @@ import type { EnrichedFlightPlan } from '@common/plan/enrichedPlan';
 import type { FmsPlan } from '@common/plan/fmsPlan';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clearFlightPlanWithUndo } from '../clearFlightPlanWithUndo';
+import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { loadFromSimbrief } from './loadFromSimbrief';
 import { testNavlog, testOfp } from './testOfp';
 
@@ -54,6 +55,15 @@ test('what the back end knows of the stations comes to the plan that it was aske
   answers[1]?.('Sodri');
   await vi.waitFor(() => expect(sodri()).toMatchObject({ name: 'Sodri', rnav: false }));
   expect(sodri()?.frequency).toBeUndefined();
+});
+
+test('an open planner makes room for the summary, and a closed one opens as it was', () => {
+  usePlanBuilderStore.setState({ isOpen: false, panel: 'full' });
+  loadFromSimbrief(ofp);
+  expect(usePlanBuilderStore.getState().panel).toBe('full');
+  usePlanBuilderStore.setState({ isOpen: true });
+  loadFromSimbrief(ofp);
+  expect(usePlanBuilderStore.getState().panel).toBe('rail');
 });
 
 test('a cleared plan comes back whole, whatever is on the map by then', () => {

@@ -1,6 +1,7 @@
 import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import type { SimbriefOfp } from '@common/plan/simbriefOfp';
 import { enrichLoadedPlan } from '../enrichLoadedPlan';
+import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { ofpToFlightPlan } from './ofpToFlightPlan';
 
 /** Puts a briefing's plan on the map, and then adds what its stations are called. */
@@ -17,5 +18,8 @@ export function loadFromSimbrief(ofp: SimbriefOfp): void {
     departure: { icao: origin.icao_code, runway: origin.plan_rwy },
     arrival: { icao: destination.icao_code, runway: destination.plan_rwy },
   });
+  // Its summary would lie below the planner.
+  const { isOpen, setPanel } = usePlanBuilderStore.getState();
+  if (isOpen) setPanel('rail');
   void enrichLoadedPlan(fmsData);
 }

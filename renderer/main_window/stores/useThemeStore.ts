@@ -42,6 +42,11 @@ function applyTheme(theme: Theme): void {
   const shown = theme !== 'system' ? theme : darkSystem().matches ? 'dark' : 'light';
   document.documentElement.classList.remove('light', 'dark');
   document.documentElement.classList.add(shown);
+  // All at once: on a busy computer, colours that fade show half of each theme.
+  const page = document.documentElement;
+  page.toggleAttribute('data-still', true);
+  void page.offsetHeight;
+  page.toggleAttribute('data-still', false);
 }
 
 const darkSystem = () => matchMedia('(prefers-color-scheme: dark)');

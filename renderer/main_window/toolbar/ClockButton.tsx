@@ -55,7 +55,7 @@ export function ClockButton() {
             'w-8 rounded-sm border py-px text-center text-2xs',
             isSim && 'border-primary/50 bg-primary/15 text-primary',
             isStale && 'border-warning/50 bg-warning/15 text-warning',
-            followSimTime && !isSim && 'opacity-50',
+            followSimTime && !isSim && 'border-dashed',
           )}
         >
           {t(isSim ? 'toolbar.clock.badgeSim' : 'toolbar.clock.badgeSystem')}

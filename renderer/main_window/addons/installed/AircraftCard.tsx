@@ -67,7 +67,10 @@ export const AircraftCard = memo(function AircraftCard({
         <div className="flex items-center gap-2 px-2.5 pt-2">
           <h3
             title={displayName}
-            className={cn('min-w-0 flex-1 truncate font-medium', !enabled && 'opacity-50')}
+            className={cn(
+              'min-w-0 flex-1 truncate font-medium',
+              !enabled && 'text-muted-foreground',
+            )}
           >
             {displayName}
           </h3>

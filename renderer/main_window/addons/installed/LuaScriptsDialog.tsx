@@ -65,7 +65,10 @@ function ScriptList() {
               />
               <span
                 title={displayName}
-                className={cn('identifier min-w-0 flex-1 truncate', !enabled && 'opacity-50')}
+                className={cn(
+                  'identifier min-w-0 flex-1 truncate',
+                  !enabled && 'text-muted-foreground',
+                )}
               >
                 {displayName}
                 <span className="text-muted-foreground">{luaScriptExtension(enabled)}</span>

@@ -66,7 +66,7 @@ export const PluginCard = memo(function PluginCard({
         />
         <span
           title={folderName}
-          className={cn('identifier min-w-0 truncate', !enabled && 'opacity-50')}
+          className={cn('identifier min-w-0 truncate', !enabled && 'text-muted-foreground')}
         >
           {folderName}
         </span>

@@ -19,7 +19,9 @@ export const GlobalAirportsRow = memo(function GlobalAirportsRow({
   const name = t('addonManager.scenery.globalAirports');
   return (
     <SceneryRowFrame folderName={folderName} name={name} enabled={enabled} {...row}>
-      <span className={cn('flex items-center gap-2 font-medium', !enabled && 'opacity-50')}>
+      <span
+        className={cn('flex items-center gap-2 font-medium', !enabled && 'text-muted-foreground')}
+      >
         <span className="grid w-22 place-items-center">
           <Globe aria-hidden className="size-4 text-info" />
         </span>

@@ -69,7 +69,10 @@ export const SceneryPackRow = memo(function SceneryPackRow({
       {...row}
     >
       <PriorityBadge priority={priority} isByPilot={isByPilot} />
-      <span title={folderName} className={cn('min-w-0 truncate', !enabled && 'opacity-50')}>
+      <span
+        title={folderName}
+        className={cn('min-w-0 truncate', !enabled && 'text-muted-foreground')}
+      >
         {folderName}
       </span>
       <span className="ml-auto flex shrink-0 items-center gap-1.5">

@@ -77,9 +77,7 @@ export function LogSessionView({ analysis, fullSizeMb, toolbar, onPick }: LogSes
               <Badge variant={SEVERITY_COLORS[issue.severity]} className="hover:bg-accent">
                 {t(`settings.logs.issues.${issue.id}`)}
                 {issue.count > 1 && (
-                  <span className="opacity-70">
-                    {t('settings.logs.session.times', { count: issue.count })}
-                  </span>
+                  <span>{t('settings.logs.session.times', { count: issue.count })}</span>
                 )}
               </Badge>
             </button>

@@ -46,7 +46,7 @@ export function StartTab({ airport }: AirportTabProps) {
             {kinds.map((offered) => (
               <TabsTrigger key={offered} value={offered} className="px-1">
                 {t(KIND_LABELS[offered])}
-                <span className="text-xs text-muted-foreground">{counts[offered]}</span>
+                <span className="text-xs">{counts[offered]}</span>
               </TabsTrigger>
             ))}
           </TabsList>

@@ -17,7 +17,7 @@ export function WeatherToggle({ category, count }: WeatherToggleProps) {
     <ToggleGroupItem value={category}>
       <Icon />
       {t(`explore.weather.categories.${category}`)}
-      {count !== undefined && <span className="tabular-nums opacity-70">{count}</span>}
+      {count !== undefined && <span className="tabular-nums">{count}</span>}
     </ToggleGroupItem>
   );
 }

@@ -53,17 +53,15 @@ export function ConditionsSection({ place, icao, onEditWeather }: ConditionsSect
               <span className="text-3xl font-semibold">
                 {live?.time ?? formatHoursMinutes(hour)}
               </span>
-              <span className="text-xs text-muted-foreground">
-                {live?.offset ?? t('sunArc.local')}
-              </span>
+              <span className="text-xs">{live?.offset ?? t('sunArc.local')}</span>
             </p>
-            <p className="text-xs text-muted-foreground">
+            <p className="text-xs">
               {date}
               {live && ` · ${live.utcTime}Z`}
             </p>
           </div>
           {next && (
-            <p className="pt-1 text-right text-xs text-muted-foreground">
+            <p className="pt-1 text-right text-xs">
               {t(
                 next.event === 'sunset'
                   ? 'launcher.conditions.untilSunset'

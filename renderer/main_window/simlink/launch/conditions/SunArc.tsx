@@ -43,7 +43,9 @@ export function SunArc({ day, hour, onChange }: SunArcProps) {
       </svg>
       <div className="flex items-center gap-3 text-xs font-semibold">
         <p>
-          <span className="section-heading block">{t('launcher.timePresets.sunrise')}</span>
+          <span className="section-heading block text-foreground">
+            {t('launcher.timePresets.sunrise')}
+          </span>
           {clockText(day.sunrise)}
         </p>
         {/* As wide as the sun's way above it. */}
@@ -56,7 +58,9 @@ export function SunArc({ day, hour, onChange }: SunArcProps) {
           onValueChange={([chosen]) => onChange(chosen ?? hour)}
         />
         <p className="text-right">
-          <span className="section-heading block">{t('launcher.timePresets.sunset')}</span>
+          <span className="section-heading block text-foreground">
+            {t('launcher.timePresets.sunset')}
+          </span>
           {clockText(day.sunset)}
         </p>
       </div>

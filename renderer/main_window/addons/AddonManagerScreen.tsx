@@ -17,11 +17,11 @@ export default function AddonManagerScreen() {
   return (
     <>
       <nav className="flex w-48 shrink-0 flex-col border-r bg-card/50 p-2 lg:w-54">
-        <DialogTitle className="flex h-9 items-center gap-2 px-2 text-base">
+        <DialogTitle className="flex h-7 items-center gap-2 px-2 text-base">
           <Package aria-hidden className="size-4 text-primary" />
           {t('addonManager.title')}
         </DialogTitle>
-        <div className="relative mt-1 flex flex-col">
+        <div className="relative mt-3 flex flex-col">
           <span
             aria-hidden
             className="absolute top-2 left-0 h-8 w-0.5 rounded-full bg-primary transition-transform duration-150 ease-out"

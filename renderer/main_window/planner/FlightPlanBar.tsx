@@ -44,7 +44,7 @@ function ChipBar({ chips }: { chips: RouteChip[] }) {
   };
 
   return (
-    <div className="pointer-events-auto mx-3 mt-2 flex h-10 max-w-[calc(100%-1.5rem)] items-center self-start rounded-md border bg-popover px-1 shadow-md">
+    <div className="pointer-events-auto mx-4 mt-2 flex h-10 max-w-[calc(100%-2rem)] items-center self-start rounded-md border bg-popover px-1 shadow-md">
       <IconButton size="icon-xs" label={t('flightPlanBar.clear')} onClick={clear}>
         <X />
       </IconButton>

@@ -11,7 +11,7 @@ export function BarFailure({ name, failure, onRetry }: SectionFailureProps) {
     <div
       role="alert"
       title={describeError(failure)}
-      className="pointer-events-auto m-3 mb-0 flex h-10 items-center gap-2 self-start rounded-md border bg-popover pr-1.5 pl-3 shadow-md"
+      className="pointer-events-auto m-4 mb-0 flex h-10 items-center gap-2 self-start rounded-md border bg-popover pr-1.5 pl-3 shadow-md"
     >
       <TriangleAlert aria-hidden className="size-4 shrink-0 text-destructive" />
       <span className="truncate">{t('errorBoundary.sectionFailed', { name })}</span>

@@ -30,7 +30,7 @@ export default function SettingsScreen() {
       className="flex min-h-0 min-w-0 flex-1"
     >
       <Navigation />
-      <ScreenDialogClose className="absolute top-3 right-3 z-20" />
+      <ScreenDialogClose className="absolute top-1.5 right-3 z-20" />
       {visited.map((id) => {
         const { name, Panel } = SETTINGS_PANELS[id];
         return (

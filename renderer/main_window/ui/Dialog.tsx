@@ -74,7 +74,7 @@ export function DialogContent({ className, children, ...props }: AnimatedDialogC
   return (
     <AnimatedDialogContent centered className={cn(dialogPanelClass, className)} {...props}>
       {children}
-      <Kit.Close className="absolute top-3 right-3 grid size-7 place-items-center rounded-md opacity-70 transition-opacity hover:bg-accent hover:opacity-100">
+      <Kit.Close className="absolute top-4.5 right-3.5 grid size-7 place-items-center rounded-md opacity-70 transition-opacity hover:bg-accent hover:opacity-100">
         <X aria-hidden className="size-4" />
         <span className="sr-only">{t('common.close')}</span>
       </Kit.Close>

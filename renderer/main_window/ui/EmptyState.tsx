@@ -18,7 +18,7 @@ export function EmptyState({ icon: Icon, title, description, action, className }
       className={cn('flex flex-col items-center justify-center px-6 py-8 text-center', className)}
     >
       {Icon && <Icon aria-hidden className="mb-3 size-6 text-muted-foreground" strokeWidth={1.5} />}
-      <p className="text-sm font-medium">{title}</p>
+      <p className="text-sm font-medium text-balance">{title}</p>
       {description && (
         <p className="mt-1 max-w-80 text-sm text-pretty text-muted-foreground">{description}</p>
       )}

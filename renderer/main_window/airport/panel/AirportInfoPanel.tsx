@@ -50,8 +50,8 @@ function OpenAirport({ airport }: { airport: AirportData }) {
       aria-label={airport.name}
       onPointerDownCapture={raiseDockedPanel}
       className={cn(
-        'absolute top-(--map-airport-top,4rem) right-3 z-30 data-raised:z-31',
-        isRail ? 'w-12 items-center gap-2 py-2' : 'bottom-3 w-80 max-w-[calc(100%-6rem)]',
+        'absolute top-(--map-airport-top,4rem) right-4 z-30 data-raised:z-31',
+        isRail ? 'w-12 items-center gap-2 py-2' : 'bottom-4 w-80 max-w-[calc(100%-6rem)]',
       )}
     >
       {isRail ? (

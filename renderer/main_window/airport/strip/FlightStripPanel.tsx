@@ -77,9 +77,9 @@ function FloatingStrip() {
 
 /** Above the scale and the credits, in the middle of what the docks leave of the map. */
 const DOCKED_PLACE: CSSProperties = {
-  left: 'var(--map-profile-left, 4.25rem)',
+  left: 'var(--map-profile-left, 4.5rem)',
   right: 'var(--map-profile-right, 1rem)',
-  bottom: 'calc(var(--map-replay-bottom, 0.75rem) + 1.75rem)',
+  bottom: 'calc(var(--map-replay-bottom, 1rem) + 1.75rem)',
 };
 
 function MapActions() {

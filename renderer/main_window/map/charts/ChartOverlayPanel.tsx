@@ -13,8 +13,8 @@ import { useTranslation } from 'react-i18next';
 import { type ChartOverlayRequest, useChartOverlayStore } from './useChartOverlayStore';
 
 const ABOVE_COMPASS = [
-  'absolute left-(--map-profile-left,4.25rem)',
-  'bottom-[calc(var(--map-replay-bottom,0.75rem)+var(--map-compass-lift,0px)+9.75rem)]',
+  'absolute left-(--map-profile-left,4.5rem)',
+  'bottom-[calc(var(--map-replay-bottom,1rem)+var(--map-compass-lift,0px)+9.75rem)]',
 ];
 
 /** The controls of the chart that lies over the map. */

@@ -58,7 +58,7 @@ export const BuilderDock = memo(function BuilderDock(props: BuilderDockProps) {
     <div
       className={cn(
         'pointer-events-none absolute top-(--map-panel-top,4rem) bottom-4 flex gap-2 *:pointer-events-auto',
-        isFull ? 'left-12' : 'left-2 items-start sm:left-4',
+        isFull ? 'left-13' : 'left-2 items-start sm:left-4',
       )}
     >
       <Panel

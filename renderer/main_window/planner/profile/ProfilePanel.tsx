@@ -47,7 +47,7 @@ function ProfileStrip() {
         'z-20 max-w-300 data-raised:z-35',
         position
           ? 'fixed w-[min(75rem,calc(100%-16rem))]'
-          : 'absolute right-(--map-profile-right,1rem) bottom-4 left-(--map-profile-left,3.25rem) mx-auto',
+          : 'absolute right-(--map-profile-right,1rem) bottom-4 left-(--map-profile-left,4.5rem) mx-auto',
       )}
       style={position ? { left: position.x, top: position.y } : undefined}
       onPointerDownCapture={raiseFloatingPanel}

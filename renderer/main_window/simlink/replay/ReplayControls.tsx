@@ -25,7 +25,7 @@ export function ReplayControls() {
     <div
       className="pointer-events-none absolute z-20 flex before:min-w-23.5 before:flex-1 after:flex-1"
       style={{
-        left: 'var(--map-profile-left, 4.25rem)',
+        left: 'var(--map-profile-left, 4.5rem)',
         right: 'var(--map-profile-right, 1rem)',
         bottom: 'calc(var(--map-replay-bottom, 1rem) + var(--map-strip-reach, 5rem))',
       }}

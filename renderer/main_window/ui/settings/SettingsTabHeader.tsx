@@ -15,13 +15,13 @@ export function SettingsTabHeader({ tab, description, className }: SettingsTabHe
   const { t } = useTranslation();
   const { icon: Icon, labelKey } = findSettingsTab(tab);
   return (
-    <header className={cn('sticky top-0 z-10 -mx-6 bg-popover px-6 pt-4', className)}>
+    <header className={cn('sticky top-0 z-10 -mx-6 bg-popover px-6 pt-2.5', className)}>
       <h3 className="flex items-center gap-2 text-lg font-semibold">
         <Icon className="size-5" />
         {t(labelKey)}
       </h3>
       <p className="mt-1 text-xs text-muted-foreground">{description}</p>
-      <Separator className="mt-3" />
+      <Separator className="mt-1.5" />
     </header>
   );
 }

@@ -55,14 +55,14 @@ export function SliderSetting({
           onCommit(next);
         }}
       />
-      <span className="min-w-[4.5ch] text-center font-mono whitespace-nowrap">
+      <span className="min-w-[4.5ch] text-right font-mono whitespace-nowrap">
         {formatValue(shown)}
       </span>
       <IconButton
         size="icon-xs"
         label={resetLabel}
         disabled={disabled}
-        className={cn(value === defaultValue && 'invisible')}
+        className={cn('order-first', value === defaultValue && 'invisible')}
         onClick={() => onCommit(defaultValue)}
       >
         <RotateCcw />

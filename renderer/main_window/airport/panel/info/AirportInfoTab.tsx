@@ -30,7 +30,7 @@ export function AirportInfoTab({ airport }: AirportTabProps) {
   );
   const opening = useOpening(isMetarAwaited || isNetworkAwaited || facilities.isLoading);
   const isEarly = opening === 'late';
-  const weatherRoom = reportsWeather(airport) ? 'min-h-41' : 'min-h-9';
+  const weatherRoom = reportsWeather(airport) ? 'min-h-35.5' : 'min-h-9';
   return (
     <div className="flex min-h-full flex-col">
       <div className="flex flex-1 flex-col gap-2 pt-2 pr-1 pb-3 pl-3">

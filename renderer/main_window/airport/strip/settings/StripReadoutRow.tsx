@@ -50,7 +50,7 @@ export function StripReadoutRow({
         ref={setActivatorNodeRef}
         size="icon-xs"
         label={t('settings.flightStrip.dragReadout')}
-        className="cursor-grab touch-none active:cursor-grabbing"
+        className="-ml-1.5 cursor-grab touch-none active:cursor-grabbing"
         {...attributes}
         {...listeners}
       >

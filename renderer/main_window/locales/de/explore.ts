@@ -22,7 +22,7 @@ export const explore = {
   },
   weather: {
     error: 'Wetter konnte nicht geladen werden',
-    triesAgain: 'Corvane tries again every minute.',
+    triesAgain: 'Corvane versucht es jede Minute noch einmal.',
     noneNow: 'Gerade nichts gemeldet',
     unknownStation: 'Unbekannte Station',
     notInXPlane: 'Noch nicht in X-Plane. Auf dem Gateway melden',

@@ -46,7 +46,7 @@ export const logbook = {
   showOnMap: 'Auf der Karte zeigen',
   replay: 'Abspielen',
   copyImage: 'Als Bild kopieren',
-  saveImage: 'Save as image',
+  saveImage: 'Als Bild speichern',
   imageCopied: 'Landung als Bild in die Zwischenablage kopiert',
   imageCopyFailed: 'Die Landung konnte nicht als Bild kopiert werden',
   delete: 'Flug löschen',

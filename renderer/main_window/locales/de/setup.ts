@@ -1,7 +1,7 @@
 export const setup = {
   title: 'Corvane',
   subtitle: 'Wähle zuerst deine X-Plane-Installation aus',
-  onComputer: 'Choose the X-Plane folder in Corvane on your computer.',
+  onComputer: 'Wähle den X-Plane-Ordner in Corvane auf deinem Computer aus.',
   missing: 'X-Plane ist nicht mehr am gewohnten Ort. Ist das Laufwerk angeschlossen?',
   stillMissing:
     'Es ist immer noch nicht da. Schließ das Laufwerk an oder wähle einen anderen Ordner.',

@@ -17,7 +17,8 @@ export const simbrief = {
     no_plan: 'Kein Flugplan gefunden. Erstelle zuerst einen auf der SimBrief-Website.',
     refused: 'SimBrief hat keinen Flugplan für dich: {{reason}}',
     bad_response: 'Die Antwort von SimBrief war nicht lesbar. Versuch es gleich noch einmal.',
-    out_of_service: 'SimBrief is out of service. Try again in a few minutes.',
+    out_of_service:
+      'SimBrief ist gerade außer Betrieb. Versuch es in ein paar Minuten noch einmal.',
     network:
       'Die SimBrief-Website ist nicht erreichbar. Prüfe deine Verbindung und versuch es erneut.',
   },

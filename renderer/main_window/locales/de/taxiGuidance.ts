@@ -23,7 +23,7 @@ export const taxiGuidance = {
   sharpRight: 'Scharf rechts',
   sharpRightOnto: 'Scharf rechts auf {{name}}',
   crossRunway: 'Piste {{runway}} kreuzen',
-  enterRunway: 'Enter runway {{runway}}',
+  enterRunway: 'Auf Piste {{runway}} rollen',
   holdShort: 'Am Rollhalt halten',
   holdShortRunway: 'Vor Piste {{runway}} halten',
   arrive: 'Ziel',

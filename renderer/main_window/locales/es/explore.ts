@@ -22,7 +22,7 @@ export const explore = {
   },
   weather: {
     error: 'No se pudo cargar la meteorología',
-    triesAgain: 'Corvane tries again every minute.',
+    triesAgain: 'Corvane lo vuelve a intentar cada minuto.',
     noneNow: 'Sin avisos ahora mismo',
     unknownStation: 'Estación desconocida',
     notInXPlane: 'Aún no está en X-Plane. Notifícalo en el Gateway',

@@ -45,7 +45,7 @@ export const logbook = {
   showOnMap: 'Mostrar en el mapa',
   replay: 'Reproducir',
   copyImage: 'Copiar como imagen',
-  saveImage: 'Save as image',
+  saveImage: 'Guardar como imagen',
   imageCopied: 'Ficha del aterrizaje copiada al portapapeles',
   imageCopyFailed: 'No se pudo copiar la ficha del aterrizaje',
   delete: 'Eliminar vuelo',

@@ -1,7 +1,7 @@
 export const setup = {
   title: 'Corvane',
   subtitle: 'Elige tu instalación de X-Plane para empezar',
-  onComputer: 'Choose the X-Plane folder in Corvane on your computer.',
+  onComputer: 'Elige la carpeta de X-Plane en Corvane, en tu ordenador.',
   missing: 'X-Plane no está donde estaba. ¿Está conectada su unidad?',
   stillMissing: 'Sigue sin aparecer. Conecta su unidad o elige otra carpeta.',
   wrongFolder:

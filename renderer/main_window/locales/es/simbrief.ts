@@ -17,7 +17,7 @@ export const simbrief = {
     refused: 'SimBrief no tiene un plan de vuelo para ti: {{reason}}',
     bad_response:
       'SimBrief envió una respuesta que la aplicación no pudo leer. Inténtalo de nuevo en un momento.',
-    out_of_service: 'SimBrief is out of service. Try again in a few minutes.',
+    out_of_service: 'SimBrief está fuera de servicio. Vuelve a intentarlo en unos minutos.',
     network: 'No se pudo acceder a la web de SimBrief. Revisa tu conexión y vuelve a intentarlo.',
   },
   briefing: {

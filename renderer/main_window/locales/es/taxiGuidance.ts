@@ -23,7 +23,7 @@ export const taxiGuidance = {
   sharpRight: 'Giro cerrado a la derecha',
   sharpRightOnto: 'Giro cerrado a la derecha por {{name}}',
   crossRunway: 'Cruza la pista {{runway}}',
-  enterRunway: 'Enter runway {{runway}}',
+  enterRunway: 'Entra en la pista {{runway}}',
   holdShort: 'Espera antes de la pista',
   holdShortRunway: 'Espera antes de pista {{runway}}',
   arrive: 'Llegada',

@@ -22,7 +22,7 @@ export const explore = {
   },
   weather: {
     error: 'Impossible de charger la météo',
-    triesAgain: 'Corvane tries again every minute.',
+    triesAgain: 'Corvane réessaie toutes les minutes.',
     noneNow: 'Rien de signalé pour le moment',
     unknownStation: 'Station inconnue',
     notInXPlane: 'Pas encore dans X-Plane. Signalez-le sur le Gateway',

@@ -45,7 +45,7 @@ export const logbook = {
   showOnMap: 'Montrer sur la carte',
   replay: 'Rejouer',
   copyImage: 'Copier en image',
-  saveImage: 'Save as image',
+  saveImage: 'Enregistrer l’image',
   imageCopied: 'Image de l’atterrissage copiée dans le presse-papiers',
   imageCopyFailed: 'Impossible de copier l’image de l’atterrissage',
   delete: 'Supprimer le vol',

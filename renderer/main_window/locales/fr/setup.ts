@@ -1,7 +1,7 @@
 export const setup = {
   title: 'Corvane',
   subtitle: 'Choisissez votre installation de X-Plane pour commencer',
-  onComputer: 'Choose the X-Plane folder in Corvane on your computer.',
+  onComputer: 'Choisissez le dossier X-Plane dans Corvane, sur votre ordinateur.',
   missing: 'X-Plane n’est plus à sa place. Son disque est-il branché ?',
   stillMissing: 'Il n’y est toujours pas. Branchez son disque ou choisissez un autre dossier.',
   wrongFolder:

@@ -17,7 +17,7 @@ export const simbrief = {
     no_plan: 'Aucun plan de vol trouvé. Créez-en d’abord un sur le site de SimBrief.',
     refused: 'SimBrief n’a pas de plan de vol pour vous : {{reason}}',
     bad_response: 'La réponse de SimBrief était illisible. Réessayez dans un instant.',
-    out_of_service: 'SimBrief is out of service. Try again in a few minutes.',
+    out_of_service: 'SimBrief est hors service. Réessayez dans quelques minutes.',
     network: 'Impossible de joindre le site de SimBrief. Vérifiez votre connexion et réessayez.',
   },
   briefing: {

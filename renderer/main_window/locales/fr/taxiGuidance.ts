@@ -23,7 +23,7 @@ export const taxiGuidance = {
   sharpRight: 'Serré à droite',
   sharpRightOnto: 'Serré à droite sur {{name}}',
   crossRunway: 'Traversez piste {{runway}}',
-  enterRunway: 'Enter runway {{runway}}',
+  enterRunway: 'Entrez sur piste {{runway}}',
   holdShort: 'Maintenez au point d’attente',
   holdShortRunway: 'Maintenez avant piste {{runway}}',
   arrive: 'Arrivée',

@@ -22,7 +22,7 @@ export const explore = {
   },
   weather: {
     error: 'Impossibile caricare il meteo',
-    triesAgain: 'Corvane tries again every minute.',
+    triesAgain: 'Corvane riprova ogni minuto.',
     noneNow: 'Nessuna segnalazione al momento',
     unknownStation: 'Stazione sconosciuta',
     notInXPlane: 'Non ancora in X-Plane. Segnalalo sul Gateway',

@@ -46,7 +46,7 @@ export const logbook = {
   showOnMap: 'Mostra sulla mappa',
   replay: 'Rivedi',
   copyImage: 'Copia come immagine',
-  saveImage: 'Save as image',
+  saveImage: 'Salva come immagine',
   imageCopied: 'Scheda dell’atterraggio copiata negli appunti',
   imageCopyFailed: 'Impossibile copiare la scheda dell’atterraggio',
   delete: 'Elimina volo',

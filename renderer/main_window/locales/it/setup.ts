@@ -1,7 +1,7 @@
 export const setup = {
   title: 'Corvane',
   subtitle: 'Per iniziare, seleziona la tua installazione di X-Plane',
-  onComputer: 'Choose the X-Plane folder in Corvane on your computer.',
+  onComputer: 'Scegli la cartella di X-Plane in Corvane, sul tuo computer.',
   missing: 'X-Plane non è più dov’era. La sua unità è collegata?',
   stillMissing: 'Non c’è ancora. Collega la sua unità o scegli un’altra cartella.',
   wrongFolder:

@@ -17,7 +17,7 @@ export const simbrief = {
     refused: 'SimBrief non ha un piano di volo per te: {{reason}}',
     bad_response:
       'SimBrief ha inviato una risposta che l’app non riesce a leggere. Riprova fra poco.',
-    out_of_service: 'SimBrief is out of service. Try again in a few minutes.',
+    out_of_service: 'SimBrief è fuori servizio. Riprova tra qualche minuto.',
     network: 'Impossibile raggiungere il sito di SimBrief. Controlla la connessione e riprova.',
   },
   briefing: {

@@ -23,7 +23,7 @@ export const taxiGuidance = {
   sharpRight: 'Curva stretta a destra',
   sharpRightOnto: 'Curva stretta a destra su {{name}}',
   crossRunway: 'Attraversa la pista {{runway}}',
-  enterRunway: 'Enter runway {{runway}}',
+  enterRunway: 'Entra in pista {{runway}}',
   holdShort: 'Attendi prima della pista',
   holdShortRunway: 'Attendi prima della pista {{runway}}',
   arrive: 'Arrivo',

@@ -22,7 +22,7 @@ export const explore = {
   },
   weather: {
     error: '天気を読み込めませんでした',
-    triesAgain: 'Corvane tries again every minute.',
+    triesAgain: 'Corvaneは1分ごとに再試行します。',
     noneNow: '現在、報告はありません',
     unknownStation: '不明な観測所',
     notInXPlane: 'X-Planeに未収録です。Gatewayで報告できます',

@@ -46,7 +46,7 @@ export const logbook = {
   showOnMap: '地図に表示',
   replay: 'リプレイ',
   copyImage: '画像としてコピー',
-  saveImage: 'Save as image',
+  saveImage: '画像として保存',
   imageCopied: '着陸カードをコピーしました',
   imageCopyFailed: '着陸カードをコピーできませんでした',
   delete: 'フライトを削除',

@@ -1,7 +1,7 @@
 export const setup = {
   title: 'Corvane',
   subtitle: 'はじめに、X-Planeのインストール先を選択してください',
-  onComputer: 'Choose the X-Plane folder in Corvane on your computer.',
+  onComputer: 'パソコンのCorvaneでX-Planeフォルダーを選択してください。',
   missing: 'X-Planeが元の場所にありません。ドライブは接続されていますか？',
   stillMissing: 'まだ見つかりません。ドライブを接続するか、別のフォルダーを選択してください。',
   wrongFolder:

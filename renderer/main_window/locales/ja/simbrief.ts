@@ -16,7 +16,7 @@ export const simbrief = {
     no_plan: 'フライトプランが見つかりません。先にSimBriefのWebサイトで作成してください。',
     refused: 'SimBriefから取得できるフライトプランがありません：{{reason}}',
     bad_response: 'SimBriefの応答を読み取れませんでした。少し待ってから、もう一度お試しください。',
-    out_of_service: 'SimBrief is out of service. Try again in a few minutes.',
+    out_of_service: 'SimBriefは現在利用できません。数分後にもう一度お試しください。',
     network: 'SimBriefのWebサイトに接続できませんでした。接続を確認して、もう一度お試しください。',
   },
   briefing: {

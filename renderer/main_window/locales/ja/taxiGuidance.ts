@@ -23,7 +23,7 @@ export const taxiGuidance = {
   sharpRight: '大きく右折',
   sharpRightOnto: '大きく右折して{{name}}へ',
   crossRunway: '滑走路{{runway}}を横断',
-  enterRunway: 'Enter runway {{runway}}',
+  enterRunway: '滑走路{{runway}}に進入',
   holdShort: '手前で待機',
   holdShortRunway: '滑走路{{runway}}手前で待機',
   arrive: '到着',

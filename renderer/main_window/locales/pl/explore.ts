@@ -22,7 +22,7 @@ export const explore = {
   },
   weather: {
     error: 'Nie udało się wczytać pogody',
-    triesAgain: 'Corvane tries again every minute.',
+    triesAgain: 'Corvane próbuje ponownie co minutę.',
     noneNow: 'Teraz nic nie zgłoszono',
     unknownStation: 'Nieznana stacja',
     notInXPlane: 'Jeszcze nie ma w X-Plane. Zgłoś w Gateway',

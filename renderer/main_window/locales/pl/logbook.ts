@@ -45,7 +45,7 @@ export const logbook = {
   showOnMap: 'Pokaż na mapie',
   replay: 'Odtwórz',
   copyImage: 'Kopiuj jako obraz',
-  saveImage: 'Save as image',
+  saveImage: 'Zapisz jako obraz',
   imageCopied: 'Skopiowano kartę lądowania do schowka',
   imageCopyFailed: 'Nie udało się skopiować karty lądowania',
   delete: 'Usuń lot',

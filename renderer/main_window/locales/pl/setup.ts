@@ -1,7 +1,7 @@
 export const setup = {
   title: 'Corvane',
   subtitle: 'Na początek wskaż swoją instalację X-Plane',
-  onComputer: 'Choose the X-Plane folder in Corvane on your computer.',
+  onComputer: 'Wybierz folder X-Plane w programie Corvane na komputerze.',
   missing: 'X-Plane nie ma tam, gdzie był. Czy jego dysk jest podłączony?',
   stillMissing: 'Nadal go tam nie ma. Podłącz dysk albo wybierz inny folder.',
   wrongFolder:

@@ -16,7 +16,7 @@ export const simbrief = {
     no_plan: 'Nie znaleziono planu lotu. Najpierw utwórz go na stronie SimBrief.',
     refused: 'SimBrief nie ma dla ciebie planu lotu: {{reason}}',
     bad_response: 'SimBrief przysłał nieczytelną odpowiedź. Spróbuj ponownie za chwilę.',
-    out_of_service: 'SimBrief is out of service. Try again in a few minutes.',
+    out_of_service: 'SimBrief jest chwilowo niedostępny. Spróbuj ponownie za kilka minut.',
     network: 'Nie udało się połączyć ze stroną SimBrief. Sprawdź połączenie i spróbuj ponownie.',
   },
   briefing: {

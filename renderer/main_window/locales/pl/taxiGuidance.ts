@@ -23,7 +23,7 @@ export const taxiGuidance = {
   sharpRight: 'Ostro w prawo',
   sharpRightOnto: 'Ostro w prawo w {{name}}',
   crossRunway: 'Przetnij pas {{runway}}',
-  enterRunway: 'Enter runway {{runway}}',
+  enterRunway: 'Wjedź na pas {{runway}}',
   holdShort: 'Zatrzymaj się przed pasem',
   holdShortRunway: 'Zatrzymaj się przed pasem {{runway}}',
   arrive: 'Do celu',

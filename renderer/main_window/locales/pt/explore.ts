@@ -22,7 +22,7 @@ export const explore = {
   },
   weather: {
     error: 'Não foi possível carregar a meteorologia',
-    triesAgain: 'Corvane tries again every minute.',
+    triesAgain: 'O Corvane tenta de novo a cada minuto.',
     noneNow: 'Nada informado no momento',
     unknownStation: 'Estação desconhecida',
     notInXPlane: 'Ainda não está no X-Plane. Informe no Gateway',

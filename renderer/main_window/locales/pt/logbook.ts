@@ -46,7 +46,7 @@ export const logbook = {
   showOnMap: 'Mostrar no mapa',
   replay: 'Reproduzir',
   copyImage: 'Copiar como imagem',
-  saveImage: 'Save as image',
+  saveImage: 'Salvar como imagem',
   imageCopied: 'Cartão do pouso copiado para a área de transferência',
   imageCopyFailed: 'Não foi possível copiar o cartão do pouso',
   delete: 'Excluir voo',

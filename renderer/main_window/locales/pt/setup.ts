@@ -1,7 +1,7 @@
 export const setup = {
   title: 'Corvane',
   subtitle: 'Escolha sua instalação do X-Plane para começar',
-  onComputer: 'Choose the X-Plane folder in Corvane on your computer.',
+  onComputer: 'Escolha a pasta do X-Plane no Corvane, no seu computador.',
   missing: 'O X-Plane não está onde estava. A unidade está conectada?',
   stillMissing: 'Ainda não está lá. Conecte a unidade ou escolha outra pasta.',
   wrongFolder:

@@ -17,7 +17,7 @@ export const simbrief = {
     refused: 'O SimBrief não tem um plano de voo para você: {{reason}}',
     bad_response:
       'O SimBrief enviou uma resposta que o aplicativo não conseguiu ler. Tente de novo daqui a pouco.',
-    out_of_service: 'SimBrief is out of service. Try again in a few minutes.',
+    out_of_service: 'O SimBrief está fora do ar. Tente de novo em alguns minutos.',
     network: 'Não foi possível acessar o site do SimBrief. Verifique sua conexão e tente de novo.',
   },
   briefing: {

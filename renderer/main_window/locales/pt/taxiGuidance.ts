@@ -23,7 +23,7 @@ export const taxiGuidance = {
   sharpRight: 'Curva fechada à direita',
   sharpRightOnto: 'Curva fechada à direita na {{name}}',
   crossRunway: 'Cruze a pista {{runway}}',
-  enterRunway: 'Enter runway {{runway}}',
+  enterRunway: 'Entre na pista {{runway}}',
   holdShort: 'Aguarde antes da pista',
   holdShortRunway: 'Aguarde antes da pista {{runway}}',
   arrive: 'Chegada',

@@ -22,7 +22,7 @@ export const explore = {
   },
   weather: {
     error: 'Не удалось загрузить погоду',
-    triesAgain: 'Corvane tries again every minute.',
+    triesAgain: 'Corvane повторяет попытку каждую минуту.',
     noneNow: 'Сейчас ничего не сообщают',
     unknownStation: 'Неизвестная станция',
     notInXPlane: 'Ещё нет в X-Plane. Сообщить в Gateway',

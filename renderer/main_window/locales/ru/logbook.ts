@@ -45,7 +45,7 @@ export const logbook = {
   showOnMap: 'Показать на карте',
   replay: 'Воспроизвести',
   copyImage: 'Копировать картинкой',
-  saveImage: 'Save as image',
+  saveImage: 'Сохранить как картинку',
   imageCopied: 'Карточка посадки скопирована в буфер обмена',
   imageCopyFailed: 'Не удалось скопировать карточку посадки',
   delete: 'Удалить полёт',

@@ -1,7 +1,7 @@
 export const setup = {
   title: 'Corvane',
   subtitle: 'Для начала укажите папку с X-Plane',
-  onComputer: 'Choose the X-Plane folder in Corvane on your computer.',
+  onComputer: 'Выберите папку X-Plane в Corvane на компьютере.',
   missing: 'X-Plane нет на прежнем месте. Подключён ли его диск?',
   stillMissing: 'Его по-прежнему там нет. Подключите диск или выберите другую папку.',
   wrongFolder:

@@ -16,7 +16,7 @@ export const simbrief = {
     no_plan: 'План полёта не найден. Сначала создайте его на сайте SimBrief.',
     refused: 'У SimBrief нет для вас плана полёта: {{reason}}',
     bad_response: 'SimBrief прислал ответ, который не удалось прочитать. Попробуйте чуть позже.',
-    out_of_service: 'SimBrief is out of service. Try again in a few minutes.',
+    out_of_service: 'SimBrief временно не работает. Попробуйте снова через несколько минут.',
     network: 'Не удалось связаться с сайтом SimBrief. Проверьте подключение и попробуйте снова.',
   },
   briefing: {

@@ -23,7 +23,7 @@ export const taxiGuidance = {
   sharpRight: 'Круто направо',
   sharpRightOnto: 'Круто направо на {{name}}',
   crossRunway: 'Пересеките ВПП {{runway}}',
-  enterRunway: 'Enter runway {{runway}}',
+  enterRunway: 'Выезжайте на ВПП {{runway}}',
   holdShort: 'Остановитесь перед ВПП',
   holdShortRunway: 'Остановитесь перед ВПП {{runway}}',
   arrive: 'К месту назначения',

@@ -22,7 +22,7 @@ export const explore = {
   },
   weather: {
     error: '无法加载天气',
-    triesAgain: 'Corvane tries again every minute.',
+    triesAgain: 'Corvane 每分钟重试一次。',
     noneNow: '目前没有相关报告',
     unknownStation: '未知气象站',
     notInXPlane: 'X-Plane 尚未收录，可在 Gateway 上报告',

@@ -42,7 +42,7 @@ export const logbook = {
   showOnMap: '在地图上显示',
   replay: '回放',
   copyImage: '复制为图片',
-  saveImage: 'Save as image',
+  saveImage: '保存为图片',
   imageCopied: '着陆卡片已复制到剪贴板',
   imageCopyFailed: '无法复制着陆卡片',
   delete: '删除飞行',

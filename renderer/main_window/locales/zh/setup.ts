@@ -1,7 +1,7 @@
 export const setup = {
   title: 'Corvane',
   subtitle: '选择 X-Plane 的安装位置即可开始',
-  onComputer: 'Choose the X-Plane folder in Corvane on your computer.',
+  onComputer: '请在电脑上的 Corvane 中选择 X-Plane 文件夹。',
   missing: 'X-Plane 不在原来的位置。它所在的驱动器连接了吗？',
   stillMissing: '仍然找不到。请连接驱动器，或选择其他文件夹。',
   wrongFolder: '{{path}} 不是 X-Plane 文件夹。请选择模拟器本身所在的文件夹，通常名为 X-Plane 12。',

@@ -16,7 +16,7 @@ export const simbrief = {
     no_plan: '没有找到飞行计划。请先在 SimBrief 网站上生成。',
     refused: 'SimBrief 没有你的飞行计划：{{reason}}',
     bad_response: '无法读取 SimBrief 的回复。请稍后重试。',
-    out_of_service: 'SimBrief is out of service. Try again in a few minutes.',
+    out_of_service: 'SimBrief 暂停服务。请几分钟后重试。',
     network: '无法连接 SimBrief 网站。请检查网络连接后重试。',
   },
   briefing: {

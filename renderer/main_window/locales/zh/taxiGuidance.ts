@@ -23,7 +23,7 @@ export const taxiGuidance = {
   sharpRight: '向右急转',
   sharpRightOnto: '向右急转进入 {{name}}',
   crossRunway: '穿越跑道 {{runway}}',
-  enterRunway: 'Enter runway {{runway}}',
+  enterRunway: '进入跑道 {{runway}}',
   holdShort: '在跑道外等待',
   holdShortRunway: '在跑道 {{runway}} 外等待',
   arrive: '到达',

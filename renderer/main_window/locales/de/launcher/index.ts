@@ -35,7 +35,7 @@ export const launcher = {
     'Das System hat den Start von X-Plane verweigert. Prüfe, ob du das Programm im X-Plane-Ordner ausführen darfst.',
   spawnErrorStarting:
     'X-Plane startet noch. Warte, bis es geladen ist, und ändere dann hier den Flug.',
-  spawnErrorMaybeLoading: 'If X-Plane is still loading, wait until it has loaded. If not:',
+  spawnErrorMaybeLoading: 'Lädt X-Plane noch, warte, bis es fertig ist. Sonst:',
   spawnErrorApiUnreachable:
     'X-Plane läuft, aber Corvane erreicht es nicht über Port {{port}}. Ein anderes Programm hatte den Port schon belegt, als X-Plane startete, und X-Plane versucht es erst nach einem Neustart wieder. Schließ dieses Programm und starte X-Plane dann neu.',
   spawnErrorApiHeldBy:

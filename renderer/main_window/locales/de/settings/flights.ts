@@ -3,7 +3,7 @@ export const flights = {
   recordingSection: 'Aufzeichnung',
   recording: 'Flüge aufzeichnen',
   recordingDesc: 'Hält jeden Flug von der ersten Bewegung bis zum Parken fest.',
-  recordingEnds: 'Switching it off now ends the record of this flight.',
+  recordingEnds: 'Wer sie jetzt ausschaltet, beendet die Aufzeichnung dieses Flugs.',
   trail: 'Flugspur',
   trailDesc: 'Zeichnet den Weg hinter dem Flugzeug, nach Höhe gefärbt.',
   landingSection: 'Landebericht',

@@ -20,7 +20,7 @@ export const settings = {
   title: 'Einstellungen',
   subtitle: 'Corvane nach deinen Wünschen',
   notChanged: 'Die Einstellung konnte nicht geändert werden.',
-  notKept: 'the choice could not be saved',
+  notKept: 'Die Auswahl ließ sich nicht speichern',
   readFailed: 'Das konnte nicht gelesen werden.',
   tabs: {
     xplane: 'X-Plane',

@@ -10,8 +10,9 @@ export const support = {
   sendSuccess: 'Danke! Dein Bericht ist unterwegs.',
   sendError: 'Der Bericht wurde nicht gesendet. Versuch es bitte noch einmal.',
   sendNeedsCrashReports:
-    'Problem reports go with crash reports: switch those on below, and send it again.',
-  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
+    'Problemberichte gehen mit den Absturzberichten: Schalte diese unten ein und sende den Bericht noch einmal.',
+  sendImpossible:
+    'Diese Version von Corvane kann keine Berichte senden. Hilfe gibt es über die Links unten.',
   community: 'Community',
   discord: 'Discord',
   privacy: 'Datenschutz',

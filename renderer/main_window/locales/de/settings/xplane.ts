@@ -6,7 +6,7 @@ export const xplane = {
   addInstallation: 'Installation hinzufügen',
   rename: 'Umbenennen',
   addFailed: 'Die Installation konnte nicht hinzugefügt werden',
-  alreadyAdded: 'This folder is on the list already, as {{name}}.',
+  alreadyAdded: 'Dieser Ordner steht schon in der Liste, als {{name}}.',
   switchFailed: 'Wechsel zu {{name}} nicht möglich: {{reason}}. Es hat sich nichts geändert.',
   name: 'Name',
   namePlaceholder: 'z. B. Beta, Neuinstallation, Mods',

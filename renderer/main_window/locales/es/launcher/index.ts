@@ -35,7 +35,7 @@ export const launcher = {
     'El sistema no permitió iniciar X-Plane. Comprueba que puedes ejecutar el programa de la carpeta de X-Plane.',
   spawnErrorStarting:
     'X-Plane todavía está arrancando. Espera a que termine de cargar y cambia el vuelo aquí.',
-  spawnErrorMaybeLoading: 'If X-Plane is still loading, wait until it has loaded. If not:',
+  spawnErrorMaybeLoading: 'Si X-Plane aún se está cargando, espera a que termine. Si no:',
   spawnErrorApiUnreachable:
     'X-Plane está en marcha, pero Corvane no puede conectar con él en el puerto {{port}}. Otro programa ocupó ese puerto cuando arrancó X-Plane, y X-Plane no volverá a intentarlo hasta que se reinicie. Cierra ese programa y reinicia X-Plane.',
   spawnErrorApiHeldBy:

@@ -3,7 +3,7 @@ export const flights = {
   recordingSection: 'Registro',
   recording: 'Registrar vuelos',
   recordingDesc: 'Guarda cada vuelo desde el primer movimiento hasta el estacionamiento.',
-  recordingEnds: 'Switching it off now ends the record of this flight.',
+  recordingEnds: 'Si lo desactivas ahora, termina el registro de este vuelo.',
   trail: 'Estela de vuelo',
   trailDesc: 'Dibuja la traza registrada tras el avión, coloreada según la altitud.',
   landingSection: 'Informe de aterrizaje',

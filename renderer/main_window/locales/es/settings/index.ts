@@ -20,7 +20,7 @@ export const settings = {
   title: 'Ajustes',
   subtitle: 'Configura tus preferencias',
   notChanged: 'No se pudo cambiar el ajuste.',
-  notKept: 'the choice could not be saved',
+  notKept: 'no se pudo guardar la elección',
   readFailed: 'Esto no se pudo leer.',
   tabs: {
     xplane: 'X-Plane',

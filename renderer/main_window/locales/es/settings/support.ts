@@ -10,8 +10,9 @@ export const support = {
   sendSuccess: '¡Gracias! Tu informe se ha enviado.',
   sendError: 'No se pudo enviar el informe. Inténtalo de nuevo.',
   sendNeedsCrashReports:
-    'Problem reports go with crash reports: switch those on below, and send it again.',
-  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
+    'Los informes de problemas van con los de fallos: actívalos abajo y vuelve a enviarlo.',
+  sendImpossible:
+    'Esta versión de Corvane no puede enviar informes. Los enlaces de abajo llevan a la ayuda.',
   community: 'Comunidad',
   discord: 'Discord',
   privacy: 'Privacidad',

@@ -6,7 +6,7 @@ export const xplane = {
   addInstallation: 'Añadir instalación',
   rename: 'Cambiar nombre',
   addFailed: 'No se pudo añadir la instalación',
-  alreadyAdded: 'This folder is on the list already, as {{name}}.',
+  alreadyAdded: 'Esta carpeta ya está en la lista, como {{name}}.',
   switchFailed: 'No se puede cambiar a {{name}}: {{reason}}. No ha cambiado nada.',
   name: 'Nombre',
   namePlaceholder: 'p. ej. Beta, Limpia, Con mods',

@@ -35,7 +35,7 @@ export const launcher = {
     'Le système a refusé de lancer X-Plane. Vérifiez que vous pouvez exécuter le programme dans le dossier de X-Plane.',
   spawnErrorStarting:
     'X-Plane démarre encore. Attendez qu’il soit chargé, puis changez le vol ici.',
-  spawnErrorMaybeLoading: 'If X-Plane is still loading, wait until it has loaded. If not:',
+  spawnErrorMaybeLoading: 'Si X-Plane se charge encore, attendez la fin du chargement. Sinon :',
   spawnErrorApiUnreachable:
     'X-Plane est lancé, mais Corvane ne peut pas le joindre sur le port {{port}}. Un autre programme occupait ce port au démarrage de X-Plane, qui ne réessaiera pas avant d’être relancé. Fermez ce programme, puis relancez X-Plane.',
   spawnErrorApiHeldBy:

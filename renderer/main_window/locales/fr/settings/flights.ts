@@ -3,7 +3,7 @@ export const flights = {
   recordingSection: 'Enregistrement',
   recording: 'Enregistrer les vols',
   recordingDesc: 'Note chaque vol du premier mouvement jusqu’au parking.',
-  recordingEnds: 'Switching it off now ends the record of this flight.',
+  recordingEnds: 'La désactiver maintenant met fin à l’enregistrement de ce vol.',
   trail: 'Trace du vol',
   trailDesc: 'Dessine le trajet derrière l’avion, coloré selon l’altitude.',
   landingSection: 'Rapport d’atterrissage',

@@ -20,7 +20,7 @@ export const settings = {
   title: 'Paramètres',
   subtitle: 'Réglez Corvane à votre façon',
   notChanged: 'Le paramètre n’a pas pu être changé.',
-  notKept: 'the choice could not be saved',
+  notKept: 'le choix n’a pas pu être enregistré',
   readFailed: 'Lecture impossible.',
   tabs: {
     xplane: 'X-Plane',

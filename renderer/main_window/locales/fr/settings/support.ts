@@ -10,8 +10,9 @@ export const support = {
   sendSuccess: 'Merci ! Votre rapport est envoyé.',
   sendError: 'Le rapport n’a pas été envoyé. Veuillez réessayer.',
   sendNeedsCrashReports:
-    'Problem reports go with crash reports: switch those on below, and send it again.',
-  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
+    'Les rapports de problème partent avec les rapports de plantage : activez-les ci-dessous, puis renvoyez le vôtre.',
+  sendImpossible:
+    'Cette version de Corvane ne peut pas envoyer de rapport. Les liens ci-dessous mènent à de l’aide.',
   community: 'Communauté',
   discord: 'Discord',
   privacy: 'Vie privée',

@@ -6,7 +6,7 @@ export const xplane = {
   addInstallation: 'Ajouter une installation',
   rename: 'Renommer',
   addFailed: 'L’installation n’a pas pu être ajoutée',
-  alreadyAdded: 'This folder is on the list already, as {{name}}.',
+  alreadyAdded: 'Ce dossier est déjà dans la liste, sous le nom {{name}}.',
   switchFailed: 'Impossible de passer à {{name}} : {{reason}}. Rien n’a changé.',
   name: 'Nom',
   namePlaceholder: 'p. ex. Bêta, Installation propre, Mods',

@@ -35,7 +35,7 @@ export const launcher = {
     'Il sistema ha rifiutato di avviare X-Plane. Controlla di poter eseguire il programma nella cartella di X-Plane.',
   spawnErrorStarting:
     'X-Plane si sta ancora avviando. Aspetta che abbia finito di caricare, poi cambia il volo qui.',
-  spawnErrorMaybeLoading: 'If X-Plane is still loading, wait until it has loaded. If not:',
+  spawnErrorMaybeLoading: 'Se X-Plane sta ancora caricando, attendi che finisca. Altrimenti:',
   spawnErrorApiUnreachable:
     'X-Plane è in esecuzione, ma Corvane non riesce a raggiungerlo sulla porta {{port}}. Un altro programma ha preso quella porta all’avvio di X-Plane, che non riproverà finché non lo riavvii. Chiudi quel programma, poi riavvia X-Plane.',
   spawnErrorApiHeldBy:

@@ -3,7 +3,7 @@ export const flights = {
   recordingSection: 'Registrazione',
   recording: 'Registra i voli',
   recordingDesc: 'Annota ogni volo, dal primo movimento al parcheggio.',
-  recordingEnds: 'Switching it off now ends the record of this flight.',
+  recordingEnds: 'Disattivandola ora, la registrazione di questo volo termina.',
   trail: 'Scia di volo',
   trailDesc: 'Disegna la traccia registrata dietro l’aereo, colorata secondo l’altitudine.',
   landingSection: 'Rapporto di atterraggio',

@@ -20,7 +20,7 @@ export const settings = {
   title: 'Impostazioni',
   subtitle: 'Configura le tue preferenze',
   notChanged: 'Impossibile cambiare l’impostazione.',
-  notKept: 'the choice could not be saved',
+  notKept: 'impossibile salvare la scelta',
   readFailed: 'Impossibile leggere questi dati.',
   tabs: {
     xplane: 'X-Plane',

@@ -10,8 +10,9 @@ export const support = {
   sendSuccess: 'Grazie! La tua segnalazione è stata inviata.',
   sendError: 'Impossibile inviare la segnalazione. Riprova.',
   sendNeedsCrashReports:
-    'Problem reports go with crash reports: switch those on below, and send it again.',
-  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
+    'Le segnalazioni partono insieme ai rapporti sugli arresti anomali: attivali qui sotto e invia di nuovo.',
+  sendImpossible:
+    'Questa versione di Corvane non può inviare segnalazioni. I link qui sotto portano all’assistenza.',
   community: 'Comunità',
   discord: 'Discord',
   privacy: 'Privacy',

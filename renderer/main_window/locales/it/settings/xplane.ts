@@ -6,7 +6,7 @@ export const xplane = {
   addInstallation: 'Aggiungi installazione',
   rename: 'Rinomina',
   addFailed: 'Impossibile aggiungere l’installazione',
-  alreadyAdded: 'This folder is on the list already, as {{name}}.',
+  alreadyAdded: 'Questa cartella è già nell’elenco, come {{name}}.',
   switchFailed: 'Impossibile passare a {{name}}: {{reason}}. Nulla è cambiato.',
   name: 'Nome',
   namePlaceholder: 'es. Beta, Pulita, Modificata',

@@ -35,7 +35,7 @@ export const launcher = {
     'システムがX-Planeの起動を拒否しました。X-Planeフォルダー内のプログラムの実行権限を確認してください。',
   spawnErrorStarting:
     'X-Planeは起動処理中です。読み込みが終わってから、ここでフライトを変更してください。',
-  spawnErrorMaybeLoading: 'If X-Plane is still loading, wait until it has loaded. If not:',
+  spawnErrorMaybeLoading: 'X-Planeが読み込み中なら、終わるまでお待ちください。そうでない場合：',
   spawnErrorApiUnreachable:
     'X-Planeは起動していますが、ポート{{port}}で接続できません。X-Planeの起動時に別のプログラムがこのポートを使っていたため、X-Planeは再起動するまで接続を受け付けません。そのプログラムを閉じてから、X-Planeを再起動してください。',
   spawnErrorApiHeldBy:

@@ -3,7 +3,7 @@ export const flights = {
   recordingSection: '記録',
   recording: 'フライトを記録',
   recordingDesc: '動き出してから駐機するまでを記録します。',
-  recordingEnds: 'Switching it off now ends the record of this flight.',
+  recordingEnds: '今オフにすると、このフライトの記録はそこで終わります。',
   trail: '飛行軌跡',
   trailDesc: '記録した軌跡を自機の後ろに、高度別の色で描きます。',
   landingSection: '着陸レポート',

@@ -20,7 +20,7 @@ export const settings = {
   title: '設定',
   subtitle: '使い方に合わせて調整',
   notChanged: '設定を変更できませんでした。',
-  notKept: 'the choice could not be saved',
+  notKept: '選択を保存できませんでした',
   readFailed: '読み取れませんでした。',
   tabs: {
     xplane: 'X-Plane',

@@ -9,8 +9,9 @@ export const support = {
   sendSuccess: 'ありがとうございます。報告を送信しました。',
   sendError: '報告を送信できませんでした。もう一度お試しください。',
   sendNeedsCrashReports:
-    'Problem reports go with crash reports: switch those on below, and send it again.',
-  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
+    '問題の報告はクラッシュレポートと一緒に送られます。下でオンにして、もう一度送信してください。',
+  sendImpossible:
+    'このバージョンのCorvaneは報告を送信できません。下のリンクからサポートを利用してください。',
   community: 'コミュニティ',
   discord: 'Discord',
   privacy: 'プライバシー',

@@ -6,7 +6,7 @@ export const xplane = {
   addInstallation: 'インストール先を追加',
   rename: '名前を変更',
   addFailed: 'インストール先を追加できませんでした',
-  alreadyAdded: 'This folder is on the list already, as {{name}}.',
+  alreadyAdded: 'このフォルダーは{{name}}としてすでに一覧にあります。',
   switchFailed: '{{name}}に切り替えられません：{{reason}}。何も変更されていません。',
   name: '名前',
   namePlaceholder: '例：ベータ、クリーン環境、MOD入り',

@@ -35,7 +35,7 @@ export const launcher = {
     'System odmówił uruchomienia X-Plane. Sprawdź, czy możesz uruchamiać program w folderze X-Plane.',
   spawnErrorStarting:
     'X-Plane jeszcze się uruchamia. Poczekaj, aż się wczyta, a potem zmień tu lot.',
-  spawnErrorMaybeLoading: 'If X-Plane is still loading, wait until it has loaded. If not:',
+  spawnErrorMaybeLoading: 'Jeśli X-Plane jeszcze się ładuje, poczekaj, aż skończy. Jeśli nie:',
   spawnErrorApiUnreachable:
     'X-Plane działa, ale Corvane nie może połączyć się z nim na porcie {{port}}. Gdy X-Plane się uruchamiał, port zajął inny program, a X-Plane nie spróbuje ponownie aż do następnego uruchomienia. Zamknij tamten program i uruchom X-Plane ponownie.',
   spawnErrorApiHeldBy:

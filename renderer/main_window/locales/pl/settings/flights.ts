@@ -3,7 +3,7 @@ export const flights = {
   recordingSection: 'Zapis',
   recording: 'Zapisuj loty',
   recordingDesc: 'Każdy lot od pierwszego ruchu do zaparkowania.',
-  recordingEnds: 'Switching it off now ends the record of this flight.',
+  recordingEnds: 'Wyłączenie teraz kończy zapis tego lotu.',
   trail: 'Ślad lotu',
   trailDesc: 'Rysuj przebytą drogę za samolotem, w kolorach według wysokości.',
   landingSection: 'Raport z lądowania',

@@ -20,7 +20,7 @@ export const settings = {
   title: 'Ustawienia',
   subtitle: 'Dostosuj program do siebie',
   notChanged: 'Nie udało się zmienić ustawienia.',
-  notKept: 'the choice could not be saved',
+  notKept: 'nie udało się zapisać wyboru',
   readFailed: 'Nie udało się tego odczytać.',
   tabs: {
     xplane: 'X-Plane',

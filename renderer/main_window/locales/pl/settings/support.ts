@@ -9,8 +9,9 @@ export const support = {
   sendSuccess: 'Dziękujemy! Zgłoszenie zostało wysłane.',
   sendError: 'Nie udało się wysłać zgłoszenia. Spróbuj ponownie.',
   sendNeedsCrashReports:
-    'Problem reports go with crash reports: switch those on below, and send it again.',
-  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
+    'Zgłoszenia problemów są wysyłane razem z raportami o awariach: włącz je poniżej i wyślij ponownie.',
+  sendImpossible:
+    'Ta wersja Corvane nie może wysyłać zgłoszeń. Pomoc znajdziesz pod poniższymi linkami.',
   community: 'Społeczność',
   discord: 'Discord',
   privacy: 'Prywatność',

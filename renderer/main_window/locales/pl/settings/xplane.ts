@@ -6,7 +6,7 @@ export const xplane = {
   addInstallation: 'Dodaj instalację',
   rename: 'Zmień nazwę',
   addFailed: 'Nie udało się dodać instalacji',
-  alreadyAdded: 'This folder is on the list already, as {{name}}.',
+  alreadyAdded: 'Ten folder jest już na liście jako {{name}}.',
   switchFailed: 'Nie można przełączyć na {{name}}: {{reason}}. Nic się nie zmieniło.',
   name: 'Nazwa',
   namePlaceholder: 'np. Beta, Czysta, Z modami',

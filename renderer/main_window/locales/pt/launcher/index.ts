@@ -35,7 +35,7 @@ export const launcher = {
     'O sistema não permitiu iniciar o X-Plane. Verifique se você pode executar o programa na pasta do X-Plane.',
   spawnErrorStarting:
     'O X-Plane ainda está abrindo. Espere terminar de carregar e mude o voo aqui.',
-  spawnErrorMaybeLoading: 'If X-Plane is still loading, wait until it has loaded. If not:',
+  spawnErrorMaybeLoading: 'Se o X-Plane ainda estiver carregando, espere terminar. Se não:',
   spawnErrorApiUnreachable:
     'O X-Plane está aberto, mas o Corvane não consegue se conectar a ele na porta {{port}}. Outro programa ocupou essa porta quando o X-Plane abriu, e o X-Plane não tentará de novo até ser reiniciado. Feche esse programa e reinicie o X-Plane.',
   spawnErrorApiHeldBy:

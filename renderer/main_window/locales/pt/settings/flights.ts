@@ -3,7 +3,7 @@ export const flights = {
   recordingSection: 'Registro',
   recording: 'Registrar voos',
   recordingDesc: 'Guarda cada voo desde o primeiro movimento até o estacionamento.',
-  recordingEnds: 'Switching it off now ends the record of this flight.',
+  recordingEnds: 'Desativar agora encerra o registro deste voo.',
   trail: 'Rastro de voo',
   trailDesc: 'Desenha o trajeto registrado atrás do avião, colorido pela altitude.',
   landingSection: 'Relatório de pouso',

@@ -20,7 +20,7 @@ export const settings = {
   title: 'Configurações',
   subtitle: 'Configure suas preferências',
   notChanged: 'Não foi possível mudar a configuração.',
-  notKept: 'the choice could not be saved',
+  notKept: 'não foi possível salvar a escolha',
   readFailed: 'Não foi possível ler isto.',
   tabs: {
     xplane: 'X-Plane',

@@ -10,8 +10,9 @@ export const support = {
   sendSuccess: 'Obrigado! Seu relatório foi enviado.',
   sendError: 'Não foi possível enviar o relatório. Tente de novo.',
   sendNeedsCrashReports:
-    'Problem reports go with crash reports: switch those on below, and send it again.',
-  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
+    'Os relatórios de problemas vão com os relatórios de falhas: ative-os abaixo e envie de novo.',
+  sendImpossible:
+    'Esta versão do Corvane não pode enviar relatórios. Os links abaixo levam à ajuda.',
   community: 'Comunidade',
   discord: 'Discord',
   privacy: 'Privacidade',

@@ -6,7 +6,7 @@ export const xplane = {
   addInstallation: 'Adicionar instalação',
   rename: 'Renomear',
   addFailed: 'Não foi possível adicionar a instalação',
-  alreadyAdded: 'This folder is on the list already, as {{name}}.',
+  alreadyAdded: 'Esta pasta já está na lista, como {{name}}.',
   switchFailed: 'Não é possível trocar para {{name}}: {{reason}}. Nada mudou.',
   name: 'Nome',
   namePlaceholder: 'p. ex. Beta, Limpa, Com mods',

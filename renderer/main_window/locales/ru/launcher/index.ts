@@ -34,7 +34,7 @@ export const launcher = {
   spawnErrorNotAllowed:
     'Система отказалась запустить X-Plane. Проверьте, разрешено ли вам запускать программу в папке X-Plane.',
   spawnErrorStarting: 'X-Plane ещё запускается. Дождитесь загрузки, затем смените полёт здесь.',
-  spawnErrorMaybeLoading: 'If X-Plane is still loading, wait until it has loaded. If not:',
+  spawnErrorMaybeLoading: 'Если X-Plane ещё загружается, подождите. Если нет:',
   spawnErrorApiUnreachable:
     'X-Plane запущен, но Corvane не может связаться с ним через порт {{port}}. Когда X-Plane запускался, порт заняла другая программа, и X-Plane не повторит попытку до перезапуска. Закройте ту программу и перезапустите X-Plane.',
   spawnErrorApiHeldBy:

@@ -3,7 +3,7 @@ export const flights = {
   recordingSection: 'Запись',
   recording: 'Записывать полёты',
   recordingDesc: 'Каждый полёт от первого движения до стоянки.',
-  recordingEnds: 'Switching it off now ends the record of this flight.',
+  recordingEnds: 'Если отключить сейчас, запись этого полёта закончится.',
   trail: 'След полёта',
   trailDesc: 'Рисовать за самолётом пройденный путь в цветах высоты.',
   landingSection: 'Отчёт о посадке',

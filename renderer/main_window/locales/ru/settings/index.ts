@@ -20,7 +20,7 @@ export const settings = {
   title: 'Настройки',
   subtitle: 'Настройте программу под себя',
   notChanged: 'Не удалось изменить настройку.',
-  notKept: 'the choice could not be saved',
+  notKept: 'не удалось сохранить выбор',
   readFailed: 'Не удалось это прочитать.',
   tabs: {
     xplane: 'X-Plane',

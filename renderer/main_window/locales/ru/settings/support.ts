@@ -10,8 +10,8 @@ export const support = {
   sendSuccess: 'Спасибо! Сообщение отправлено.',
   sendError: 'Не удалось отправить сообщение. Попробуйте ещё раз.',
   sendNeedsCrashReports:
-    'Problem reports go with crash reports: switch those on below, and send it again.',
-  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
+    'Сообщения о проблемах отправляются вместе с отчётами о сбоях: включите их ниже и отправьте ещё раз.',
+  sendImpossible: 'Эта версия Corvane не может отправлять сообщения. Помощь — по ссылкам ниже.',
   community: 'Сообщество',
   discord: 'Discord',
   privacy: 'Конфиденциальность',

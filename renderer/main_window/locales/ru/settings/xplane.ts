@@ -6,7 +6,7 @@ export const xplane = {
   addInstallation: 'Добавить установку',
   rename: 'Переименовать',
   addFailed: 'Не удалось добавить установку',
-  alreadyAdded: 'This folder is on the list already, as {{name}}.',
+  alreadyAdded: 'Эта папка уже есть в списке: {{name}}.',
   switchFailed: 'Не удалось переключиться на {{name}}: {{reason}}. Ничего не изменилось.',
   name: 'Название',
   namePlaceholder: 'например: Бета, Чистая, С модами',

@@ -32,7 +32,7 @@ export const launcher = {
     'Corvane 已以管理员身份运行，Windows 仍拒绝启动 X-Plane，因此不是权限问题。最可能是被杀毒软件或“文件夹限制访问”拦截。请允许 X-Plane 文件夹，然后重试。',
   spawnErrorNotAllowed: '系统拒绝启动 X-Plane。请检查你是否有权运行 X-Plane 文件夹中的程序。',
   spawnErrorStarting: 'X-Plane 仍在启动。请等它加载完成后，再在这里更改飞行。',
-  spawnErrorMaybeLoading: 'If X-Plane is still loading, wait until it has loaded. If not:',
+  spawnErrorMaybeLoading: '如果 X-Plane 仍在加载，请等待加载完成。否则：',
   spawnErrorApiUnreachable:
     'X-Plane 正在运行，但 Corvane 无法通过端口 {{port}} 连接。X-Plane 启动时该端口已被其他程序占用，重新启动前 X-Plane 不会重试。请关闭该程序，然后重新启动 X-Plane。',
   spawnErrorApiHeldBy:

@@ -3,7 +3,7 @@ export const flights = {
   recordingSection: '记录',
   recording: '记录飞行',
   recordingDesc: '从开始移动到停好，记录每次飞行。',
-  recordingEnds: 'Switching it off now ends the record of this flight.',
+  recordingEnds: '现在关闭会结束本次飞行的记录。',
   trail: '飞行轨迹',
   trailDesc: '在飞机后方绘制已记录的轨迹，按高度着色。',
   landingSection: '着陆报告',

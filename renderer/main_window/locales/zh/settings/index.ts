@@ -20,7 +20,7 @@ export const settings = {
   title: '设置',
   subtitle: '按你的习惯调整',
   notChanged: '无法更改此设置。',
-  notKept: 'the choice could not be saved',
+  notKept: '无法保存所选项',
   readFailed: '无法读取。',
   tabs: {
     xplane: 'X-Plane',

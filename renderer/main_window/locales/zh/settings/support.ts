@@ -8,9 +8,8 @@ export const support = {
   sendReport: '发送报告',
   sendSuccess: '谢谢！报告已发送。',
   sendError: '无法发送报告，请重试。',
-  sendNeedsCrashReports:
-    'Problem reports go with crash reports: switch those on below, and send it again.',
-  sendImpossible: "This version of Corvane can't send reports. The links below lead to help.",
+  sendNeedsCrashReports: '问题报告随崩溃报告一起发送：请在下方开启后重新发送。',
+  sendImpossible: '此版本的 Corvane 无法发送报告。可通过下方链接获取帮助。',
   community: '社区',
   discord: 'Discord',
   privacy: '隐私',

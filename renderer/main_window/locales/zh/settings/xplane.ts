@@ -6,7 +6,7 @@ export const xplane = {
   addInstallation: '添加安装位置',
   rename: '重命名',
   addFailed: '无法添加安装位置',
-  alreadyAdded: 'This folder is on the list already, as {{name}}.',
+  alreadyAdded: '此文件夹已在列表中，名为 {{name}}。',
   switchFailed: '无法切换到 {{name}}：{{reason}}。没有任何更改。',
   name: '名称',
   namePlaceholder: '例如：测试版、纯净安装、改装版',

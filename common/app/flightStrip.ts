@@ -64,6 +64,8 @@ export interface GuidanceRoute {
   points: GuidancePoint[];
   /** One fewer than the points. */
   legs: GuidanceLeg[];
+  /** The ends of a departure's runway, in the direction of the take-off. */
+  takeOff?: GuidancePoint[] | undefined;
   anchorNodeIds: number[];
   nodeIds: number[];
   /** Known only to the window that planned the route, as is where its stand lies. */

@@ -1,6 +1,8 @@
 import { z } from 'zod';
 import { NO_GUIDANCE, type TaxiDirection } from './flightStrip';
 
+const pointSchema = z.looseObject({ latitude: z.number(), longitude: z.number() });
+
 export const taxiDirectionSchema = z.enum(['departure', 'arrival']).catch(NO_GUIDANCE.going);
 
 /** A route that can be followed, without what only the window that planned it knows. */
@@ -13,10 +15,11 @@ export const guidanceRouteSchema = (direction: TaxiDirection) =>
       gateName: z.string().nullable().default(null),
       source: z.enum(['auto', 'planned']),
       isDrawn: z.boolean().optional(),
-      points: z.array(z.looseObject({ latitude: z.number(), longitude: z.number() })).min(2),
+      points: z.array(pointSchema).min(2),
       legs: z.array(
         z.looseObject({ name: z.string(), isRunway: z.boolean(), runways: z.array(z.string()) }),
       ),
+      takeOff: z.array(pointSchema).optional(),
       anchorNodeIds: z.array(z.number()),
       nodeIds: z.array(z.number()),
     })

@@ -12,7 +12,7 @@ import type { TaxiField } from './taxiField';
 import { pointBetween, projectOntoSegment } from './taxiGeometry';
 import { findTaxiLink, placedLinks, type TaxiGraph, type TaxiGraphNode } from './taxiGraph';
 
-type RouteFacts = Omit<GuidanceRoute, 'points' | 'legs' | 'nodeIds' | 'standLink'> & {
+type RouteFacts = Omit<GuidanceRoute, 'points' | 'legs' | 'takeOff' | 'nodeIds' | 'standLink'> & {
   standLink: StandLink;
 };
 
@@ -50,7 +50,13 @@ export function buildGuidanceRoute(
     legs.push(standLeg(to.name));
     points.push(place(to));
   }
-  return points.length < 2 ? null : { ...facts, points, legs, nodeIds: [...nodeIds] };
+  if (points.length < 2) return null;
+  return { ...facts, points, legs, takeOff: takeOffLine(field, facts), nodeIds: [...nodeIds] };
+}
+
+function takeOffLine({ runways }: BuiltField, { direction, runway }: RouteFacts): GuidancePoint[] {
+  const frame = direction === 'arrival' || runway === null ? null : runwayFrame(runways, runway);
+  return frame ? [place(frame.end), place(frame.farEnd)] : [];
 }
 
 const place = ({ latitude, longitude }: GuidancePoint): GuidancePoint => ({ latitude, longitude });

@@ -20,7 +20,7 @@ export interface GuidanceAnalysis {
 
 /** Everything about a published route that does not depend on where the aircraft is. */
 export const analyzeGuidanceRoute = oncePerObject((route: GuidanceRoute): GuidanceAnalysis => {
-  const geometry = routeGeometry(route.points);
+  const geometry = routeGeometry(route);
   const events = guidanceEvents(route, geometry);
   const holdShort = events.find(({ kind }) => kind === 'holdShort');
   const drawEnd = route.direction === 'departure' && holdShort ? holdShort.at : geometry.total;

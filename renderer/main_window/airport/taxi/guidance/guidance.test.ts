@@ -211,6 +211,19 @@ test('the next instruction follows the aircraft, and ends behind the line', () =
   ]);
 });
 
+test('an aircraft that is lined up is told nothing, whichever way has brought it there', () => {
+  const route = { ...DEPARTURE, takeOff: [at(2000, 400), at(-1000, 400)] };
+  const places: [...Corner, number][] = [
+    [1500, 400, 0],
+    [1500, 400, 275],
+    [600, 400, 270],
+    // It has given up, and comes back along A.
+    [100, 200, 180],
+    [100, 0, 90],
+  ];
+  expect(taxi(route, ...places)).toEqual(['off route', null, null, 'turn 1100', 'turn 900']);
+});
+
 test('an aircraft beside the route is on its way to it until it has been there', () => {
   expect(taxi(DEPARTURE, [500, -200], [500, -301], [500, -39], [500, -41])).toEqual([
     'turn 700',

@@ -1,4 +1,4 @@
-import type { GuidancePoint } from '@common/app/flightStrip';
+import type { GuidancePoint, GuidanceRoute } from '@common/app/flightStrip';
 import { headingDelta, normalizeDegrees } from '@common/geo/angles';
 import { degToRad, radToDeg } from '@common/geo/greatCircle';
 import { clamp } from '@common/math/clamp';
@@ -18,11 +18,14 @@ export interface RouteGeometry {
   /** Metres along the route at each point. */
   alongs: readonly number[];
   total: number;
+  /** The runway of a departure; empty where nobody knows. */
+  takeOff: readonly FlatPoint[];
 }
 
-export function routeGeometry(route: readonly GuidancePoint[]): RouteGeometry {
-  const origin = route[0] ?? { latitude: 0, longitude: 0 };
-  const points = route.map((point) => localMetres(origin, point));
+export function routeGeometry(route: Pick<GuidanceRoute, 'points' | 'takeOff'>): RouteGeometry {
+  const origin = route.points[0] ?? { latitude: 0, longitude: 0 };
+  const toFlat = (point: GuidancePoint) => localMetres(origin, point);
+  const points = route.points.map(toFlat);
   const alongs: number[] = [];
   let total = 0;
   points.forEach((point, index) => {
@@ -30,7 +33,7 @@ export function routeGeometry(route: readonly GuidancePoint[]): RouteGeometry {
     if (before) total += Math.hypot(point.x - before.x, point.y - before.y);
     alongs.push(total);
   });
-  return { origin, points, alongs, total };
+  return { origin, points, alongs, total, takeOff: (route.takeOff ?? []).map(toFlat) };
 }
 
 export function toGuidancePoint({ origin }: RouteGeometry, { x, y }: FlatPoint): GuidancePoint {
@@ -96,7 +99,7 @@ export function turnAngleAt(
 
 /** The nearest point of one segment. */
 export function nearestOnSegment(
-  { points, alongs }: RouteGeometry,
+  { points, alongs }: Pick<RouteGeometry, 'points' | 'alongs'>,
   segment: number,
   position: FlatPoint,
 ): { along: number; lateral: number } | null {

@@ -15,8 +15,10 @@ export interface GuidanceProgress {
   lateral: number;
   /** The aircraft has been on the route. */
   joined: boolean;
-  /** The aircraft has followed the route, and gone on past its end. */
+  /** The aircraft has followed the route, and gone on past its end, or is lined up. */
   passedEnd: boolean;
+  /** On its runway, ready to take off. */
+  isLinedUp: boolean;
   /** It has followed the route to its end, and is still about there. */
   reachedEnd: boolean;
 }
@@ -29,6 +31,10 @@ const PASSED_END_M = 30;
 export const AT_END_M = 15;
 /** So far beyond the end of a route its stand may lie. */
 export const END_REACH_M = 150;
+
+/** An aircraft that is ready to take off is so near to the centre line, and to its heading. */
+const LINED_UP_M = 20;
+const LINED_UP_DEG = 20;
 
 /** Where a way comes back beside itself, its part against the nose counts as so much farther off. */
 const AGAINST_NOSE_M = 15;
@@ -57,13 +63,15 @@ export function trackRouteProgress(
   const { along, lateral } = nearest;
   const joined = previous?.joined || lateral <= ON_ROUTE_M;
   const isPastEnd = along >= geometry.total && lateral > PASSED_END_M;
-  // Whatever it comes by then, until it is back.
-  const staysPast = previous?.passedEnd === true && lateral > ON_ROUTE_M;
+  const isLinedUp = isReadyToTakeOff(placed);
+  // Whatever it comes by then, until it is back, or has left the runway again.
+  const staysPast = previous?.passedEnd === true && !previous.isLinedUp && lateral > ON_ROUTE_M;
   const left = geometry.total - along;
   return {
     ...nearest,
     joined,
-    passedEnd: (joined && isPastEnd) || staysPast,
+    passedEnd: isLinedUp || (joined && isPastEnd) || staysPast,
+    isLinedUp,
     reachedEnd: previous?.reachedEnd
       ? left <= END_REACH_M
       : left <= AT_END_M && lateral <= ON_ROUTE_M,
@@ -94,12 +102,19 @@ function nearestOf({ geometry, position, heading }: Placed, from: number, end: n
   return nearest;
 }
 
-function leadsAgainst({ points }: RouteGeometry, segment: number, heading?: number): boolean {
-  const [from, to] = [points[segment], points[segment + 1]];
-  return (
-    heading !== undefined &&
-    from !== undefined &&
-    to !== undefined &&
-    angleBetween(flatPointBearing(from, to), heading) > 90
-  );
+const leadsAgainst = ({ points }: RouteGeometry, segment: number, heading?: number): boolean =>
+  (turnOnto(points.slice(segment, segment + 2), heading) ?? 0) > 90;
+
+/** Whichever way has brought it onto its runway. */
+function isReadyToTakeOff({ geometry: { takeOff }, position, heading }: Placed): boolean {
+  const beside = nearestOnSegment({ points: takeOff, alongs: [] }, 0, position);
+  const turn = turnOnto(takeOff, heading);
+  return beside !== null && turn !== null && beside.lateral <= LINED_UP_M && turn <= LINED_UP_DEG;
+}
+
+/** How far an aircraft would have to turn to follow a line; null while its heading is unknown. */
+function turnOnto([from, to]: readonly FlatPoint[], heading?: number): number | null {
+  return from && to && heading !== undefined
+    ? angleBetween(flatPointBearing(from, to), heading)
+    : null;
 }

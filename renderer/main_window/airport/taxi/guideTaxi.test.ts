@@ -1,4 +1,5 @@
 import { useAppStore } from '@app/stores/useAppStore';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import type { AirportData, AirportStartupLocation } from '@common/airports/airportData';
 import { afterEach, beforeEach, expect, test } from 'vitest';
@@ -49,6 +50,7 @@ beforeEach(() => {
   useTaxiRouteStore.setState(useTaxiRouteStore.getInitialState(), true);
   useTaxiGuidanceStore.setState(useTaxiGuidanceStore.getInitialState(), true);
   useXPlaneStateStore.getState().setState(null);
+  useFlightPlanStore.setState(useFlightPlanStore.getInitialState(), true);
   useAppStore.getState().selectAirport('EDXX', airport);
   startAt('B 4');
   stop = guideTaxi();
@@ -173,6 +175,64 @@ test('after the landing the way leads to the stand that is chosen then, from whe
   expect(guidance()).toMatchObject({ arrival: { gateName: 'B 5' }, going: 'arrival' });
   taxi(2200, 460, 0, 0);
   expect(guidance().going).toBe('departure');
+});
+
+test('who looks for a stand only after stopping on the way in is led there from the aircraft', () => {
+  planner().clearRoute();
+  fly(2100, 0, 270);
+  taxi(2000, 200, 270);
+  const { state } = useXPlaneStateStore.getState();
+  useXPlaneStateStore.getState().setState({ ...state, groundspeed: 0, parkingBrake: true });
+  planTaxiRoute('09', 'auto', 'arrival');
+  expect(guidance()).toMatchObject({ going: 'arrival', arrival: { nodeIds: [11] } });
+  expect(planner().networkNodeIds).toEqual([11]);
+});
+
+test('another flight begins where the simulator puts the aircraft, also after a restart', () => {
+  planTaxiRoute('09', 'auto', 'arrival');
+  fly(1400, 0, 90);
+  taxi(1500, 100, 0);
+  useXPlaneStateStore.getState().setState(null);
+  taxi(1500, 100, 0, 0);
+  expect(guidance().going).toBe('arrival');
+  useXPlaneStateStore.getState().setState(null);
+  taxi(3000, 0, 270, 0);
+  expect(guidance().going).toBe('departure');
+});
+
+test('the next departure takes the place of the arrival that the aircraft has parked by', () => {
+  const { departure } = guidance();
+  planTaxiRoute('09', 'auto', 'arrival');
+  fly(-500, 0, 90);
+  // Where the way ends, beside the stand.
+  taxi(500, 200, 270, 0);
+  expect(guidance()).toMatchObject({ departure: null, arrival: { runway: '09' } });
+  guidance().setRoutes({ departure, arrival: guidance().arrival });
+  taxi(500, 200, 270, 0);
+  expect(guidance()).toMatchObject({ departure, arrival: null });
+});
+
+test('a way to the runway of the flight plan follows that, whatever else is open', () => {
+  const planRunway = (runway: string) =>
+    useFlightPlanStore.getState().setDeparture({ icao: 'EDXX', runway });
+  planRunway('27');
+  useAppStore.getState().selectAirport('EDYY', { ...airport, id: 'EDYY' });
+  planRunway('09');
+  expect(guidance().departure).toMatchObject({ runway: '09', gateName: 'B 4', nodeIds: [10, 20] });
+  // On the way out along A.
+  taxi(1200, 200, 270);
+  planRunway('27');
+  expect(guidance().departure).toMatchObject({ runway: '27', nodeIds: [10, 11, 12, 22] });
+});
+
+test('after the take-off of a flight that ends where it began, the way in is planned', () => {
+  const end = { icao: 'EDXX', runway: '27' };
+  useFlightPlanStore.setState({ departure: end, arrival: end });
+  fly(2000, 0, 270);
+  expect(guidance()).toMatchObject({
+    departure: null,
+    arrival: { runway: '27', gateName: 'B 4', source: 'auto' },
+  });
 });
 
 test('no route is published on the taxiways of another airport', () => {

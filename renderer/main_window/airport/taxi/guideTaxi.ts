@@ -1,8 +1,10 @@
 import { type OwnshipPosition, toOwnshipPosition } from '@app/stores/ownshipPosition';
 import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import type { GuidancePoint, GuidanceRoute } from '@common/app/flightStrip';
+import type { LoadedPlan } from '@common/plan/sharedPlan';
 import type { XPlaneState } from '@common/sim/xplaneState';
 import { aircraftOnGround } from './aircraftOnGround';
 import { buildGuidanceRoute } from './buildGuidanceRoute';
@@ -13,6 +15,7 @@ import { keepsToWay, type Look } from './guidance/keepsToWay';
 import { nextGoing } from './guidance/nextGoing';
 import { trackRouteProgress } from './guidance/trackRouteProgress';
 import { isAtStand } from './isAtStand';
+import { followPlanRunway, planRunwayAt } from './planning/followPlanRunway';
 import { isRouteGate, routeGate } from './routeGate';
 import { createTaxiFields, openTaxiField } from './taxiField';
 import { localMetres, metresBetween, projectOntoSegment } from './taxiGeometry';
@@ -29,6 +32,11 @@ const SAME_AIRPORT_M = 10_000;
 /** Between two of its states, no aircraft comes so far by itself. */
 const PUT_ELSEWHERE_M = 500;
 
+interface LastLook {
+  route: GuidanceRoute;
+  seen: Look;
+}
+
 /**
  * Leads the aircraft from where it is to where it is going: out to a runway, or in to a stand. The goal
  * is the pilot's; the way to it is searched anew whenever the aircraft goes elsewhere. Answers how to
@@ -38,10 +46,14 @@ export function guideTaxi(): () => void {
   const fieldOf = createTaxiFields();
   const fieldOfRoute = ({ icao, points: [start] }: GuidanceRoute) =>
     start ? fieldOf(icao, start) : null;
-  let look: { route: GuidanceRoute; seen: Look } | null = null;
+  let look: LastLook | null = null;
   let lookedAt: GuidancePoint | null = null;
   let searchedAt: GuidancePoint | null = null;
+  /** Kept while the simulator is started anew. */
+  let seenAt: GuidancePoint | null = null;
   let putAt: GuidancePoint | null = null;
+  /** The arrival of the last flight, which stays until the next departure is there. */
+  let ended: GuidanceRoute | null = null;
 
   function followPlan(next: TaxiRouteFields, previous: TaxiRouteFields): void {
     const { clearRoute, setRoute } = useTaxiGuidanceStore.getState();
@@ -72,12 +84,16 @@ export function guideTaxi(): () => void {
     const { direction, source } = route;
     const guidance = useTaxiGuidanceStore.getState();
     const aircraft = aircraftOnGround();
+    // Known from now on, also while another airport is open.
+    const field = fieldOfRoute(route);
     // Flight plans bring the next departure by themselves.
     const isMeant = direction === 'arrival' || source === 'planned';
     if (!isMeant || !aircraft || !isHere(route, aircraft)) return;
     if (isHere(guidance[guidance.going], aircraft)) return;
-    const field = fieldOfRoute(route);
-    if (field && !isAtStand(field, aircraft)) guidance.setGoing(direction);
+    if (!field || isAtStand(field, aircraft)) return;
+    guidance.setGoing(direction);
+    // Until now it began at the runway or the stand.
+    if (!route.isDrawn) changeGoal(route);
   }
 
   /** Another stand before the take-off is one of another flight; after it, this one ends there. */
@@ -87,31 +103,45 @@ export function guideTaxi(): () => void {
     if (!start || (going === 'arrival' && start.type !== 'ramp')) return;
     for (const route of guidanceRoutes(guidance).filter((route) => isOtherGate(route, start))) {
       // The next flight begins where this one ends.
-      if (going === 'arrival') moveTo(start, route);
+      if (going === 'arrival') changeGoal(route, routeGate(start));
       else if (route.direction === 'departure') clearRoute('departure');
     }
   }
 
-  function moveTo(start: StartPosition, route: GuidanceRoute): void {
-    const { clearRoute, setRoute } = useTaxiGuidanceStore.getState();
-    const aircraft = route.direction === 'arrival' ? aircraftOnGround() : null;
-    const hasLanded = aircraft !== null && isHere(route, aircraft);
+  /** The planner may be closed by the time the flight plan gets another runway. */
+  function followFlightPlan(plan: LoadedPlan, before: LoadedPlan): void {
+    for (const route of guidanceRoutes(useTaxiGuidanceStore.getState())) {
+      const { direction, source } = route;
+      const field = fieldOfRoute(route);
+      const runway = field && planRunwayAt(field, plan, [direction])?.runway;
+      const isOther = runway !== route.runway && runway !== before[direction]?.runway;
+      if (runway && isOther && source === 'auto') changeGoal(route, { runway });
+    }
+  }
+
+  function changeGoal(route: GuidanceRoute, change: Partial<GuidanceRoute> = {}): void {
+    const { going, clearRoute } = useTaxiGuidanceStore.getState();
+    const goal = { ...route, ...change, isDrawn: false };
+    const aircraft = route.direction === going ? aircraftOnGround() : null;
     const field = fieldOfRoute(route);
-    const goal = { ...route, ...routeGate(start), isDrawn: false };
-    const way = field && wayFromHere(field, goal, hasLanded ? aircraft : null);
-    if (way) setRoute(way);
+    const isUnderWay = field && aircraft && isHere(route, aircraft) && !isAtStand(field, aircraft);
+    // From the stand or the runway while no taxiway is near: once one is, it is led on from there.
+    const way =
+      (isUnderWay && wayFromHere(field, goal, aircraft)) ||
+      (field && wayFromHere(field, goal, null));
+    if (way) lead(way);
     else clearRoute(route.direction);
   }
 
-  function followAircraft(state: XPlaneState | null, before: XPlaneState | null): void {
+  function followAircraft(state: XPlaneState | null): void {
     const now = toOwnshipPosition(state);
     // What isn't known yet reads as north.
     if (!now || state?.heading === undefined || state.onGround === undefined) return;
     const guidance = useTaxiGuidanceStore.getState();
     const { going, arrival, clearRoute, setGoing } = guidance;
     const fields = [openTaxiField(), ...guidanceRoutes(guidance).map(fieldOfRoute)];
-    const from = toOwnshipPosition(before);
-    if (from && metresBetween(from, now) > PUT_ELSEWHERE_M) putAt = now;
+    if (seenAt && metresBetween(seenAt, now) > PUT_ELSEWHERE_M) putAt = now;
+    seenAt = now;
     const next = nextGoing(going, now, {
       onGround: state.onGround,
       isBrakeSet: state.parkingBrake === true,
@@ -119,11 +149,15 @@ export function guideTaxi(): () => void {
       isPutThere: putAt !== null && metresBetween(putAt, now) < LOOK_EVERY_M,
       isDepartureChosen: guidance.departure?.source === 'planned',
       hasArrival: isHere(arrival, now),
-      hasArrived: arrival !== null && look?.route === arrival && look.seen.progress.reachedEnd,
+      hasArrived: arrival !== null && progressAlong(arrival, now, look).reachedEnd,
     });
     if (next !== going) setGoing(next);
-    if (going === 'departure' && next === 'arrival' && hasLeft(guidance.departure, now)) {
-      clearRoute('departure');
+    if (going === 'arrival' && next === 'departure' && isHere(arrival, now)) ended = arrival;
+    if (arrival && arrival === ended && guidance.departure) clearRoute('arrival');
+    if (going === 'departure' && next === 'arrival') {
+      if (hasLeft(guidance.departure, now)) clearRoute('departure');
+      // The flight may end where it has begun.
+      if (useTaxiRouteStore.getState().activeTaxiIcao !== null) followPlanRunway();
     }
     if (state.onGround) keepToWay(now);
   }
@@ -133,7 +167,7 @@ export function guideTaxi(): () => void {
     const runways = (departure && fieldOfRoute(departure)?.runways) ?? [];
     return (
       departure !== null &&
-      (isWithinReach(departure, place) ||
+      (progressAlong(departure, place, null).lateral <= REACH_M ||
         runways.some(({ ends: [a, b] }) => projectOntoSegment(a, b, place).distance <= REACH_M))
     );
   }
@@ -164,8 +198,9 @@ export function guideTaxi(): () => void {
   const ends = [
     useTaxiRouteStore.subscribe(followPlan),
     useXPlaneStateStore.subscribe(({ state }, previous) => {
-      if (state !== previous.state) followAircraft(state, previous.state);
+      if (state !== previous.state) followAircraft(state);
     }),
+    useFlightPlanStore.subscribe(followFlightPlan),
     useAppStore.subscribe(({ selectedICAO, startPosition }, previous) => {
       const isOtherStart = !isSameStart(startPosition, previous.startPosition);
       // Whoever began it: an assistant has no panel that ends it.
@@ -182,10 +217,10 @@ export function guideTaxi(): () => void {
 const isHere = (route: GuidanceRoute | null, place: GuidancePoint): boolean =>
   route?.points[0] !== undefined && metresBetween(route.points[0], place) < SAME_AIRPORT_M;
 
-function isWithinReach(route: GuidanceRoute, place: GuidancePoint): boolean {
+function progressAlong(route: GuidanceRoute, place: GuidancePoint, look: LastLook | null) {
   const { geometry } = analyzeGuidanceRoute(route);
-  const at = localMetres(geometry.origin, place);
-  return trackRouteProgress(geometry, at, null).lateral <= REACH_M;
+  const before = look?.route === route ? look.seen.progress : null;
+  return trackRouteProgress(geometry, localMetres(geometry.origin, place), before);
 }
 
 /** Whether the planner shows the way between the same stand and runway. */

@@ -30,7 +30,7 @@ interface PlanRunway {
 }
 
 /** The runway that the flight plan uses at an airport, if it has one of that name. */
-function planRunwayAt(
+export function planRunwayAt(
   { icao, runways }: TaxiField,
   plan: Pick<LoadedPlan, 'departure' | 'arrival'>,
   directions: readonly TaxiDirection[],

@@ -5,7 +5,7 @@ import { STORAGE_KEYS } from '@app/stores/storageKeys';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import type { GuidanceRoute } from '@common/app/flightStrip';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { buildGuidanceRoute } from './buildGuidanceRoute';
 import { keepTaxi } from './keepTaxi';
 import { at, FIELD } from './testTaxiField';
@@ -88,6 +88,13 @@ test.each<[what: string, awayMs: number, east: number]>([
   fly(east);
   expect(guidance()).toMatchObject({ departure: null, arrival: null });
   expect(asked()).toBeNull();
+});
+
+test('the place of the aircraft is noted also after the clock was set back', () => {
+  vi.useFakeTimers({ now: Date.now() - 60 * MINUTE_MS, toFake: ['Date'] });
+  fly(2000);
+  vi.useRealTimers();
+  expect(useKeptTaxiStore.getState().seen).toMatchObject(at(2000, 200));
 });
 
 test('after a take-off only the arrival is left', () => {

@@ -2,6 +2,7 @@ import { toOwnshipPosition } from '@app/stores/ownshipPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
+import { msSince } from '@common/async/msSince';
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { XPlaneState } from '@common/sim/xplaneState';
 import { guidanceRoutes } from './guidance/followedRoute';
@@ -35,7 +36,7 @@ export function keepTaxi(): () => void {
     if (!place || aircraft?.onGround === undefined) return;
     // A launch has put the aircraft elsewhere, where the next page is to find it.
     const hasJumped = seen && greatCircleNm(seen, place) > MAX_JUMP_NM;
-    if (seen && !hasJumped && at - seen.at < NOTE_EVERY_MS) return;
+    if (seen && !hasJumped && msSince(seen.at, at) < NOTE_EVERY_MS) return;
     const { latitude, longitude, groundspeed } = place;
     const now = { latitude, longitude, at };
     if (!seen && isSameFlight(before.seen, now, groundspeed)) {
@@ -61,7 +62,7 @@ function isSameFlight(
   groundspeedKt: number,
 ): boolean {
   if (!before) return false;
-  const breakMs = now.at - before.at;
+  const breakMs = msSince(before.at, now.at);
   const reachNm = MAX_JUMP_NM + (groundspeedKt * breakMs) / HOUR_MS;
   return breakMs < MAX_BREAK_MS && greatCircleNm(before, now) < reachNm;
 }

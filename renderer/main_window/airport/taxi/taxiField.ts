@@ -2,6 +2,7 @@ import { rendererLogger } from '@app/logging/rendererLogger';
 import { useAppStore } from '@app/stores/useAppStore';
 import type { AirportData } from '@common/airports/airportData';
 import type { GuidancePoint } from '@common/app/flightStrip';
+import { msSince } from '@common/async/msSince';
 import { oncePerObject } from '@common/collections/oncePerObject';
 import { toLonLat } from '@common/geo/position';
 import { loadAirport } from '../loadAirport';
@@ -42,7 +43,7 @@ export function createTaxiFields() {
   return (icao: string, place: GuidancePoint): TaxiField | null => {
     const open = openTaxiField();
     if (open?.icao === icao) fields.set(icao, open);
-    else if (!fields.has(icao) && Date.now() - failedAt > ASK_AGAIN_MS) {
+    else if (!fields.has(icao) && msSince(failedAt, Date.now()) > ASK_AGAIN_MS) {
       fields.set(icao, null);
       loadAirport(icao, toLonLat(place)).then(
         (airport) => fields.set(icao, airport && taxiField(airport)),

@@ -52,7 +52,7 @@ test('a flight plan that the system opens comes up, and is the only file the pag
 
   await open(plan);
   await page.getByText('Loaded plan.fms').waitFor();
-  await page.getByRole('button', { name: '55.3/11.8' }).waitFor();
+  await page.getByRole('button', { name: '55.25/11.75' }).waitFor();
   await page.getByRole('button', { name: 'Departure: EKZH Havnstad International' }).waitFor();
   expect(await read(plan)).toMatchObject({ fileName: 'plan.fms', error: null });
   expect(await read(other)).toMatchObject({ content: null, error: 'not_allowed' });
@@ -76,5 +76,5 @@ test('a flight plan that the pilot chooses replaces it; what is none changes not
   await page.getByRole('button', { name: 'Departure: EKZV Vindeby Airport (extended)' }).waitFor();
   await choose(text);
   await page.getByText("it isn't an X-Plane flight plan").waitFor();
-  await page.getByRole('button', { name: '55.3/11.8' }).waitFor();
+  await page.getByRole('button', { name: '55.25/11.75' }).waitFor();
 });

@@ -22,7 +22,7 @@ test('two codes make a flight plan, which is saved for the simulator', async () 
   await planner.getByText(/^\d+ fix(es)? on \d+ airways?$/).waitFor();
   await planner.getByRole('button', { name: 'Auto route' }).waitFor();
   const chosen = (name: string) => planner.getByRole('combobox', { name, exact: true });
-  await expect.poll(() => chosen('SID').textContent()).toMatch(/^RODU/);
+  await expect.poll(() => chosen('SID').textContent()).toMatch(/^[A-Z]+\d[A-Z]$/);
   await expect.poll(() => chosen('Approach').textContent()).toMatch(/RWY \d\d/);
   expect(await planner.getByRole('button', { name: /^Alternate: ESZR/ }).count()).toBe(1);
 

@@ -38,7 +38,12 @@ export function createFollowCamera(map: MapLibreMap, onLeave: () => void) {
       // Of all ways to turn the map by hand, only the button that turns it north is a click.
       isNorthUp ||= originalEvent?.type === 'click';
     }),
-    map.on('dragstart', onLeave),
+    map.on('dragstart', ({ originalEvent }) => {
+      // Two fingers zoom, and never quite without moving the map.
+      const fingers =
+        originalEvent && 'touches' in originalEvent ? originalEvent.touches.length : 1;
+      if (fingers === 1) onLeave();
+    }),
   ];
   const bearingFor = (headingDeg: number) => (isNorthUp ? 0 : headingDeg);
   return {

@@ -73,6 +73,9 @@ test('flies to where the aircraft will be, and follows it from there until the p
   expect(easeTo).toHaveBeenCalledOnce();
   expect(easeTo.mock.calls[0]?.[0]).toMatchObject({ center: [1.021, 0], bearing: 90 });
 
+  // Two fingers zoom.
+  fire('dragstart', { originalEvent: { touches: [1, 2] } });
+  expect(isFollowing()).toBe(true);
   fire('dragstart');
   expect(isFollowing()).toBe(false);
   fly(1.03);

@@ -38,6 +38,15 @@ test('a stand of an airport becomes the start, in the panel and on the map', asy
   await page.mouse.click(x, y);
   await start.waitFor();
   expect(await stand.getAttribute('aria-pressed')).toBe('true');
+
+  // Who leaves the map's menu for a field can type there.
+  await page.mouse.click(x, y, { button: 'right' });
+  await page.getByRole('menu').waitFor();
+  const search = page.getByPlaceholder('Search airports');
+  await search.click();
+  await page.getByRole('menu').waitFor({ state: 'detached' });
+  await page.keyboard.type('EKZH', { delay: 50 });
+  expect(await search.inputValue()).toBe('EKZH');
 });
 
 async function boxOf(locator: Locator) {

@@ -47,7 +47,10 @@ export function MapContextMenu() {
         className="whitespace-nowrap"
         onCloseAutoFocus={(event) => {
           event.preventDefault();
-          map.getCanvas().focus({ preventScroll: true });
+          // A click that closed it, or what it has opened, may have taken the focus elsewhere.
+          if (document.activeElement === document.body) {
+            map.getCanvas().focus({ preventScroll: true });
+          }
         }}
         // A click that closes the menu does no more than that.
         onPointerDownOutside={({ detail }) => {

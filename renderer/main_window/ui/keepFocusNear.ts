@@ -18,6 +18,10 @@ export function keepFocusNear(panel: HTMLElement | null): (() => void) | undefin
     latest = target === panel ? null : target;
     place = stops().indexOf(target);
   };
+  // A long list drops the rows that are scrolled away: a key would then act on some other row.
+  const forget = () => {
+    latest = null;
+  };
   const mend = () => {
     // Somebody else may have found a better place.
     const isOpen = [document.body, panel, latest].includes(document.activeElement as HTMLElement);
@@ -36,8 +40,10 @@ export function keepFocusNear(panel: HTMLElement | null): (() => void) | undefin
   });
   observer.observe(panel, { childList: true, subtree: true, attributeFilter: ['disabled'] });
   panel.addEventListener('focusin', remember);
+  panel.addEventListener('wheel', forget, { passive: true });
   return () => {
     observer.disconnect();
     panel.removeEventListener('focusin', remember);
+    panel.removeEventListener('wheel', forget);
   };
 }

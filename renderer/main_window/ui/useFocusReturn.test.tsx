@@ -83,3 +83,12 @@ test('what goes or is used up leaves the focus to its neighbour', async () => {
   fireEvent.click(screen.getByText('Add'));
   await waitFor(() => expect(focused()).toBe('common.close'));
 });
+
+test('a row that is scrolled away leaves the focus to no other', async () => {
+  render(<Names />);
+  screen.getByText('Rename').focus();
+  fireEvent.wheel(screen.getByRole('dialog'));
+  screen.getByText('Rename').remove();
+  for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+  expect(document.activeElement?.tagName).not.toBe('BUTTON');
+});

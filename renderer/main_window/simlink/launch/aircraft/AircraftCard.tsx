@@ -38,7 +38,7 @@ export const AircraftCard = memo(function AircraftCard({
         tabIndex={-1}
         aria-pressed={isSelected}
         title={`${makers}\n${path}`}
-        className="flex w-full items-center gap-2.5 rounded-md p-2 pr-9 text-left transition-colors hover:bg-accent aria-pressed:bg-primary/10"
+        className="flex w-full items-center gap-2.5 rounded-md p-2 pr-9 text-left -outline-offset-2 transition-colors hover:bg-accent aria-pressed:bg-primary/10"
         onClick={() => chooseAircraft(aircraft)}
       >
         {isSelected && (

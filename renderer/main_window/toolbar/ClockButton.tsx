@@ -19,6 +19,8 @@ export function ClockButton() {
   const isZulu = mode === 'zulu';
   const isSim = source === 'sim';
   const time = formatClockTime(timeMs, mode);
+  // Screen readers speak whenever the name of what has the focus changes: not each second.
+  const minutes = time.slice(0, -3);
   const sourceText = isStale
     ? t('toolbar.clock.sourceSilent')
     : t(isSim ? 'toolbar.clock.sourceSim' : 'toolbar.clock.sourceSystem');
@@ -33,7 +35,7 @@ export function ClockButton() {
       <HintedButton
         hint={`${sourceText}, ${modeText}`}
         detail={switchMode}
-        aria-label={`${time} ${modeText}. ${switchMode}`}
+        aria-label={`${minutes} ${modeText}. ${switchMode}`}
         className="gap-1 px-2 text-foreground"
         onClick={() => setClockMode(isZulu ? 'local' : 'zulu')}
       >

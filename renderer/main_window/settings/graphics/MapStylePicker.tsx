@@ -113,6 +113,8 @@ function NewMapStyle({ onSelect }: { onSelect: (url: string) => void }) {
       <div className="flex gap-2">
         <Input
           id="map-style-url"
+          // Many hold a key.
+          data-secret
           size="sm"
           className="flex-1 font-mono"
           placeholder={t('settings.graphics.customStylePlaceholder')}

@@ -115,7 +115,7 @@ function DownloadLine({
 }: DownloadLineProps) {
   const { t } = useTranslation();
   return (
-    <div className="flex min-h-10 items-center gap-2 border-b last:border-b-0">
+    <div className="flex min-h-10 flex-wrap items-center gap-x-2 border-b py-1 last:border-b-0">
       <span className="w-44 shrink-0 truncate">{label}</span>
       {cycle && (
         <Tooltip>

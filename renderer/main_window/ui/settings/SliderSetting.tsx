@@ -37,7 +37,7 @@ export function SliderSetting({
   const [preview, setPreview] = useState<number | null>(null);
   const shown = preview ?? value;
   return (
-    <SettingRow {...text} titleId={titleId} controlClassName="w-64 max-w-1/2">
+    <SettingRow {...text} titleId={titleId} controlClassName="w-64">
       <Slider
         aria-labelledby={titleId}
         min={min}

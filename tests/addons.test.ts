@@ -77,7 +77,7 @@ test('the keyboard moves a scenery pack, which waits unsaved, and then the map f
   expect(await isFocused()).toBe(true);
 
   const packs = () =>
-    page.getByRole('listitem').evaluateAll((rows) => rows.map((row) => row.dataset.pack));
+    page.locator('[data-pack]').evaluateAll((rows) => rows.map((row) => row.dataset.pack));
   const moved = ['Vindeby Extended', 'Vindeby Old'];
   expect((await packs()).slice(0, 2)).toEqual(moved.toReversed());
   const place = async () => (await handle.boundingBox())?.y ?? 0;

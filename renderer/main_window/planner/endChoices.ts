@@ -29,8 +29,9 @@ export function isOwnChoice(end: RouteEndpoint | null, part: EndPart): boolean {
   return author !== null && author !== 'planner';
 }
 
-export const hasOwnChoice = (end: RouteEndpoint): boolean =>
-  PARTS.some((part) => isOwnChoice(end, part));
+/** Whether the planner leaves the runway there alone. To fly no procedure is a choice for any runway. */
+export const hasOwnRunway = (end: RouteEndpoint): boolean =>
+  PARTS.some((part) => isOwnChoice(end, part) && (end[part] || end.runway));
 
 /** Whether the pilot has chosen to fly none. */
 export const isDeclined = (end: RouteEndpoint | null, kind: ProcedurePart): boolean =>

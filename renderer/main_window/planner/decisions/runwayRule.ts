@@ -1,11 +1,12 @@
 import { initialBearingDeg } from '@common/geo/greatCircle';
 import { BY_PILOT } from '@common/plan/planDecisions';
 import {
-  hasOwnChoice,
+  hasOwnRunway,
   withChoices,
   withoutProcedureMemory,
   withoutProcedures,
 } from '../endChoices';
+import { neededRunwayM } from '../performance/neededRunwayM';
 import type { PlanSide } from '../planBuilderState';
 import { hasOwnProcedures, pickRunway } from '../procedures/pickRunway';
 import { isAutoRouted } from '../route/routeTokens';
@@ -24,24 +25,30 @@ export const runwayRule =
     const end = plan[side];
     const hasOwnRoute = routeText !== '' && !isAutoRouted(plan);
     if (!facts.settings.suggestProcedures || savedPath !== null || hasOwnRoute) return null;
-    if (!departure || !arrival || !end || hasOwnChoice(end)) return null;
+    if (!departure || !arrival || !end || hasOwnRunway(end)) return null;
 
     const { runways, wind } = facts[side];
+    const { type, aircraftClass } = facts.aircraft;
+    const neededM = neededRunwayM(aircraftClass, type);
     // A flight that comes back lands in the direction in which it took off.
     const isBack = side === 'arrival' && arrival.icao === departure.icao;
     const names = runways.map(({ name }) => name).join();
     const basis = (isWindKnown: boolean) =>
-      basisOf(names, isWindKnown && 'wind', isBack && departure.runway);
+      basisOf(names, isWindKnown && 'wind', isBack && departure.runway, '');
     const memory = RUNWAY_MEMORY[side];
     const decided = decidedFor[memory];
+    // Once the simulator is closed, nothing speaks against what its aircraft needed.
+    const isDecided = (isWindKnown: boolean) =>
+      type === null
+        ? decided?.startsWith(basis(isWindKnown))
+        : decided === basis(isWindKnown) + neededM;
     // The wind of a plan that was taken up again need not be known any more.
-    if (decided === BY_PILOT || decided === basis(true)) return null;
+    if (decided === BY_PILOT || isDecided(true)) return null;
     if (facts.departure.wind === undefined || facts.arrival.wind === undefined) {
       const winds = [departure, arrival].map(({ icao }): Awaited => ({ what: 'wind', icao }));
       return waitFor(...winds);
     }
-    const basisNow = basis(wind !== null);
-    if (decided === basisNow) return null;
+    if (isDecided(wind !== null)) return null;
 
     const isDeparture = side === 'departure';
     const flown = isDeparture ? facts.procedures.sids : facts.procedures.approaches;
@@ -54,13 +61,13 @@ export const runwayRule =
         wind: wind ?? undefined,
         courseDeg,
         hasProcedures: (name) => hasOwnProcedures(flown, name),
-        aircraftClass: facts.aircraft.aircraftClass,
+        neededM,
       });
-    const remembered = { ...decidedFor, [memory]: basisNow };
+    const remembered = { ...decidedFor, [memory]: basis(wind !== null) + neededM };
     if (picked?.name === end.runway) return decide(`${side} runway`, { decidedFor: remembered });
     const choice = { runway: picked?.name, runwayEnd: picked ?? undefined };
     return decide(`${side} runway`, {
-      [side]: withChoices(withoutProcedures(end), choice, 'planner'),
+      [side]: withChoices(end.runway ? withoutProcedures(end) : end, choice, 'planner'),
       decidedFor: withoutProcedureMemory(remembered, side),
     });
   };

@@ -4,6 +4,7 @@ import type { Procedure } from '@common/nav/procedures';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
 import { Wind } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
+import { neededRunwayM } from '../performance/neededRunwayM';
 import { usePlannerPerformance } from '../performance/usePlannerPerformance';
 import { findBetterRunway, hasOwnProcedures } from '../procedures/pickRunway';
 import { useAirportRunways } from '../procedures/runwayEnds';
@@ -21,12 +22,12 @@ export function WindRunwayHint({ icao, runway, procedures, onUse }: WindRunwayHi
   const { t } = useTranslation();
   const { data: ends = [] } = useAirportRunways(icao);
   const { data: metar } = useVatsimMetar(icao);
-  const { cls: aircraftClass } = usePlannerPerformance();
+  const { cls, aircraft } = usePlannerPerformance();
   const wind = metar?.parsed.wind;
   const favoured = findBetterRunway(ends, runway, {
     wind,
     hasProcedures: (name) => hasOwnProcedures(procedures, name),
-    aircraftClass,
+    neededM: neededRunwayM(cls, aircraft?.icao ?? null),
   });
   return (
     <div className="flex h-4 items-center">

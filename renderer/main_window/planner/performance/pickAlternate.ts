@@ -4,19 +4,13 @@ import { standCodeAtLeast } from '@common/airports/standCodes';
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
+import { AIRLINER_RUNWAYS_M } from './neededRunwayM';
 import { type JetStandCode, standCodeOfType } from './standCodeOfType';
 
 const MIN_DISTANCE_NM = 20;
 const DEFAULT_MAX_NM = 150;
 /** A jet goes this much farther for a second runway. */
 const SINGLE_RUNWAY_NM = 30;
-/** Below this an airliner that arrives wet and heavy has no margin left, by the stand that it needs. */
-const AIRLINER_RUNWAYS_M: readonly (readonly [code: JetStandCode, lengthM: number])[] = [
-  ['C', 1800],
-  ['D', 2100],
-  ['E', 2400],
-  ['F', 2700],
-];
 
 /** The nearest suitable airport to the destination; null when none lies within reach. */
 export function pickAlternate(

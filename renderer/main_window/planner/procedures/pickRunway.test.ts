@@ -47,13 +47,17 @@ test.each([
 });
 
 test.each([
-  ['prop', '08'],
-  ['jet', '16'],
-] as const)('the runway that the wind favours is long enough for a %s', (aircraftClass, name) => {
-  const wind = { degrees: 80, speed: 12 } as IWind;
-  const wishes = { wind, courseDeg: 0, hasProcedures: () => true, aircraftClass };
-  expect(pickRunway(YSHL, wishes)?.name).toBe(name);
-});
+  [500, '08'],
+  [1500, '16'],
+  [2400, '16'],
+])(
+  'the wind favours no runway shorter than the %s m that an aircraft needs, where one is longer',
+  (neededM, name) => {
+    const wind = { degrees: 80, speed: 12 } as IWind;
+    const wishes = { wind, courseDeg: 0, hasProcedures: () => true, neededM };
+    expect(pickRunway(YSHL, wishes)?.name).toBe(name);
+  },
+);
 
 test.each([
   ['the one into the wind', LGKR, '35', 160, 12, '17'],

@@ -7,12 +7,10 @@ import {
   runwayTowards,
   steadyWindDeg,
 } from '@app/weather/windFavouredRunway';
-import { RUNWAY_NEEDS_M } from '@common/airports/runwayNeeds';
 import { metresToNm } from '@common/geo/lengths';
 import { filterProceduresByRunway, procedureRunway } from '@common/nav/procedureRunway';
 import type { Procedure } from '@common/nav/procedures';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
-import type { AircraftClass } from '@common/settings/aircraftClasses';
 import type { IWind } from 'metar-taf-parser';
 
 interface RunwayWishes {
@@ -21,22 +19,22 @@ interface RunwayWishes {
   /** The true course of the flight, which decides where the wind doesn't. */
   courseDeg: number;
   hasProcedures: (runway: string) => boolean;
-  /** What takes every runway when left out. */
-  aircraftClass?: AircraftClass;
+  /** The length that the aircraft needs. */
+  neededM?: number;
 }
 
-/** Only the wind makes a flight use a runway shorter than this share of the longest one. */
+/** A runway shorter than this share of the longest one is used only for the wind, if at all. */
 const SHARE_WITHOUT_WIND = 0.8;
 
 /** The runway that a pilot would expect: into the wind, long enough and with procedures. */
 export function pickRunway(
   ends: readonly RunwayEnd[],
-  { wind, courseDeg, hasProcedures, aircraftClass = 'prop' }: RunwayWishes,
+  { wind, courseDeg, hasProcedures, neededM = 0 }: RunwayWishes,
 ): RunwayEnd | null {
   const windDeg = steadyWindDeg(wind);
-  const neededNm = metresToNm(RUNWAY_NEEDS_M[aircraftClass]);
   const long = windDeg === null ? longRunways(ends, SHARE_WITHOUT_WIND) : runwaysForWind(ends);
-  const suitable = ifAny(long, ({ lengthNm }) => lengthNm >= neededNm);
+  const enough = long.filter(({ lengthNm }) => lengthNm >= metresToNm(neededM));
+  const suitable = enough.length > 0 ? enough : longRunways(ends, SHARE_WITHOUT_WIND);
   const equipped = ifAny(suitable, (end) => hasProcedures(end.name) && isWindAcceptable(end, wind));
   return runwayTowards(equipped, windDeg ?? courseDeg);
 }

@@ -20,10 +20,10 @@ import { usePlanRunner } from './decisions/usePlanRunner';
 import { importFmsText } from './importFmsText';
 import { builtinPerformance } from './performance/performanceProfile';
 import { useAircraftPerformanceStore } from './performance/useAircraftPerformanceStore';
-import { procedure, testPlace } from './procedures/testProcedures';
+import { altitude, leg, procedure, testPlace } from './procedures/testProcedures';
 import { useRouteTerrain } from './profile/useRouteTerrain';
 import { readWholeRoute } from './route/readWholeRoute';
-import { orderTrack } from './route/routeOrders';
+import { findRoute, orderTrack } from './route/routeOrders';
 import { routeStringWithEndpoints } from './route/routeStringWithEndpoints';
 import { planDraft, usePlanBuilderStore } from './usePlanBuilderStore';
 
@@ -792,3 +792,99 @@ test('whatever the pilot does, in whatever order, the plan comes to rest and fit
     expect(procedures.star?.name).toBe(procedures.star && arrival?.star?.name);
   }
 }, 60_000);
+
+test('a plan that is left during its search has its route found when it is taken up again', async () => {
+  autoRoute.mockReturnValueOnce(new Promise(() => undefined));
+  showBuilder();
+  act(() => {
+    builder().open();
+    builder().setDeparture(berlin);
+    builder().setArrival(madrid);
+  });
+  await vi.waitFor(() => expect(autoRoute).toHaveBeenCalled(), 5000);
+  act(() => builder().restoreDraft(builder().reset()));
+  await settle();
+  expect(builder().routeText).toBe('OUT UL9 IN');
+});
+
+test('a flight without a SID has a runway also when it goes elsewhere', async () => {
+  showBuilder();
+  await planFlight();
+  act(() => builder().setProcedureChoice('sid', null));
+  act(() => builder().setArrival({ ...madrid, icao: 'LEBL' }));
+  await settle();
+  expect(builder().departure).toMatchObject({ runway: '07', sid: null });
+});
+
+test('a page whose pilot orders a route decides the rest of the plan too', async () => {
+  showBuilder();
+  await planFlight();
+  act(() => builder().followDraft(planDraft(builder())));
+  await settle();
+  await act(() => findRoute());
+  await settle();
+  expect(builder().isFollowing).toBe(false);
+  expect(builder().arrival?.approach?.name).toBe('I07');
+});
+
+test('a saved plan is worked out anew for another aircraft', async () => {
+  showBuilder();
+  await planFlight();
+  await act(() => builder().exportPlan());
+  expect(builder().savedPath).toBe('/plan');
+  autoRoute.mockClear();
+  const turboprop = { icao: 'AT76', name: 'ATR', usableFuelLbs: null, cls: 'turboprop' } as const;
+  act(() => builder().setPlanAircraft(turboprop));
+  await settle();
+  expect(builder().savedPath).toBe(null);
+  expect(autoRoute).toHaveBeenCalledTimes(1);
+});
+
+test('another aircraft gets the runways that suit it, but for one that the pilot chose', async () => {
+  const short = runway('07 52.36 13.48', '25 52.36 13.505');
+  const long = runway('15 52.37 13.48', '33 52.35 13.5');
+  vi.stubGlobal('airportAPI', {
+    ...airportAPI,
+    getAirportData: async () => ({ data: ['1 157 0 0 XXXX Anywhere', short, long].join('\n') }),
+  });
+  const runways = () => [builder().departure?.runway, builder().arrival?.runway];
+  fly('C172', 'ga');
+  showBuilder();
+  await planFlight();
+  expect(runways()).toEqual(['07', '07']);
+  act(() => builder().setRunway('arrival', '25'));
+  const runwaysWith = async (change: () => void) => {
+    act(change);
+    await settle();
+    return runways();
+  };
+  expect(await runwaysWith(() => fly('B77W', 'airliner'))).toEqual(['15', '25']);
+  expect(await runwaysWith(() => fly('C172', 'ga'))).toEqual(['07', '25']);
+  expect(await runwaysWith(() => useXPlaneStateStore.setState({ state: null }))).toEqual([
+    '07',
+    '25',
+  ]);
+});
+
+test('a SID that another aircraft does not climb to gives way, also on a typed route', async () => {
+  const [first] = PROCEDURES.sids;
+  if (!first) throw new Error('No SID');
+  const high = leg('OUT', { altitude: altitude('+', 25_000) });
+  vi.stubGlobal('navAPI', {
+    ...navAPI,
+    getAirportProcedures: async () => ({ ...PROCEDURES, sids: [{ ...first, waypoints: [high] }] }),
+  });
+  fly('A320', 'airliner');
+  showBuilder();
+  await planFlight();
+  act(() => builder().setRouteText('OUT IN'));
+  await settle();
+  const sidWith = async (change: () => void) => {
+    act(change);
+    await settle();
+    return builder().departure?.sid?.name;
+  };
+  expect(builder().departure?.sid?.name).toBe('OUT1A');
+  expect(await sidWith(() => fly('C172', 'ga'))).toBeUndefined();
+  expect(await sidWith(() => fly('A320', 'airliner'))).toBe('OUT1A');
+});

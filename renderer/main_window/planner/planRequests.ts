@@ -82,15 +82,19 @@ export function createPlanRequests({ get, set }: PlanStore) {
       get().departure?.icao !== request.departure.icao ||
       get().arrival?.icao !== request.arrival.icao;
 
+    // Remembered once there is an answer: a plan that is left before that has its route found later.
     const search = searchMemory(get(), isRepeated);
-    set({ autoRouting: true, decidedFor: { ...get().decidedFor, search } });
+    set({ autoRouting: true, isFollowing: false });
     try {
       const answer = await flightPlanAPI.autoRoute(request).catch((error: unknown) => {
         if (!isSuperseded()) rendererLogger.flight.error('Auto route failed', error);
         return null;
       });
       if (isSuperseded()) return null;
-      if (!answer) return false;
+      if (!answer) {
+        set({ decidedFor: { ...get().decidedFor, search } });
+        return false;
+      }
       const { routeText, sid, star } = answer;
       /** What the pilot has picked stays, also when it was picked during the search. */
       const take = (
@@ -109,7 +113,10 @@ export function createPlanRequests({ get, set }: PlanStore) {
         savedPath: null,
         departure: take('departure', 'sid', sid),
         arrival: take('arrival', joins?.entryKind ?? 'star', star),
-        decidedFor: withoutProcedureMemory(get().decidedFor, 'departure', 'arrival'),
+        decidedFor: {
+          ...withoutProcedureMemory(get().decidedFor, 'departure', 'arrival'),
+          search,
+        },
       });
       await get().resolve();
       return true;

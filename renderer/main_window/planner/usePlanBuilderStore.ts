@@ -174,6 +174,7 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
             aircraftClass: aircraft?.cls ?? null,
             cruiseAltitudeFt: null,
             suggestedLevel: null,
+            savedPath: null,
           }),
 
         composed: () => composePlan(get()),

@@ -46,10 +46,11 @@ export const procedureRule: Rule = (plan, facts) => {
   if (!departure || !arrival || !suggestProcedures) return null;
 
   const [firstFix, lastFix] = routeEnds(result);
+  const { highestFt } = highestLevels(plan, facts);
   const basis: Record<ProcedureKind, string> = {
-    sid: basisOf(departure.runway, firstFix?.id),
-    star: basisOf(arrival.runway, lastFix?.id),
-    approach: basisOf(arrival.runway, lastFix?.id, arrival.star?.name),
+    sid: basisOf(departure.runway, firstFix?.id, highestFt),
+    star: basisOf(arrival.runway, lastFix?.id, highestFt),
+    approach: basisOf(arrival.runway, lastFix?.id, highestFt, arrival.star?.name),
   };
   const kinds = (['sid', 'star', 'approach'] as const).filter(
     (kind) => decidedFor[kind] !== basis[kind],
@@ -57,7 +58,6 @@ export const procedureRule: Rule = (plan, facts) => {
   if (kinds.length === 0) return null;
 
   const flight = { departure, arrival };
-  const { highestFt } = highestLevels(plan, facts);
   const offered = offeredProcedures(facts.procedures, flight, highestFt);
   const { sid, star } = plan.procedures;
   const isSidFitting = sid && offered.sids.includes(sid) && meets(lastProcedureFix(sid), firstFix);

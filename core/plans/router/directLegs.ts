@@ -25,8 +25,9 @@ export function createDirectLegs(graph: RouteGraph, { start, end, exits, entries
       isWithin(SAME_FIX_NM, positionOf(graph, node), positionOf(graph, place)),
     );
   const firstFix = fixAt(start);
+  const lastFix = fixAt(end);
   // An airport needs no fix off the way to it.
-  if (fixAt(end) === undefined) fixes.add(end);
+  if (lastFix === undefined) fixes.add(end);
   const findAhead = createAheadFinder(graph, fixes);
   // A flight can do without the procedures on offer, but not to save a few miles.
   const withoutSidNm = exits.size > 0 ? PROCEDURE_WORTH_NM : 0;
@@ -42,6 +43,8 @@ export function createDirectLegs(graph: RouteGraph, { start, end, exits, entries
         const extraNm = (from === start ? withoutSidNm : 0) + (to === end ? withoutStarNm : 0);
         visitEdge(to, nmBetween(graph, from, to) * toFactor * penalty + extraNm, null);
       };
+      // Airways may join the beacon of an airport only at other levels.
+      if (from === lastFix) flyDirect(end, factor);
       const isNamed = from === start && firstFix !== undefined;
       const nodes = isNamed ? [firstFix] : findAhead(from, goal);
       for (const node of nodes) flyDirect(node, factor);

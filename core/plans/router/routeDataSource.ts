@@ -4,7 +4,13 @@ import { prepareQuery, type SqliteConnection } from '@core/navdata/cache/sqlite'
 /** What the router reads of the navigation data. */
 export type RouteDataSource = Pick<
   NavQueries,
-  'visitAirways' | 'visitWaypointsInBounds' | 'selectNavaidsInBounds' | 'selectAirspacesInBounds'
+  | 'visitAirways'
+  | 'visitWaypointsInBounds'
+  | 'selectNavaidsInBounds'
+  | 'selectAirspacesInBounds'
+  | 'getWaypointNearestById'
+  | 'getNavaidNearestById'
+  | 'selectAirwaysByName'
 >;
 
 /** A number that is another one whenever navigation data have been stored or cleared. */

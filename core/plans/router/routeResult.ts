@@ -1,19 +1,13 @@
 import { greatCircleNm } from '@common/geo/greatCircle';
-import type { Position } from '@common/geo/position';
 import type { AutoRouteResult, ProcedureJoin } from '@common/plan/autoRoute';
 import type { ProcedureChoice } from '@common/plan/routeResolution';
 import type { RouteStep } from './findRoutePath';
 import { wholeCoordinatesBetween } from './oceanPoints';
 import type { RouteEnds } from './procedureJoins';
+import { type RoutePoint, withReadableNames } from './readableWords';
+import type { RouteDataSource } from './routeDataSource';
 import { positionOf, type RouteGraph, type RouteNode } from './routeGraph';
 import { simplifyRoute } from './simplifyRoute';
-
-interface RoutePoint {
-  id: string;
-  position: Position;
-  /** The airway or ocean track by which the route comes here; null after a direct leg. */
-  arrivedBy: string | null;
-}
 
 const DIRECT = 'DCT';
 
@@ -22,6 +16,7 @@ export function routeResultFromPath(
   chain: readonly RouteStep[],
   graph: RouteGraph,
   { start, exits, entries }: RouteEnds,
+  source: RouteDataSource,
 ): AutoRouteResult {
   const joins = new Set([...exits.keys(), ...entries.keys()]);
   // The last step leads to the airport.
@@ -49,10 +44,11 @@ export function routeResultFromPath(
     flyTo({ id: graph.idents[node] ?? '', position, arrivedBy }, flownNm);
   }
 
+  const named = withReadableNames(points.slice(0, -1), positionOf(graph, start), source);
   const sid = procedureAmong(steps, exits);
   const star = procedureAmong(steps, entries);
   return {
-    routeText: formatRouteText(points.slice(0, -1)) || DIRECT,
+    routeText: formatRouteText(named) || DIRECT,
     distanceNm,
     ...(sid && { sid }),
     ...(star && { star }),

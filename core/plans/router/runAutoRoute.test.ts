@@ -184,6 +184,25 @@ describe('the automatic router', () => {
     expect(routeText({ departure, arrival, routeTo })).toBe('ASIDE');
   });
 
+  it('ends at an airport with a beacon that no airway joins at its level', () => {
+    const arrival = airport('FIEL', 6);
+    expect(routeText({ arrival, cruiseAltitudeFt: 3000 })).toMatch(/ DCT VOR$/);
+  });
+
+  it('leaves out names that would be read as an airway or as a fix elsewhere', () => {
+    const entry = (id: string): ProcedureJoin => {
+      return { id, latitude: 50, longitude: 6.1, procedure: 'ARRIVAL', transition: null };
+    };
+    const routeTo = (id: string) => find({ entries: [entry(id)] }).result;
+    expect(routeTo('ENTRY')?.routeText).toBe('WESTA UL9 EASTA DCT ENTRY');
+    for (const id of ['Y5', 'LONER']) {
+      expect(routeTo(id)).toMatchObject({
+        routeText: 'WESTA UL9 EASTA',
+        star: { name: 'ARRIVAL' },
+      });
+    }
+  });
+
   it('crosses oceans by their fixes, and names whole coordinates where they have none', () => {
     expect(routeText({ arrival: ISLAND })).toBe('51N015W DCT 50N30 DCT ISLEA UR1 ISLEB');
     const acrossDateLine = { departure: airport('SIBE', 170), arrival: airport('ALAS', -165) };

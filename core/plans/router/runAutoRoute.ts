@@ -9,7 +9,7 @@ import { buildRouteGraph } from './buildRouteGraph';
 import { createDirectLegs, type VisitDirectLegs } from './directLegs';
 import { doublesBack } from './doublesBack';
 import { findRoutePath, findRouteViaTrack, type RouteStep } from './findRoutePath';
-import { addProcedureJoins } from './procedureJoins';
+import { addProcedureJoins, type RouteEnds } from './procedureJoins';
 import type { RouteDataSource } from './routeDataSource';
 import { positionOf, type RouteGraph } from './routeGraph';
 import { routeResultFromPath } from './routeResult';
@@ -65,8 +65,8 @@ export function createRouteSearch(source: RouteDataSource): RunAutoRoute {
       const chain = graph.chosenTrack
         ? findRouteViaTrack(graph, ends, graph.chosenTrack, visitDirectLegs)
         : findRoutePath(graph, ends.start, ends.end, visitDirectLegs);
-      const isWanted = chain && (visitDirectLegs || isGoodAirwayRoute(graph, chain));
-      const result = isWanted ? routeResultFromPath(chain, graph, ends) : null;
+      const isWanted = chain && (visitDirectLegs || isGoodAirwayRoute(graph, ends, chain));
+      const result = isWanted ? routeResultFromPath(chain, graph, ends, source) : null;
       const found = result ? `${Math.round(result.distanceNm)} nm, ${result.routeText}` : 'none';
       trace.push(`${label}: ${found} (${Math.round(performance.now() - startedAt)}ms)`);
       return result;
@@ -97,9 +97,13 @@ export function createRouteSearch(source: RouteDataSource): RunAutoRoute {
   };
 }
 
-const isGoodAirwayRoute = (graph: RouteGraph, chain: readonly RouteStep[]): boolean =>
+const isGoodAirwayRoute = (
+  graph: RouteGraph,
+  { start }: RouteEnds,
+  chain: readonly RouteStep[],
+): boolean =>
   chain.some(({ arrivedBy }) => arrivedBy !== null) &&
-  !doublesBack(chain.map(({ node }) => positionOf(graph, node)));
+  !doublesBack([start, ...chain.map(({ node }) => node)].map((node) => positionOf(graph, node)));
 
 /** The first one, which keeps more to airways, unless the other is much shorter. */
 function betterRoute(

@@ -31,11 +31,7 @@ export function lookupIdentNear(
   near: Position,
   { queries, faaProcedures, oceanicTracks }: IdentSources,
 ): RouteFix | null {
-  const place = [near.latitude, near.longitude, SEARCH_RADIUS_NM] as const;
-  const findFix = () => queries.getWaypointNearestById(id, ...place);
-  const findNavaid = () => queries.getNavaidNearestById(id, ...place);
-  const found =
-    id.length <= MAX_NAVAID_LENGTH ? (findNavaid() ?? findFix()) : (findFix() ?? findNavaid());
+  const found = findIdentNear(id, near, queries);
   if (found) return toRouteFix(found);
 
   const elsewhere =
@@ -43,6 +39,18 @@ export function lookupIdentNear(
   return elsewhere && greatCircleNm(near, elsewhere) <= SEARCH_RADIUS_NM
     ? { ...elsewhere, type: WAYPOINT_TYPES.latLon, id }
     : null;
+}
+
+/** The same in the navigation data alone. */
+export function findIdentNear(
+  id: string,
+  near: Position,
+  queries: Pick<NavQueries, 'getWaypointNearestById' | 'getNavaidNearestById'>,
+): Waypoint | Navaid | null {
+  const place = [near.latitude, near.longitude, SEARCH_RADIUS_NM] as const;
+  const findFix = () => queries.getWaypointNearestById(id, ...place);
+  const findNavaid = () => queries.getNavaidNearestById(id, ...place);
+  return id.length <= MAX_NAVAID_LENGTH ? (findNavaid() ?? findFix()) : (findFix() ?? findNavaid());
 }
 
 /**

@@ -4,6 +4,7 @@ import {
   filterProceduresByRunway,
   procedureRunway,
   runwayFromApproachName,
+  runwayMatches,
 } from '@common/nav/procedureRunway';
 import type { Procedure } from '@common/nav/procedures';
 import type { ProcedureJoin } from '@common/plan/autoRoute';
@@ -210,7 +211,10 @@ function pickApproach(
     return place < 0 ? Number.POSITIVE_INFINITY : place;
   };
   const ofRunway = approaches
-    .filter(({ name }) => runwayFromApproachName(name) === runway.toUpperCase())
+    .filter(({ name }) => {
+      const served = runwayFromApproachName(name);
+      return served !== null && runwayMatches(served, runway);
+    })
     .sort((one, other) => compareRanks(rank(one), rank(other)) || byNameOrder(one, other));
   const variants = ofRunway.filter(({ name }) => name === ofRunway[0]?.name);
   const nmTo = (variant: Procedure) => {

@@ -1,4 +1,5 @@
 import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { formatPercent } from '@app/units/formatNumber';
 import { useEffect, useState } from 'react';
 
 const ZOOM_INDICATOR_MS = 750;
@@ -27,7 +28,7 @@ export function ZoomIndicator() {
     >
       {zoomLevel !== null && (
         <span className="rounded-md border bg-popover px-3 py-1.5 text-lg font-semibold shadow-md">
-          {Math.round(zoomLevel * 100)}%
+          {formatPercent(zoomLevel * 100)}
         </span>
       )}
     </div>

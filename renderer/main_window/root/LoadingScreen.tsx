@@ -3,6 +3,7 @@ import { Badge } from '@app/ui/Badge';
 import { Button } from '@app/ui/Button';
 import { Progress } from '@app/ui/Progress';
 import { Spinner } from '@app/ui/Spinner';
+import { formatPercent } from '@app/units/formatNumber';
 import { CircleAlert, RotateCw } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { AfterAMoment } from './AfterAMoment';
@@ -35,7 +36,7 @@ export function LoadingScreen({ onComplete, onConfigurePath }: LoadingScreenProp
           <p role="status" className="truncate">
             <StatusText state={state} />
           </p>
-          <span className="font-medium">{Math.floor(percent)}%</span>
+          <span className="font-medium">{formatPercent(Math.floor(percent))}</span>
         </div>
         <Progress value={percent} aria-label={t('loading.badge')} className="mt-2" />
         <div className="mt-1 h-4 text-xs text-muted-foreground">

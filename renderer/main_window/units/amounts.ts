@@ -9,7 +9,8 @@ export const formatAmount = (value: number, decimals = 0): string =>
  * little more than five in English. Null for an empty text and for what is no amount.
  */
 export function parseAmount(text: string): number | null {
-  const figures = text.replaceAll(/\s/g, '');
+  // Japanese keyboards write figures as wide as letters.
+  const figures = text.normalize('NFKC').replaceAll(/\s/g, '');
   const [whole = '', ...groups] = figures.split(groupMark());
   const isGrouped = /^[1-9]\d{0,2}$/.test(whole) && groups.every(isGroup);
   const figure = (isGrouped ? [whole, ...groups].join('') : figures).replace(',', '.');

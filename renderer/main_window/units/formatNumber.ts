@@ -24,6 +24,14 @@ export function formatSigned(value: number): string {
   return text.startsWith('−') ? text : `+${text}`;
 }
 
+/** As "50%" in English and "50 %" in German. */
+export const formatPercent = (percent: number, decimals = 0): string =>
+  new Intl.NumberFormat(knownLocale(), {
+    style: 'percent',
+    minimumFractionDigits: decimals,
+    maximumFractionDigits: decimals,
+  }).format(percent / 100);
+
 /** For figures that read alike in every language, such as coordinates and Mach numbers. */
 export function formatFixed(value: number, decimals = 3): string {
   return value.toFixed(decimals);

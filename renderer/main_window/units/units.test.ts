@@ -5,7 +5,7 @@ import { beforeAll, expect, onTestFinished, test } from 'vitest';
 import { formatAmount, parseAmount } from './amounts';
 import { formatLatLonDm } from './formatCoordinates';
 import { formatHeading3 } from './formatCourse';
-import { formatGrouped, formatSigned } from './formatNumber';
+import { formatGrouped, formatPercent, formatSigned } from './formatNumber';
 import {
   formatDurationShort,
   formatHoursMinutes,
@@ -130,15 +130,16 @@ test('times and dates', () => {
 });
 
 test.each([
-  ['de', '12.345,7 ft', '5. März 2025'],
-  ['fr', '12\u202f345,7 ft', '5 mars 2025'],
-  ['pirate', '12,345.7 ft', 'Mar 5, 2025'],
-  ['no such_language', '12,345.7 ft', 'Mar 5, 2025'],
-])('numbers and dates in "%s"', async (language, text, date) => {
+  ['de', '12.345,7 ft', '50\u00a0%', '5. März 2025'],
+  ['fr', '12\u202f345,7 ft', '50\u00a0%', '5 mars 2025'],
+  ['pirate', '12,345.7 ft', '50%', 'Mar 5, 2025'],
+  ['no such_language', '12,345.7 ft', '50%', 'Mar 5, 2025'],
+])('numbers and dates in "%s"', async (language, text, percent, date) => {
   await i18next.changeLanguage(language);
   onTestFinished(async () => void (await i18next.changeLanguage('en')));
 
   expect(`${formatGrouped(12_345.67, 1)} ft`).toBe(text);
+  expect(formatPercent(50)).toBe(percent);
   expect(formatShortDate('2025-03-05')).toBe(date);
 });
 
@@ -155,6 +156,7 @@ test.each([
   ['pl', '1 234,5', 1234.5],
   ['ru', '12\u00a0500', 12_500],
   ['ja', '12,500', 12_500],
+  ['ja', '１２，５００', 12_500],
   ['en', '', null],
   ['en', '-3', null],
   ['de', 'fast', null],

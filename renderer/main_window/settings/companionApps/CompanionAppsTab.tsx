@@ -98,7 +98,10 @@ function AppRow({ app, onEdit }: { app: CompanionApp; onEdit: () => void }) {
         {t('settings.companionApps.autoLaunch')}
       </span>
       <Switch
-        aria-label={`${name}: ${t('settings.companionApps.autoLaunch')}`}
+        aria-label={t('common.labelled', {
+          label: name,
+          value: t('settings.companionApps.autoLaunch'),
+        })}
         className="mx-2"
         checked={autoLaunch}
         onCheckedChange={(isOn) => update(id, { autoLaunch: isOn })}

@@ -1,4 +1,5 @@
 import { type ErrorContext, showErrorToast } from '@app/ui/showErrorToast';
+import { t } from 'i18next';
 
 /** Such as "permission denied" in "EACCES: permission denied, open '/logbook.csv'". */
 const SYSTEM_REASON = /\bE[A-Z]+: ([^,]+)/;
@@ -7,6 +8,7 @@ const SYSTEM_REASON = /\bE[A-Z]+: ([^,]+)/;
 export const tellLogbookFailure = (action: ErrorContext['action'], message: string) => {
   return (cause?: unknown): void => {
     const reason = SYSTEM_REASON.exec(String(cause))?.[1];
-    showErrorToast('logbook', { action, cause }, reason ? `${message}: ${reason}` : message);
+    const text = reason ? t('common.labelled', { label: message, value: reason }) : message;
+    showErrorToast('logbook', { action, cause }, text);
   };
 };

@@ -1,6 +1,7 @@
 import { cn } from '@app/ui/cn';
 import { IconButton } from '@app/ui/IconButton';
 import { Slider } from '@app/ui/Slider';
+import { formatPercent } from '@app/units/formatNumber';
 import { RotateCcw } from 'lucide-react';
 import { useId, useState } from 'react';
 import { SettingRow, type SettingText } from './SettingRow';
@@ -28,7 +29,7 @@ export function SliderSetting({
   step,
   onCommit,
   onPreview,
-  formatValue = (percent) => `${percent}%`,
+  formatValue = formatPercent,
   resetLabel,
   disabled,
   ...text
@@ -55,7 +56,7 @@ export function SliderSetting({
           onCommit(next);
         }}
       />
-      <span className="min-w-[4.5ch] text-right font-mono whitespace-nowrap">
+      <span className="min-w-[5ch] text-right font-mono whitespace-nowrap">
         {formatValue(shown)}
       </span>
       <IconButton

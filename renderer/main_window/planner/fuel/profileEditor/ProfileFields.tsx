@@ -57,7 +57,7 @@ export function ProfileStageRow({ stage, texts, headings, onChange }: ProfileSta
   const label = t(`planBuilder.fuelPlan.${stage}`);
   const field = (figure: keyof StageForm) => (
     <ProfileNumberField
-      aria-label={`${label}: ${headings[figure]}`}
+      aria-label={t('common.labelled', { label, value: headings[figure] })}
       value={texts[figure]}
       onChange={(text) => onChange({ [figure]: text })}
     />

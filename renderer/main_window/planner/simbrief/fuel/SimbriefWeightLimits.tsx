@@ -1,6 +1,6 @@
 import { cn } from '@app/ui/cn';
 import { Separator } from '@app/ui/Separator';
-import { formatGrouped } from '@app/units/formatNumber';
+import { formatPercent } from '@app/units/formatNumber';
 import { useTranslation } from 'react-i18next';
 import { BriefingCard, FigureRow } from '../BriefingCard';
 import { formatOfpNumber, ofpInteger } from '../ofpValues';
@@ -47,7 +47,7 @@ export function SimbriefWeightLimits({ ofp: { weights }, ofpUnit }: FuelWeightsP
                     style={{ width: `${Math.min(percent, 100)}%` }}
                   />
                   <span className="absolute inset-0 text-center text-2xs font-medium">
-                    {formatGrouped(percent, 1)}%
+                    {formatPercent(percent, 1)}
                   </span>
                 </div>
               </li>

@@ -1,6 +1,6 @@
 import { type CustomWeather, STANDARD_PRESSURE_HPA } from '@app/stores/launch/launchWeather';
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@app/ui/Select';
-import { formatGrouped, formatSigned } from '@app/units/formatNumber';
+import { formatGrouped, formatPercent, formatSigned } from '@app/units/formatNumber';
 import { useUnits } from '@app/units/useUnits';
 import { WEATHER_EVOLUTIONS } from '@common/sim/flightInit';
 import { unitConstants } from '@common/units/unitConstants';
@@ -105,7 +105,11 @@ function Precipitation({ weather: { precipitation }, onUpdate }: AtmospherePanel
       step={5}
       value={percent}
       onChange={(chosen) => onUpdate({ precipitation: chosen / 100 })}
-      text={precipitation === 0 ? t('launcher.weatherDialog.precipNone') : severe || `${percent}%`}
+      text={
+        precipitation === 0
+          ? t('launcher.weatherDialog.precipNone')
+          : severe || formatPercent(percent)
+      }
     />
   );
 }
@@ -244,7 +248,7 @@ function Trends({ weather, onUpdate }: AtmospherePanelProps) {
         step={5}
         value={variation_pct}
         onChange={(percent) => onUpdate({ variation_pct: percent })}
-        text={`${Math.round(variation_pct)}%`}
+        text={formatPercent(variation_pct)}
       />
       <div className="flex flex-col gap-1.5">
         <span className="text-sm text-muted-foreground">{label}</span>

@@ -1,6 +1,7 @@
 import { CLOUD_TYPES, type CloudLayer, type WindLayer } from '@app/stores/launch/launchWeather';
 import { CEILING_FT } from '@app/stores/launch/nextLayer';
 import { Button } from '@app/ui/Button';
+import { formatPercent } from '@app/units/formatNumber';
 import { useUnits } from '@app/units/useUnits';
 import { Trash2 } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
@@ -124,7 +125,7 @@ export function WindLayerEditor({ layer, index, onUpdate, onRemove }: LayerEdito
         step={5}
         value={turbulence * 100}
         onChange={(percent) => onUpdate({ turbulence: percent / 100 })}
-        text={`${Math.round(turbulence * 100)}%`}
+        text={formatPercent(turbulence * 100)}
       />
       <RemoveButton onClick={onRemove}>
         {t('launcher.weatherDialog.deleteWind', { n: index + 1 })}

@@ -1,5 +1,6 @@
 import type { LabelKey } from '@app/locales/localeTable';
 import type { LaunchHistoryEntry } from '@app/stores/launch/useLaunchStore';
+import { formatPercent } from '@app/units/formatNumber';
 import { formatHoursMinutes } from '@app/units/formatTime';
 import { useUnits } from '@app/units/useUnits';
 import {
@@ -53,9 +54,7 @@ export function LaunchFacts({ entry }: { entry: LaunchHistoryEntry }) {
   return (
     <ul className="mt-0.5 flex gap-3 overflow-hidden text-xs whitespace-nowrap text-muted-foreground">
       <Fact icon={weatherIcon}>{t(weatherText)}</Fact>
-      <Fact icon={Fuel}>
-        {tanks.length > 0 ? `${Math.round(sum(tanks) / tanks.length)}%` : '—'}
-      </Fact>
+      <Fact icon={Fuel}>{tanks.length > 0 ? formatPercent(sum(tanks) / tanks.length) : '—'}</Fact>
       <Fact icon={Luggage}>
         {payloadLb > 0 ? units.weight(payloadLb) : t('weightBalance.empty')}
       </Fact>

@@ -17,27 +17,23 @@ export const DialogClose = Kit.Close;
 export const dialogOverlayClass =
   'fixed inset-0 z-50 bg-overlay/65 data-[state=closed]:animate-vanish data-[state=open]:animate-appear';
 
-const panelMotion =
+/** In the middle of the window. */
+const centeredPanel =
   // While it fades, the overlay takes the clicks.
-  'fixed z-50 outline-none data-[state=closed]:pointer-events-none! data-[state=closed]:animate-vanish data-[state=open]:animate-appear [--appear-scale:0.97] [--vanish-scale:0.98]';
-const centeredPanel = 'inset-0 m-auto h-fit [--appear-from:0_2%]';
+  'fixed inset-0 z-50 m-auto h-fit outline-none data-[state=closed]:pointer-events-none! data-[state=closed]:animate-vanish data-[state=open]:animate-appear [--appear-from:0_2%] [--appear-scale:0.97] [--vanish-scale:0.98]';
 
 /** The centred panel that ordinary dialogs and questions share. */
 export const dialogPanelClass = cn(
-  panelMotion,
   centeredPanel,
   'grid max-h-[calc(100%-2rem)] w-full max-w-lg gap-4 overflow-y-auto border bg-popover p-5 text-popover-foreground shadow-lg sm:rounded-md',
 );
 
 interface AnimatedDialogContentProps extends ComponentProps<typeof Kit.Content> {
-  /** Places the panel in the middle of the window; otherwise the caller's classes place it. */
-  centered?: boolean;
   overlayClassName?: string;
 }
 
 /** A dialog's overlay and bare panel, there only while the dialog is open. Large dialogs use it. */
 export function AnimatedDialogContent({
-  centered = false,
   overlayClassName,
   className,
   onInteractOutside,
@@ -47,11 +43,7 @@ export function AnimatedDialogContent({
     <Kit.Portal>
       <Kit.Overlay className={cn(dialogOverlayClass, overlayClassName)} />
       <Panel
-        className={cn(
-          panelMotion,
-          centered ? centeredPanel : '[--appear-from:0_12px] [--vanish-to:0_8px]',
-          className,
-        )}
+        className={cn(centeredPanel, className)}
         onInteractOutside={exemptMessages(onInteractOutside)}
         {...props}
       />
@@ -72,7 +64,7 @@ function Panel({ ref, onCloseAutoFocus, ...props }: ComponentProps<typeof Kit.Co
 export function DialogContent({ className, children, ...props }: AnimatedDialogContentProps) {
   const { t } = useTranslation();
   return (
-    <AnimatedDialogContent centered className={cn(dialogPanelClass, className)} {...props}>
+    <AnimatedDialogContent className={cn(dialogPanelClass, className)} {...props}>
       {children}
       <Kit.Close className="absolute top-4.5 right-3.5 grid size-7 place-items-center rounded-md opacity-70 transition-opacity hover:bg-accent hover:opacity-100">
         <X aria-hidden className="size-4" />

@@ -20,7 +20,7 @@ export function EmptyState({ icon: Icon, title, description, action, className }
       {Icon && <Icon aria-hidden className="mb-3 size-6 text-muted-foreground" strokeWidth={1.5} />}
       <p className="text-sm font-medium text-balance">{title}</p>
       {description && (
-        <p className="mt-1 max-w-80 text-sm text-pretty text-muted-foreground">{description}</p>
+        <p className="mt-1 max-w-80 text-sm text-balance text-muted-foreground">{description}</p>
       )}
       {action && <div className="mt-4 flex gap-2">{action}</div>}
     </div>

@@ -41,7 +41,6 @@ export function ScreenDialog({
   return (
     <Dialog open={isOpen} onOpenChange={(open) => open || onClose()}>
       <AnimatedDialogContent
-        centered
         {...(!description && { 'aria-describedby': undefined })}
         className={cn(
           '@container/dialog flex flex-col overflow-hidden rounded-md border bg-popover text-popover-foreground shadow-lg',

@@ -85,7 +85,7 @@ export const AircraftCard = memo(function AircraftCard({
         <div className="flex h-9 items-center gap-1 pr-1 pl-2.5">
           <VersionBadge {...aircraft} />
           {liveryCount > 0 && (
-            <button type="button" className="min-w-0 rounded-sm" onClick={openLiveries}>
+            <button type="button" className="flex min-w-0 rounded-sm" onClick={openLiveries}>
               <Badge variant="outline" className="w-auto text-muted-foreground hover:bg-accent">
                 <Palette aria-hidden />
                 {t('addonManager.aircraftCard.liveries', { count: liveryCount })}

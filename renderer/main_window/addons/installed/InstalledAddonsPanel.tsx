@@ -75,7 +75,7 @@ export function InstalledAddonsPanel() {
           value={search}
           onChange={(event) => setSearch(event.target.value)}
         />
-        <span className="ml-auto truncate text-muted-foreground">
+        <span className="ml-auto shrink-0 text-muted-foreground">
           {t('addonManager.browser.tabStats', { count: total, enabled, disabled: total - enabled })}
         </span>
         <IconButton

@@ -140,7 +140,7 @@ function BadgeWithDetails({ tone, icon, label, children }: BadgeWithDetailsProps
         ref={badge}
         type="button"
         aria-expanded={isOpen}
-        className="rounded-sm"
+        className="flex rounded-sm"
         onClick={() => setOpen(!isOpen)}
       >
         <Badge variant={tone}>

@@ -32,8 +32,13 @@ interface FigureProps {
 /** One figure on a ground of its own. */
 export function FigureTile({ label, value, className }: FigureProps) {
   return (
-    <div className={cn('min-w-0 rounded-sm bg-muted/60 px-2.5 py-1.5', className)}>
-      <div className="truncate text-xs text-muted-foreground">{label}</div>
+    <div
+      className={cn(
+        'flex min-w-0 flex-col justify-between rounded-sm bg-muted/60 px-2.5 py-1.5',
+        className,
+      )}
+    >
+      <div className="text-xs text-pretty text-muted-foreground">{label}</div>
       <div className="min-h-5 truncate text-base font-semibold">{value || MISSING}</div>
     </div>
   );

@@ -20,8 +20,7 @@ export function SimbriefDialog() {
       onClose={close}
       feature="simbrief"
       description={t('simbrief.description')}
-      centered={false}
-      className="inset-x-0 top-14 mx-auto h-[min(56rem,100%-4.5rem)] w-[min(72rem,100%-2rem)]"
+      className="h-[min(56rem,100%-4rem)] w-[min(72rem,100%-2rem)]"
     >
       {SimbriefScreen && <SimbriefScreen {...latest} />}
     </ScreenDialog>

@@ -120,7 +120,7 @@ function LinksGroup() {
         <Button
           variant="ghost"
           size="sm"
-          className="-mx-2 w-[calc(100%+1rem)] justify-start px-2 text-foreground"
+          className="-mx-2 w-[calc(100%+1rem)] justify-start border-0 px-2 text-foreground"
           onClick={() => setShowsNotices(true)}
         >
           <span className="truncate">{t('settings.about.thirdParty')}</span>

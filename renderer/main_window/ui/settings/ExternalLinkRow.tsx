@@ -17,7 +17,7 @@ export function ExternalLinkRow({ label, href, leadingIcon, onOpen }: ExternalLi
     <Button
       variant="ghost"
       size="sm"
-      className="-mx-2 w-[calc(100%+1rem)] justify-start px-2 text-foreground"
+      className="-mx-2 w-[calc(100%+1rem)] justify-start border-0 px-2 text-foreground"
       onClick={() => {
         onOpen?.();
         void openLink(href);

@@ -92,7 +92,11 @@ function DecodedMetar({ metar }: { metar: IMetar }) {
     <>
       <div className="grid grid-cols-[1.4fr_1.1fr_1.1fr_0.9fr_1.1fr] gap-1.5">
         {tiles.map(([id, Icon, value]) => (
-          <div key={id} className="min-w-0 rounded-sm bg-muted/60 px-2 py-1.5">
+          <div
+            key={id}
+            title={t(`simbriefDialog.weather.${id}`)}
+            className="min-w-0 rounded-sm bg-muted/60 px-2 py-1.5"
+          >
             <div className="truncate font-semibold">{value}</div>
             <div className="flex items-center gap-1 text-2xs text-muted-foreground">
               <Icon aria-hidden className="size-3 shrink-0" />

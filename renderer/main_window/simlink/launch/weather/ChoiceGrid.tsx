@@ -31,7 +31,7 @@ export function ChoiceGrid<Value extends string>({
         size="xs"
         aria-label={label}
         className="grid"
-        style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}
+        style={{ gridTemplateColumns: `repeat(${columns}, minmax(max-content, 1fr))` }}
         value={value}
         onValueChange={choose}
       >

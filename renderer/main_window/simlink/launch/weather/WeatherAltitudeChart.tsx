@@ -45,7 +45,7 @@ export function WeatherAltitudeChart({
     // biome-ignore lint/a11y: a press beside the layers chooses none; the keyboard has no need for it.
     <svg
       viewBox={`0 0 ${width} ${height}`}
-      className="size-full touch-none select-none text-2xs"
+      className="size-full touch-none overflow-visible select-none text-2xs"
       onClick={() => onSelect(null)}
     >
       <defs>

@@ -4,7 +4,6 @@ export const mapContextMenu = {
   copyCoordinates: 'Koordinaten kopieren',
   copyForIns: 'Für INS kopieren',
   coordinatesCopied: 'Koordinaten kopiert',
-  copyFailed: 'Die Koordinaten konnten nicht kopiert werden',
   measureFromHere: 'Ab hier messen',
   removePoint: 'Punkt entfernen',
   clearMeasurement: 'Messung löschen',

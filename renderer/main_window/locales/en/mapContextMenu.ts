@@ -4,7 +4,6 @@ export const mapContextMenu = {
   copyCoordinates: 'Copy coordinates',
   copyForIns: 'Copy for INS',
   coordinatesCopied: 'Coordinates copied',
-  copyFailed: "Couldn't copy the coordinates",
   measureFromHere: 'Measure from here',
   removePoint: 'Remove point',
   clearMeasurement: 'Clear measurement',

@@ -4,7 +4,6 @@ export const mapContextMenu = {
   copyCoordinates: 'Copiar coordenadas',
   copyForIns: 'Copiar para INS',
   coordinatesCopied: 'Coordenadas copiadas',
-  copyFailed: 'No se pudieron copiar las coordenadas',
   measureFromHere: 'Medir desde aquí',
   removePoint: 'Quitar punto',
   clearMeasurement: 'Borrar medición',

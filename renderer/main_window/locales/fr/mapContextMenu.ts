@@ -4,7 +4,6 @@ export const mapContextMenu = {
   copyCoordinates: 'Copier les coordonnées',
   copyForIns: 'Copier pour l’INS',
   coordinatesCopied: 'Coordonnées copiées',
-  copyFailed: 'Impossible de copier les coordonnées',
   measureFromHere: 'Mesurer à partir d’ici',
   removePoint: 'Retirer le point',
   clearMeasurement: 'Effacer la mesure',

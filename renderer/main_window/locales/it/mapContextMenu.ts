@@ -4,7 +4,6 @@ export const mapContextMenu = {
   copyCoordinates: 'Copia coordinate',
   copyForIns: 'Copia per l’INS',
   coordinatesCopied: 'Coordinate copiate',
-  copyFailed: 'Impossibile copiare le coordinate',
   measureFromHere: 'Misura da qui',
   removePoint: 'Rimuovi punto',
   clearMeasurement: 'Cancella misura',

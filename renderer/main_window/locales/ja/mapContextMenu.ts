@@ -4,7 +4,6 @@ export const mapContextMenu = {
   copyCoordinates: '座標をコピー',
   copyForIns: 'INS用にコピー',
   coordinatesCopied: '座標をコピーしました',
-  copyFailed: '座標をコピーできませんでした',
   measureFromHere: 'ここから測る',
   removePoint: '地点を外す',
   clearMeasurement: '計測を消去',

@@ -4,7 +4,6 @@ export const mapContextMenu = {
   copyCoordinates: 'Kopiuj współrzędne',
   copyForIns: 'Kopiuj dla INS',
   coordinatesCopied: 'Skopiowano współrzędne',
-  copyFailed: 'Nie udało się skopiować współrzędnych',
   measureFromHere: 'Mierz stąd',
   removePoint: 'Usuń punkt',
   clearMeasurement: 'Usuń pomiar',

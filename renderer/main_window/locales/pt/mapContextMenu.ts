@@ -4,7 +4,6 @@ export const mapContextMenu = {
   copyCoordinates: 'Copiar coordenadas',
   copyForIns: 'Copiar para INS',
   coordinatesCopied: 'Coordenadas copiadas',
-  copyFailed: 'Não foi possível copiar as coordenadas',
   measureFromHere: 'Medir a partir daqui',
   removePoint: 'Remover ponto',
   clearMeasurement: 'Limpar medição',

@@ -4,7 +4,6 @@ export const mapContextMenu = {
   copyCoordinates: 'Копировать координаты',
   copyForIns: 'Копировать для INS',
   coordinatesCopied: 'Координаты скопированы',
-  copyFailed: 'Не удалось скопировать координаты',
   measureFromHere: 'Измерить отсюда',
   removePoint: 'Убрать точку',
   clearMeasurement: 'Убрать измерение',

@@ -4,7 +4,6 @@ export const mapContextMenu = {
   copyCoordinates: '复制坐标',
   copyForIns: '复制用于 INS',
   coordinatesCopied: '坐标已复制',
-  copyFailed: '无法复制坐标',
   measureFromHere: '从这里测量',
   removePoint: '移除测量点',
   clearMeasurement: '清除测量',

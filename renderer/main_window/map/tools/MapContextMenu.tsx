@@ -4,6 +4,7 @@ import { useMapActions } from '@app/map/mapActions';
 import type { ContextMenuPoint } from '@app/stores/contextMenuPoint';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useMeasureStore } from '@app/stores/useMeasureStore';
+import { copyText } from '@app/ui/copyText';
 import {
   DropdownMenu,
   DropdownMenuContent,
@@ -12,14 +13,12 @@ import {
   DropdownMenuShortcut,
   DropdownMenuTrigger,
 } from '@app/ui/DropdownMenu';
-import { showErrorToast } from '@app/ui/showErrorToast';
 import { formatLatLonDm } from '@app/units/formatCoordinates';
 import { useUnits } from '@app/units/useUnits';
 import type { AnalyticsEventProperties } from '@common/analytics/events';
 import { metresToFeet } from '@common/geo/lengths';
 import { CircleMinus, Copy, Crosshair, Eraser, MapPin, Ruler } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
-import { toast } from 'sonner';
 import { ignoreNextClick } from './ignoreNextClick';
 
 type MenuAction = AnalyticsEventProperties<'context_menu_used'>['action'];
@@ -80,11 +79,7 @@ function MenuEntries({ point }: { point: ContextMenuPoint }) {
     run();
   };
   const copy = (text: string) => () =>
-    void appAPI.clipboardWrite(text).then(
-      () => toast.success(t('mapContextMenu.coordinatesCopied')),
-      (cause: unknown) =>
-        void showErrorToast('map', { action: 'copy_text', cause }, t('mapContextMenu.copyFailed')),
-    );
+    void copyText(text, 'map', t('mapContextMenu.coordinatesCopied'));
 
   return (
     <>

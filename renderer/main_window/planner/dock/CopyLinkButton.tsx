@@ -1,3 +1,4 @@
+import { copyText } from '@app/ui/copyText';
 import { IconButton } from '@app/ui/IconButton';
 import { Link } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
@@ -5,12 +6,10 @@ import type { PlanBuilderState } from '../planBuilderState';
 import { buildPlanLink } from '../planLink';
 import { routeTokens } from '../route/routeTokens';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
-import { useCopyText } from './useCopyText';
 
 /** Copies the address under which others open the plan. */
 export function CopyLinkButton({ navCycle }: { navCycle: string | null }) {
   const { t } = useTranslation();
-  const copyText = useCopyText();
   const canShare = usePlanBuilderStore((plan) => planLink(plan, navCycle) !== null);
   return (
     <IconButton
@@ -19,7 +18,7 @@ export function CopyLinkButton({ navCycle }: { navCycle: string | null }) {
       disabled={!canShare}
       onClick={() => {
         const link = planLink(usePlanBuilderStore.getState(), navCycle);
-        if (link) void copyText(link);
+        if (link) void copyText(link, 'flight_plan');
       }}
     >
       <Link />

@@ -1,10 +1,10 @@
 import { Button } from '@app/ui/Button';
+import { copyText } from '@app/ui/copyText';
 import { IconButton } from '@app/ui/IconButton';
 import { Spinner } from '@app/ui/Spinner';
 import { Copy, Eraser, Waypoints } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
-import { useCopyText } from '../dock/useCopyText';
 import type { PlanBuilderState } from '../planBuilderState';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { routeStringWithEndpoints } from './routeStringWithEndpoints';
@@ -12,7 +12,6 @@ import { routeStringWithEndpoints } from './routeStringWithEndpoints';
 /** Passes the route on, clears it, or has it found. */
 export function RouteActions({ onAutoRoute }: { onAutoRoute: () => void }) {
   const { t } = useTranslation();
-  const copyText = useCopyText();
   const hasText = usePlanBuilderStore((state) => state.routeText !== '');
   const canCopy = usePlanBuilderStore((state) => wholeRoute(state) !== '');
   const hasEnds = usePlanBuilderStore(
@@ -34,7 +33,7 @@ export function RouteActions({ onAutoRoute }: { onAutoRoute: () => void }) {
         size="icon-xs"
         label={t('planBuilder.copy')}
         disabled={!canCopy}
-        onClick={() => void copyText(wholeRoute(usePlanBuilderStore.getState()))}
+        onClick={() => void copyText(wholeRoute(usePlanBuilderStore.getState()), 'flight_plan')}
       >
         <Copy />
       </IconButton>

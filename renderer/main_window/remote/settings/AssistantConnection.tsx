@@ -1,3 +1,4 @@
+import { copyQuietly } from '@app/ui/copyText';
 import { IconButton } from '@app/ui/IconButton';
 import { SettingGroup } from '@app/ui/settings/SettingGroup';
 import { SettingHint } from '@app/ui/settings/SettingHint';
@@ -19,10 +20,12 @@ import {
   CodeBlockTitle,
 } from './CodeBlock';
 import { ConfirmedButton } from './ConfirmedButton';
-import { copyText } from './copyText';
 
 type Client = (typeof ASSISTANT_CLIENTS)[number];
 type Access = Pick<AssistantStatus, 'url' | 'token'>;
+
+/** The button itself shows that it did. */
+const copyForAssistant = (text: string) => copyQuietly(text, 'screen');
 
 /** What the pilot puts into each assistant program, and the key that stands in it. */
 export function AssistantConnection({ access }: { access: Access }) {
@@ -61,7 +64,7 @@ export function AssistantConnection({ access }: { access: Access }) {
         <CodeBlockCopyButton
           value={access.token}
           label={t('settings.assistant.copy')}
-          onCopy={copyText}
+          onCopy={copyForAssistant}
         />
         <ConfirmedButton
           label={t('settings.assistant.resetKey')}
@@ -102,7 +105,7 @@ function Snippet({ client, access }: { client: Client; access: Access }) {
           <CodeBlockCopyButton
             value={snippet}
             label={t('settings.assistant.copy')}
-            onCopy={copyText}
+            onCopy={copyForAssistant}
           />
         </CodeBlockActions>
       </CodeBlockHeader>

@@ -1,5 +1,6 @@
 import { Alert, AlertDescription } from '@app/ui/Alert';
 import { Button } from '@app/ui/Button';
+import { copyText } from '@app/ui/copyText';
 import { EmptyNotice } from '@app/ui/settings/EmptyNotice';
 import { PathDisplay } from '@app/ui/settings/PathDisplay';
 import { SettingGroup } from '@app/ui/settings/SettingGroup';
@@ -10,10 +11,8 @@ import { formatTimeOfDay } from '@app/units/formatTime';
 import type { TabletAccessStatus, TabletClient } from '@common/remote/access';
 import { CircleAlert, ShieldAlert } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
-import { toast } from 'sonner';
 import { useTabletAccessStatus, useTabletRequest } from './accessStatus';
 import { ConfirmedButton } from './ConfirmedButton';
-import { copyText } from './copyText';
 import { PairingQrCode } from './PairingQrCode';
 import { TabletPortSetting } from './TabletPortSetting';
 
@@ -90,12 +89,7 @@ function Pairing({ status: { urls } }: { status: TabletAccessStatus }) {
               <Button
                 variant="outline"
                 size="xs"
-                onClick={() =>
-                  copyText(address).then(
-                    () => toast.success(t('settings.tablet.copied')),
-                    () => undefined, // The pilot knows.
-                  )
-                }
+                onClick={() => void copyText(address, 'screen', t('settings.tablet.copied'))}
               >
                 {t('settings.tablet.copyLink')}
               </Button>

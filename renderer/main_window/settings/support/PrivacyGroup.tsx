@@ -1,14 +1,13 @@
 import { useAnalyticsConsent, useSetAnalyticsConsent } from '@app/analytics/useAnalyticsConsent';
+import { copyText } from '@app/ui/copyText';
 import { IconButton } from '@app/ui/IconButton';
 import { SettingGroup } from '@app/ui/settings/SettingGroup';
 import { SettingHint } from '@app/ui/settings/SettingHint';
 import { SettingRow } from '@app/ui/settings/SettingRow';
 import { SwitchSetting } from '@app/ui/settings/SwitchSetting';
-import { showErrorToast } from '@app/ui/showErrorToast';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { Copy } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
-import { toast } from 'sonner';
 import { TELL_UNKEPT } from '../showNotChanged';
 
 const CRASH_REPORTS_KEY = ['crash-report'];
@@ -66,16 +65,7 @@ function useCrashReportSwitch() {
 
 function CrashReportId({ id }: { id: string }) {
   const { t } = useTranslation();
-  const copy = () =>
-    appAPI.clipboardWrite(id).then(
-      () => void toast.success(t('settings.support.crashReportIdCopied')),
-      (cause: unknown) =>
-        void showErrorToast(
-          'support_report',
-          { action: 'copy_text', cause },
-          t('common.copyFailed'),
-        ),
-    );
+  const copy = () => copyText(id, 'support_report', t('settings.support.crashReportIdCopied'));
   return (
     <>
       <SettingRow

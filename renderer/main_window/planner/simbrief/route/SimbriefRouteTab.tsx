@@ -1,11 +1,11 @@
 import { Badge } from '@app/ui/Badge';
 import { Button } from '@app/ui/Button';
+import { copyText } from '@app/ui/copyText';
 import { DesktopOnly } from '@app/ui/DesktopOnly';
 import type { SimbriefOfp } from '@common/plan/simbriefOfp';
 import { Copy } from 'lucide-react';
 import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useCopyText } from '../../dock/useCopyText';
 import { ProfileChart } from '../../profile/ProfileChart';
 import { routeStringWithEndpoints } from '../../route/routeStringWithEndpoints';
 import { ofpProfile } from './ofpProfile';
@@ -33,7 +33,6 @@ export function SimbriefRouteTab({ ofp, ofpUnit }: SimbriefRouteTabProps) {
 
 function RouteLine({ ofp }: { ofp: SimbriefOfp }) {
   const { t } = useTranslation();
-  const copyText = useCopyText();
   const { general, origin, destination, navlog } = ofp;
   const route = routeStringWithEndpoints(
     general.route ?? '',
@@ -64,7 +63,7 @@ function RouteLine({ ofp }: { ofp: SimbriefOfp }) {
             variant="outline"
             size="xs"
             disabled={route === ''}
-            onClick={() => void copyText(route)}
+            onClick={() => void copyText(route, 'flight_plan')}
           >
             <Copy />
             {t('simbriefDialog.route.copy')}

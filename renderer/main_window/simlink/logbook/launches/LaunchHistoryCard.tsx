@@ -6,13 +6,12 @@ import {
 } from '@app/stores/launch/useLaunchStore';
 import { formatRelativeTime } from '@app/time/formatRelativeTime';
 import { Badge } from '@app/ui/Badge';
+import { copyText } from '@app/ui/copyText';
 import { IconButton } from '@app/ui/IconButton';
 import { onFirstClick } from '@app/ui/onFirstClick';
-import { showErrorToast } from '@app/ui/showErrorToast';
 import { useUnits } from '@app/units/useUnits';
 import { Copy, Trash2 } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
-import { toast } from 'sonner';
 import { LaunchFacts } from './LaunchFacts';
 
 interface LaunchHistoryCardProps {
@@ -23,12 +22,10 @@ interface LaunchHistoryCardProps {
 export function LaunchHistoryCard({ entry, onRestore }: LaunchHistoryCardProps) {
   const { t, i18n } = useTranslation();
   const { aircraftName, aircraftICAO, livery } = entry;
-  const copy = () =>
-    appAPI.clipboardWrite(JSON.stringify(entry.flightInit, null, 2)).then(
-      () => void toast.success(t('launcher.logbook.copyJsonToast')),
-      (cause: unknown) =>
-        void showErrorToast('logbook', { action: 'copy_text', cause }, t('common.copyFailed')),
-    );
+  const copy = () => {
+    const flight = JSON.stringify(entry.flightInit, null, 2);
+    return copyText(flight, 'logbook', t('launcher.logbook.copyJsonToast'));
+  };
   return (
     <article className="relative flex items-center gap-4 border-b py-2 pr-2 pl-4 hover:bg-accent/60">
       {/* Under the other buttons, but as large as all. */}

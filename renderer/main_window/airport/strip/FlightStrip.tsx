@@ -6,7 +6,7 @@ import type { ReactNode } from 'react';
 import { TaxiGuidanceBar } from '../taxi/guidance/TaxiGuidanceBar';
 import { StripDivider } from './readouts/StripDivider';
 import { StripReadouts } from './readouts/StripReadouts';
-import { useEvenRows } from './useEvenRows';
+import { useStripColumns } from './useStripColumns';
 
 interface FlightStripProps {
   /** Before the readouts. */
@@ -18,7 +18,7 @@ interface FlightStripProps {
 /** The own aircraft's values in one line, and below it the next taxi instruction. */
 export function FlightStrip({ leadingActions, actions }: FlightStripProps) {
   const opacity = useSettingsStore((settings) => settings.flightStrip.opacity);
-  const rows = useEvenRows();
+  const rows = useStripColumns();
   const isSilent = useXPlaneStateStore((store) => store.isSilent);
   return (
     <div

@@ -1,4 +1,5 @@
 import { useMap } from '@app/map/MapContext';
+import { observeSizes } from '@app/ui/observeSizes';
 import { pageRect } from '@app/ui/pagePixels';
 import { screenOf } from '@app/ui/panels/docks';
 import { setRootVariable } from '@app/ui/panels/setRootVariable';
@@ -26,16 +27,14 @@ export function useStripRoom(isDocked: boolean): RefObject<HTMLDivElement | null
       setRootVariable(root, '--map-strip-reach', reachPx === null ? '' : `${reachPx}px`);
       setRootVariable(root, '--map-compass-lift', liftPx === null ? '' : `${liftPx}px`);
     };
-    const sizes = new ResizeObserver(() => {
+    const stop = observeSizes([room, strip], () => {
       const { width, height } = pageRect(strip);
       const besidePx = (pageRect(room).width - width) / 2;
       const isBeside = besidePx >= COMPASS_WIDTH_PX + GAP_PX;
       tell(Math.round(height) + AROUND_PX, isBeside ? null : Math.round(height) + GAP_PX);
     });
-    sizes.observe(room);
-    sizes.observe(strip);
     return () => {
-      sizes.disconnect();
+      stop();
       tell(null, null);
     };
   }, [map, isDocked]);

@@ -1,5 +1,5 @@
+import { observeSizes } from '@app/ui/observeSizes';
 import { useEffect } from 'react';
-import { observeSizes } from './observeSizes';
 
 /** What the page's margin adds to the content on both sides together. */
 const MARGIN_PX = 8;

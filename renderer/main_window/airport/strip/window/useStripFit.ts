@@ -1,5 +1,5 @@
+import { observeSizes } from '@app/ui/observeSizes';
 import { useEffect, useState } from 'react';
-import { observeSizes } from './observeSizes';
 
 interface StripFit {
   /** At which the content fills the window. */

@@ -1,5 +1,5 @@
+import { observeSizes } from '@app/ui/observeSizes';
 import { useEffect } from 'react';
-import { observeSizes } from './observeSizes';
 
 /** Tells the back end where a locked strip still takes the mouse. */
 export function useStripGrips(grips: (HTMLElement | null)[], scale: number): void {

@@ -4,7 +4,7 @@ import { type RefObject, useEffect, useRef } from 'react';
 const STRIP_BORDERS_PX = 2;
 
 /** Lets what doesn't fit in one row stand in columns. */
-export function useEvenRows(): RefObject<HTMLDivElement | null> {
+export function useStripColumns(): RefObject<HTMLDivElement | null> {
   const rows = useRef<HTMLDivElement>(null);
   useEffect(() => {
     const element = rows.current;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { columnsThatFit } from './useEvenRows';
+import { columnsThatFit } from './useStripColumns';
 
 test.each([
   ['one row where there is room', [100, 100, 100], 300, 3],

@@ -1,6 +1,7 @@
 /** The numbers behind every conversion of units. */
 export const unitConstants = {
   metresPerNm: 1852,
+  metresPerStatuteMile: 1609.34,
   feetPerMetre: 3.28084,
   metresPerFoot: 0.3048,
   knotsPerMetrePerSecond: 1.94384,

@@ -5,6 +5,13 @@ export interface Installation {
   path: string;
 }
 
+/** What a folder can lack to be an X-Plane installation. A path follows where something is missing in it. */
+export const FOLDER_PROBLEMS = {
+  gone: 'Path does not exist',
+  lacksFolder: 'Missing required directory',
+  lacksFile: 'Missing data file',
+} as const;
+
 /** Whether a folder is an X-Plane installation, and what it lacks when it is not. */
 export interface PathValidation {
   valid: boolean;

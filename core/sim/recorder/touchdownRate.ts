@@ -1,4 +1,6 @@
-const FPM_PER_METRE_PER_SECOND = 196.8504;
+import { unitConstants } from '@common/units/unitConstants';
+
+const FPM_PER_METRE_PER_SECOND = 60 * unitConstants.feetPerMetre;
 export const HEIGHTS_FOR_CURVE = 3;
 
 export interface HeightSample {

@@ -1,4 +1,3 @@
-import { METRES_PER_STATUTE_MILE } from '@app/weather/statuteMiles';
 import { haversineMetres } from '@common/geo/greatCircle';
 import type { DistanceUnit } from '@common/settings/units';
 import { unitConstants } from '@common/units/unitConstants';
@@ -17,7 +16,11 @@ const FEET: ScaleUnit = { name: 'ft', metres: unitConstants.metresPerFoot };
 /** The short distances are told in a smaller unit: nobody reads 0.05 nautical miles. */
 const UNITS: Record<DistanceUnit, { large: ScaleUnit; small: ScaleUnit; smallBelow: number }> = {
   nm: { large: { name: 'nm', metres: unitConstants.metresPerNm }, small: FEET, smallBelow: 0.5 },
-  mi: { large: { name: 'mi', metres: METRES_PER_STATUTE_MILE }, small: FEET, smallBelow: 1 },
+  mi: {
+    large: { name: 'mi', metres: unitConstants.metresPerStatuteMile },
+    small: FEET,
+    smallBelow: 1,
+  },
   km: { large: { name: 'km', metres: 1000 }, small: { name: 'm', metres: 1 }, smallBelow: 1 },
 };
 

@@ -1,4 +1,4 @@
-import type { PathValidation } from '@common/xplane/installation';
+import { FOLDER_PROBLEMS, type PathValidation } from '@common/xplane/installation';
 import type { TFunction } from 'i18next';
 
 /** Why a folder is no X-Plane, in the language on the screen. */
@@ -9,11 +9,11 @@ export const folderProblems = ({ errors }: Pick<PathValidation, 'errors'>, t: TF
 function folderProblem(error: string, t: TFunction): string {
   const [problem, path = ''] = error.split(': ');
   switch (problem) {
-    case 'Path does not exist':
+    case FOLDER_PROBLEMS.gone:
       return t('setup.folderGone');
-    case 'Missing required directory':
+    case FOLDER_PROBLEMS.lacksFolder:
       return t('setup.folderLacksFolder', { path });
-    case 'Missing data file':
+    case FOLDER_PROBLEMS.lacksFile:
       return t('setup.folderLacksFile', { path });
     default:
       return error;

@@ -1,5 +1,3 @@
-export const METRES_PER_STATUTE_MILE = 1609.34;
-
 /** As reports write them: in eighths, such as "1 1/2", else with at most two decimals. */
 export function formatStatuteMiles(miles: number): string {
   const eighths = Math.round(miles * 8);

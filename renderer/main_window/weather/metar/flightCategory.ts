@@ -1,5 +1,5 @@
+import { unitConstants } from '@common/units/unitConstants';
 import { DistanceUnit, type IMetar } from 'metar-taf-parser';
-import { METRES_PER_STATUTE_MILE } from '../statuteMiles';
 import { ceilingFtOf } from './ceiling';
 
 export type FlightCategory = 'VFR' | 'MVFR' | 'IFR' | 'LIFR';
@@ -19,5 +19,5 @@ export function flightCategory(metar: IMetar): FlightCategory | null {
 function visibilityOf({ visibility }: IMetar): number | null {
   if (!visibility) return null;
   const { value, unit } = visibility;
-  return unit === DistanceUnit.StatuteMiles ? value : value / METRES_PER_STATUTE_MILE;
+  return unit === DistanceUnit.StatuteMiles ? value : value / unitConstants.metresPerStatuteMile;
 }

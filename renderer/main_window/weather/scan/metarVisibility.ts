@@ -1,4 +1,5 @@
-import { formatStatuteMiles, METRES_PER_STATUTE_MILE } from '../statuteMiles';
+import { unitConstants } from '@common/units/unitConstants';
+import { formatStatuteMiles } from '../statuteMiles';
 
 export interface MetarVisibility {
   metres: number;
@@ -27,5 +28,5 @@ function visibilityInMiles(token: string, wordBefore = ''): MetarVisibility | nu
   const whole = divisor && /^\d{1,2}$/.test(wordBefore) ? Number(wordBefore) : 0;
   const miles = whole + Number(number) / Number(divisor ?? 1);
   const label = `${sign === 'M' ? '<' : ''}${formatStatuteMiles(miles)}SM`;
-  return { metres: miles * METRES_PER_STATUTE_MILE, label };
+  return { metres: miles * unitConstants.metresPerStatuteMile, label };
 }

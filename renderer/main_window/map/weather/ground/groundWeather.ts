@@ -1,4 +1,4 @@
-import { METRES_PER_STATUTE_MILE } from '@app/weather/statuteMiles';
+import { unitConstants } from '@common/units/unitConstants';
 import { DistanceUnit, type IMetar, Intensity, Phenomenon } from 'metar-taf-parser';
 
 /** What a pilot at the airport would see. */
@@ -59,7 +59,7 @@ function fogStrength({ visibility, cavok }: IMetar, isNamed: boolean): number {
   const named = isNamed ? NAMED_FOG : 0;
   if (cavok || !visibility) return named;
   const isInMiles = visibility.unit === DistanceUnit.StatuteMiles;
-  const visibilityM = visibility.value * (isInMiles ? METRES_PER_STATUTE_MILE : 1);
+  const visibilityM = visibility.value * (isInMiles ? unitConstants.metresPerStatuteMile : 1);
   const { first, thickest } = FOG_VISIBILITY_M;
   return Math.min(1, Math.max(named, (first - visibilityM) / (first - thickest)));
 }

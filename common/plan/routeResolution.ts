@@ -21,10 +21,11 @@ export interface RouteEndpoint {
   /** Without a leading "RW". */
   runway?: string;
   runwayEnd?: RunwayEnd;
-  /** Of a departure. Null where it is settled that none is flown; so it is with the next two. */
+  /** Of a departure. Null where it is settled that none is flown. */
   sid?: ProcedureChoice | null;
-  /** Of an arrival; so is the next. */
+  /** Of an arrival. Null where it is settled that none is flown. */
   star?: ProcedureChoice | null;
+  /** Of an arrival. Null where it is settled that none is flown. */
   approach?: ProcedureChoice | null;
   /** What the planner has chosen, not the pilot: it gives way when the flight changes. */
   suggested?: SuggestedPart[];

@@ -1,12 +1,12 @@
 import type { PlanMemory } from '@common/plan/planDecisions';
 import type { RouteEndpoint, SuggestedPart } from '@common/plan/routeResolution';
 
-export type EndChoices = Partial<
+type EndChoices = Partial<
   Pick<RouteEndpoint, 'runway' | 'runwayEnd' | 'sid' | 'star' | 'approach'>
 >;
 
 /** Whose choice it is. The pilot's beats what came with the route, and that beats the planner's. */
-export type ChoiceAuthor = 'pilot' | 'route' | 'planner';
+type ChoiceAuthor = 'pilot' | 'route' | 'planner';
 
 /** What can be chosen for an airport, and suggested. */
 const PARTS = ['runway', 'sid', 'star', 'approach'] as const;

@@ -10,8 +10,6 @@ import type { ProcedureChoice, RouteEndpoint, RouteResolution } from '@common/pl
 import type { PlanDraft } from '@common/plan/sharedPlan';
 import type { ExploreTab } from './explore/exploreTabs';
 
-export type { PlanAircraft };
-
 /** An earlier plan; the time at which it was replaced tells it from the others. */
 export interface PreviousPlan extends PlanDraft {
   /** Milliseconds since 1970. */

@@ -12,7 +12,7 @@ import type { TaxiGraph } from './taxiGraph';
 import type { TaxiTask } from './taxiTask';
 import { unpavedMetres } from './unpavedMetres';
 
-export interface TaxiClearance {
+interface TaxiClearance {
   direction: TaxiDirection;
   stand: StandPlace;
   /** The name of a runway end. */
@@ -23,7 +23,7 @@ export interface TaxiClearance {
   aircraft?: TaxiingAircraft | null;
 }
 
-export interface ClearedRoute extends TaxiRouteResult {
+interface ClearedRoute extends TaxiRouteResult {
   /** An aircraft that has landed on another one than was planned comes from there. */
   runway: string;
 }

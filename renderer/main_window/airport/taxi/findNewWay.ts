@@ -14,8 +14,8 @@ interface NewWay {
 }
 
 /**
- * Leads an aircraft that has left its route on from where it is: to the next of the route's anchors
- * that it has not come by, and from there as before.
+ * Leads an aircraft that has left a route of the pilot's own on from where it is: to the next of the
+ * route's anchors that it has not come by, and from there as before.
  */
 export function findNewWay(
   graph: TaxiGraph,

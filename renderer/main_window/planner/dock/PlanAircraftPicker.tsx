@@ -9,12 +9,13 @@ import {
 } from '@app/ui/Command';
 import { Popover, PopoverContent, PopoverTrigger } from '@app/ui/Popover';
 import { Spinner } from '@app/ui/Spinner';
+import type { PlanAircraft } from '@common/plan/planDecisions';
 import { Check, ChevronDown } from 'lucide-react';
 import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { PlannerAircraft } from '../performance/performanceProfile';
 import { listPlannerAircraft, searchPlannerAircraft } from '../performance/plannerAircraft';
-import type { PickedAircraft, PlanAircraft } from '../planBuilderState';
+import type { PickedAircraft } from '../planBuilderState';
 
 interface PlanAircraftPickerProps {
   aircraft: PlanAircraft | null;

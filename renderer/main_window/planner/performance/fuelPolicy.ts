@@ -1,4 +1,4 @@
-import type { PlanAircraft } from '../planBuilderState';
+import type { PlanAircraft } from '@common/plan/planDecisions';
 import type { AircraftPerformanceProfile, BuiltinPerformanceEntry } from './performanceProfile';
 import type { StoredPerformanceProfile } from './useAircraftPerformanceStore';
 

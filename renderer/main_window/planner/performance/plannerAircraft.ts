@@ -1,6 +1,6 @@
+import type { PlanAircraft } from '@common/plan/planDecisions';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import type { AircraftCategory } from '@common/sim/xplaneState';
-import type { PlanAircraft } from '../planBuilderState';
 import {
   type AircraftClass,
   BUILTIN_PERFORMANCE_BY_TYPE,

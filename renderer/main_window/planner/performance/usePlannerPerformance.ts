@@ -1,12 +1,12 @@
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
+import type { PlanAircraft } from '@common/plan/planDecisions';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import type { AircraftCategory } from '@common/sim/xplaneState';
 import { useSyncExternalStore } from 'react';
 import { shallow } from 'zustand/shallow';
-import type { PlanAircraft } from '../planBuilderState';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { type FuelPolicy, plannerProfile } from './fuelPolicy';
 import {

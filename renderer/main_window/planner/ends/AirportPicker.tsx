@@ -74,7 +74,11 @@ export function AirportPicker({
         <PopoverTrigger
           ref={triggerRef}
           id={id}
-          aria-label={endpoint ? `${label}: ${endpoint.icao} ${endpoint.name}` : label}
+          aria-label={
+            endpoint
+              ? t('common.labelled', { label, value: `${endpoint.icao} ${endpoint.name}` })
+              : label
+          }
           title={endpoint?.name}
           onKeyDown={handleKey}
           className="flex h-7 min-w-0 flex-1 items-center gap-2 rounded-md border border-input bg-secondary px-2.5 text-sm transition-colors hover:bg-accent focus:border-primary data-[state=open]:bg-accent"

@@ -3,6 +3,7 @@ import { cn } from '@app/ui/cn';
 import { IconButton } from '@app/ui/IconButton';
 import { PanelHeader } from '@app/ui/Panel';
 import { FilePlus2, Maximize2, Minimize2, PanelLeftClose, PencilRuler, Undo2 } from 'lucide-react';
+import { flushSync } from 'react-dom';
 import { useTranslation } from 'react-i18next';
 import { focusMissingEnd } from '../ends/endPickers';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
@@ -54,6 +55,7 @@ function NewPlanButton() {
     ({ departure, arrival, routeText }) => !departure && !arrival && routeText === '',
   );
   const reset = usePlanBuilderStore((state) => state.reset);
+  const setPanel = usePlanBuilderStore((state) => state.setPanel);
   const restoreDraft = usePlanBuilderStore((state) => state.restoreDraft);
   const Icon = undoDraft ? Undo2 : FilePlus2;
   const label = t(undoDraft ? 'common.undo' : 'planBuilder.newPlan');
@@ -72,7 +74,11 @@ function NewPlanButton() {
         if (undoDraft) {
           restoreDraft(undoDraft);
         } else {
-          reset();
+          // The compact view has no fields for the next airports.
+          flushSync(() => {
+            reset();
+            setPanel('full');
+          });
           focusMissingEnd();
         }
       }}

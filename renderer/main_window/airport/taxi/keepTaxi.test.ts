@@ -4,7 +4,7 @@ import type { StartPosition } from '@app/stores/startPosition';
 import { STORAGE_KEYS } from '@app/stores/storageKeys';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
-import type { GuidanceRoute } from '@common/app/flightStrip';
+import { type GuidanceRoute, NO_GUIDANCE } from '@common/app/flightStrip';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { buildGuidanceRoute } from './buildGuidanceRoute';
 import { keepTaxi } from './keepTaxi';
@@ -37,7 +37,7 @@ let stop: () => void;
 
 function loadPage(awayMs = 5000): void {
   stop?.();
-  useTaxiGuidanceStore.setState({ departure: null, arrival: null });
+  useTaxiGuidanceStore.setState(NO_GUIDANCE);
   useXPlaneStateStore.setState({ state: null });
   useAppStore.setState(useAppStore.getInitialState(), true);
   const { seen } = useKeptTaxiStore.getState();
@@ -97,10 +97,15 @@ test('the place of the aircraft is noted also after the clock was set back', () 
   expect(useKeptTaxiStore.getState().seen).toMatchObject(at(2000, 200));
 });
 
-test('after a take-off only the arrival is left', () => {
+test('after a take-off only the arrival is left, and the departure of the next flight', () => {
   loadPage();
   fly(1500, false);
   expect(guidance()).toMatchObject({ departure: null, arrival });
+
+  guidance().setRoutes({ departure, arrival, going: 'arrival' });
+  loadPage();
+  fly(1500, false);
+  expect(guidance()).toMatchObject({ departure, arrival, going: 'arrival' });
 });
 
 test('what the pilot has chosen meanwhile stays', () => {

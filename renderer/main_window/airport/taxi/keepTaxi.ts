@@ -40,7 +40,9 @@ export function keepTaxi(): () => void {
     const { latitude, longitude, groundspeed } = place;
     const now = { latitude, longitude, at };
     if (!seen && isSameFlight(before.seen, now, groundspeed)) {
-      bringBack(aircraft.onGround ? before : { ...before, departure: null });
+      // A departure that was planned after the take-off is that of the next flight.
+      const isFlown = !aircraft.onGround && before.going === 'departure';
+      bringBack(isFlown ? { ...before, departure: null } : before);
     }
     seen = now;
     keep();

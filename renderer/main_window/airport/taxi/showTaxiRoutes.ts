@@ -48,6 +48,15 @@ export function showTaxiRoutes(map: MapLibreMap): () => void {
         route === followed?.route ? followed.remaining : analyzeGuidanceRoute(route).drawn,
       ),
     );
+    setTaxiRouteEndpoints(
+      map,
+      publishedRoutes().flatMap((route) =>
+        routeEndpoints(analyzeGuidanceRoute(route).drawn).filter(
+          // The aircraft has left it behind.
+          ({ kind }) => kind === 'end' || route !== followed?.route,
+        ),
+      ),
+    );
   }
 
   function draw(): void {
@@ -64,10 +73,6 @@ export function showTaxiRoutes(map: MapLibreMap): () => void {
     }
     setTaxiRoutePreview(map, null);
     setTaxiRouteHandle(map, null);
-    setTaxiRouteEndpoints(
-      map,
-      analyses.flatMap(({ drawn }) => routeEndpoints(drawn)),
-    );
     drawGuidance(true);
   }
 

@@ -47,6 +47,8 @@ export function createTestMap(...layerIds: string[]) {
     setFeatureState: (feature: { source: string; id: number }, state: object) =>
       states.set(key(feature), { ...states.get(key(feature)), ...state }),
     getCanvas: () => ({ style: {} }),
+    getContainer: () => document.body,
+    getPadding: () => ({}),
     scrollZoom: { enable: () => undefined, disable: () => undefined },
     flyTo: () => undefined,
     on(event: string, ...rest: (string | string[] | Handler)[]) {

@@ -1,5 +1,6 @@
 import { flyTo } from '@app/map/flyTo';
 import { useMap } from '@app/map/MapContext';
+import { offsetPastPanels } from '@app/map/offsetPastPanels';
 import { useAppStore } from '@app/stores/useAppStore';
 import type { AirportRunway } from '@common/airports/airportData';
 import { oncePerObject } from '@common/collections/oncePerObject';
@@ -27,7 +28,10 @@ const CAMERAS: Record<StartKind, (place: StartPlace) => FlyToOptions> = {
 const startActions = oncePerObject(
   (map: MapLibreMap): StartActions => ({
     selectStart(kind, place) {
-      if (toggleStart(kind, place)) flyTo(map, place, CAMERAS[kind](place), TURNS_TO_PLACE);
+      if (!toggleStart(kind, place)) return;
+      // The card of the landing may lie there, when the pilot is given another stand.
+      const camera = { ...CAMERAS[kind](place), offset: offsetPastPanels(map) };
+      flyTo(map, place, camera, TURNS_TO_PLACE);
     },
     showRunway(runway) {
       const [first, second] = runway.ends;

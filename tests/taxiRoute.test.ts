@@ -87,4 +87,4 @@ test('a taxi route from a stand guides the pilot, also after a wrong turn, until
   await expect.poll(departure).not.toBeNull();
   taxiTo(last, heading, 0);
   await expect.poll(departure).toBeNull();
-}, 120_000);
+});

@@ -102,6 +102,13 @@ test('a page keeps its draft when only the map has changed, in whatever order th
   vi.advanceTimersByTime(200);
   expect(desktop.shownOnMap()).toBe('EGLL-EHAM');
   expect(desktop.departure()).toBe(end);
+
+  // Nor does it take away what the pilot is typing meanwhile.
+  tablet.showOnMap('EHAM-EGLL');
+  vi.advanceTimersByTime(150);
+  desktop.type('UL9');
+  vi.advanceTimersByTime(50);
+  expect([desktop.shownOnMap(), desktop.shown()]).toEqual(['EHAM-EGLL', 'UL9']);
 });
 
 test('what the pilot types on one page survives what another works out for it meanwhile', async () => {

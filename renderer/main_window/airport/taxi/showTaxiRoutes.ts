@@ -1,5 +1,6 @@
 import { toOwnshipPosition } from '@app/stores/ownshipPosition';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
+import type { GuidanceRoute } from '@common/app/flightStrip';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { analyzeGuidanceRoute } from './guidance/analyzeGuidanceRoute';
 import { createGuidanceTracker } from './guidance/createGuidanceTracker';
@@ -30,6 +31,7 @@ const publishedRoutes = () => guidanceRoutes(useTaxiGuidanceStore.getState());
 export function showTaxiRoutes(map: MapLibreMap): () => void {
   const tracker = createGuidanceTracker();
   let drawnProgress = '';
+  let drawnFollowed: GuidanceRoute | undefined;
 
   function drawGuidance(isForced: boolean): void {
     if (isPlanning() || document.hidden) return;
@@ -48,6 +50,8 @@ export function showTaxiRoutes(map: MapLibreMap): () => void {
         route === followed?.route ? followed.remaining : analyzeGuidanceRoute(route).drawn,
       ),
     );
+    if (!isForced && followed?.route === drawnFollowed) return;
+    drawnFollowed = followed?.route;
     setTaxiRouteEndpoints(
       map,
       publishedRoutes().flatMap((route) =>

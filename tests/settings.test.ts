@@ -70,16 +70,18 @@ test('the program moves to another X-Plane folder, and stays when that is gone',
   app.answerDialog({ canceled: false, filePaths: [folder] });
   await dialog().getByRole('button', { name: 'Add Installation' }).click();
   // What is half done is still there after a look at the map.
-  await app.page.keyboard.type('Beta');
+  await dialog().getByRole('textbox', { name: 'Name' }).fill('Beta');
   await dialog().getByRole('button', { name: 'Close' }).click();
   await openTab('X-Plane');
   await dialog().getByRole('button', { name: 'Add', exact: true }).click();
+  const change = dialog().getByRole('button', { name: 'Switch', exact: true });
+  await change.waitFor();
 
   renameSync(folder, `${folder} away`);
-  await dialog().getByRole('button', { name: 'Switch' }).click();
+  await change.click();
   await dialog().getByText("Can't switch to Beta: Path does not exist").waitFor();
   renameSync(`${folder} away`, folder);
-  await untilFresh(() => dialog().getByRole('button', { name: 'Switch' }).click());
+  await untilFresh(() => change.click());
   expect(await app.page.evaluate(() => xplaneAPI.getPath())).toBe(folder);
 
   await openTab('Nav data');

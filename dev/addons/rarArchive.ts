@@ -9,7 +9,7 @@ const HAS_CHECKSUM = 4;
 const ON_UNIX = 1;
 const ENCRYPTION_RECORD = 1;
 const HAS_PASSWORD_CHECK = 1;
-const FILE_MODE = 0o100644;
+const [FILE_MODE, PROGRAM_MODE] = [0o100644, 0o100755];
 /** The key is made in two to the power of this many rounds. */
 const KEY_ROUNDS_LOG = 10;
 const CIPHER_BLOCK = 16;
@@ -22,7 +22,10 @@ export interface RarOptions {
   volumeBytes?: number;
 }
 
-/** Stores files in the RAR 5 format, without compression: one buffer for each part. */
+/**
+ * Stores files in the RAR 5 format, without compression: one buffer for each part. Scripts are marked
+ * as programs.
+ */
 export function rarArchive(
   files: Record<string, string | Uint8Array>,
   { password, hidesNames = false, volumeBytes = Number.POSITIVE_INFINITY }: RarOptions = {},
@@ -66,7 +69,7 @@ export function rarArchive(
         vint(part.length),
         vint(HAS_CHECKSUM),
         vint(plain.length),
-        vint(FILE_MODE),
+        vint(plain.toString('latin1', 0, 2) === '#!' ? PROGRAM_MODE : FILE_MODE),
         uint32(crc32(isLast ? plain : part)),
         vint(0),
         vint(ON_UNIX),

@@ -19,7 +19,6 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { type PackedFiles, packArchive, writeFiles } from '../../../dev/addons/packArchive';
 import { rarArchive } from '../../../dev/addons/rarArchive';
 import { zipArchive } from '../../../dev/services/zipArchive';
-import { startRarWorker } from '../installer/testInstaller';
 import { type AddonSource, openAddonSource } from './addonSource';
 import { createArchives } from './archives';
 import { sevenZipEnv, sevenZipPath } from './sevenZip';
@@ -29,7 +28,7 @@ let archives: ReturnType<typeof createArchives>;
 beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'corvane-test-'));
   const journal = createWorkJournal(join(folder, 'work.json'), createTestLogger());
-  archives = createArchives({ startThread: startRarWorker, journal });
+  archives = createArchives(journal);
 });
 afterEach(() => rmSync(folder, { recursive: true }));
 
@@ -190,14 +189,15 @@ test('unpacks what only Windows packs so', async () => {
   expect(readFileSync(join(targetDir(), 'Plane/large.obj'), 'utf8')).toBe(content);
 });
 
-test.skipIf(process.platform === 'win32').each(['zip', '7z'])(
+test.skipIf(process.platform === 'win32').each(['zip', '7z', 'rar'] as const)(
   'programs that a plugin brings in a %s archive can be started',
   async (format) => {
     const packed = join(folder, 'packed');
-    writeFiles(packed, { 'Radio/helper': '#!/bin/sh', 'Radio/readme.txt': '' });
+    const files = { 'Radio/helper': '#!/bin/sh', 'Radio/readme.txt': '' };
+    const path = packArchive(folder, 'radio', format === 'rar' ? files : {}, { format });
+    writeFiles(packed, files);
     chmodSync(join(packed, 'Radio/helper'), 0o755);
-    const path = join(folder, `radio.${format}`);
-    execFileSync(sevenZipPath, ['a', path, '.'], { cwd: packed });
+    if (format !== 'rar') execFileSync(sevenZipPath, ['a', path, '.'], { cwd: packed });
     await archives.extract(await open(path), { targetDir: targetDir() });
     const canRun = (name: string) => (lstatSync(join(targetDir(), name)).mode & 0o100) !== 0;
     expect(['Radio/helper', 'Radio/readme.txt'].map(canRun)).toEqual([true, false]);

@@ -8,22 +8,15 @@ import type { AddonSource } from './addonSource';
 import type { ArchiveEntry, Extraction, ExtractRequest } from './archiveEntries';
 import { safeRelativePath } from './entryPaths';
 import { copyFromFolder, listFolder } from './folderSource';
-import { extractRar, listRar } from './rarArchive';
-import type { StartThread } from './rarThread';
 import { extractWithSevenZip, listSevenZip } from './sevenZipArchive';
 import { extractZip, listZip } from './zipArchive';
 
 const DEFAULT_MAX_ENTRY_BYTES = 256 * 1024;
 
-interface ArchiveDeps {
-  startThread: StartThread;
-  journal: Pick<WorkJournal, 'inTemporary'>;
-}
-
 export type Archives = ReturnType<typeof createArchives>;
 
 /** Reads add-on sources of every format in one way. */
-export function createArchives({ startThread, journal }: ArchiveDeps) {
+export function createArchives(journal: Pick<WorkJournal, 'inTemporary'>) {
   async function list(
     source: AddonSource,
     password: string | null = null,
@@ -32,9 +25,8 @@ export function createArchives({ startThread, journal }: ArchiveDeps) {
       case 'zip':
         return listZip(source);
       case '7z':
-        return listSevenZip(source, password);
       case 'rar':
-        return listRar(startThread, source, password);
+        return listSevenZip(source, password);
       case 'folder':
         return listFolder(source);
     }
@@ -48,9 +40,8 @@ export function createArchives({ startThread, journal }: ArchiveDeps) {
       case 'zip':
         return extractZip(source, request);
       case '7z':
-        return extractWithSevenZip(source, request);
       case 'rar':
-        return extractRar(startThread, source, request);
+        return extractWithSevenZip(source, request);
       case 'folder':
         return copyFromFolder(source, request);
     }

@@ -195,12 +195,12 @@ const nameOf = ({ generalPurposeBitFlag, fileNameRaw, extraFields }: Entry) =>
     false,
   );
 
-const failure = ({ readPath }: AddonSource, error: unknown) =>
-  resultErr({
-    code: 'EXTRACTION_FAILED',
-    path: readPath,
-    reason: errorText(error) || 'Failed to open ZIP file',
-  });
+function failure({ readPath: path }: AddonSource, error: unknown) {
+  const reason = errorText(error) || 'Failed to open ZIP file';
+  // The last part of a set whose others end in .z01 and the like.
+  if (reason.startsWith('multi-disk')) return resultErr({ code: 'UNSUPPORTED_FORMAT', path });
+  return resultErr({ code: 'EXTRACTION_FAILED', path, reason });
+}
 
 interface OpenZip {
   zip: ZipFile;

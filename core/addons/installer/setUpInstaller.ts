@@ -20,11 +20,11 @@ interface InstallerNeeds {
 
 /** What an earlier run left half done is finished first. Installations wait for each other. */
 export function setUpInstaller(
-  { startThread, logger }: Pick<Foundation, 'startThread' | 'logger'>,
+  { logger }: Pick<Foundation, 'logger'>,
   needs: InstallerNeeds,
 ): CreateInstaller {
   const { journal, inTurn, dataRefresh } = needs;
-  const archives = createArchives({ startThread, journal });
+  const archives = createArchives(journal);
   const installInTurn = createTaskQueue();
   void installInTurn(() => inTurn(() => journal.finishLastRun(finishPlacement)));
 
@@ -34,8 +34,10 @@ export function setUpInstaller(
       ...installer,
       async install(tasks, onProgress) {
         const results = await installInTurn(() => installer.install(tasks, onProgress));
-        const hasNavdata = tasks.some(({ addonType }) => addonType === 'Navdata');
-        void (hasNavdata ? dataRefresh.reloadChangedData() : dataRefresh.resyncAirports());
+        // With the answer, the pilot is told that all is ready, or what of the new data can't be used.
+        if (tasks.some(({ addonType }) => addonType === 'Navdata')) {
+          await dataRefresh.reloadChangedData();
+        } else void dataRefresh.resyncAirports();
         return results;
       },
     };

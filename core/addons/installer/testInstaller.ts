@@ -7,17 +7,16 @@ import { createAddonLocks } from '@core/addons/browser/addonLocks';
 import { createWorkJournal } from '@core/addons/workJournal';
 import { createTestLogger } from '@core/logging/testLogger';
 import { createTaskQueue } from '@core/navdata/loading/taskQueue';
-import { startSourceWorker } from '../../../dev/source/startSourceWorker';
 import { createAddonInstaller } from './addonInstaller';
 
-/** An installer for an X-Plane folder of its own, with the RAR worker started from its source. */
+/** An installer for an X-Plane folder of its own. */
 export function createTestInstaller() {
   const folder = mkdtempSync(join(tmpdir(), 'corvane-test-'));
   const xplanePath = join(folder, 'X-Plane 12');
   mkdirSync(xplanePath);
   const logger = createTestLogger();
   const journal = createWorkJournal(join(folder, 'addon-work.json'), logger);
-  const archives = createArchives({ startThread: startRarWorker, journal });
+  const archives = createArchives(journal);
   const locks = createAddonLocks(folder, logger);
   const backups = createAddonBackups(folder, logger);
   return {
@@ -39,7 +38,3 @@ export function createTestInstaller() {
     remove: () => rmSync(folder, { recursive: true, force: true }),
   };
 }
-
-export const startRarWorker =
-  (script: string) => (options: Parameters<typeof startSourceWorker>[1]) =>
-    startSourceWorker(`core/addons/archives/${script.replace(/js$/, 'ts')}`, options);

@@ -7,7 +7,6 @@ import { createWorkJournal } from '@core/addons/workJournal';
 import { createTestLogger } from '@core/logging/testLogger';
 import { createTaskQueue } from '@core/navdata/loading/taskQueue';
 import { createAddonInstaller } from './addonInstaller';
-import { startRarWorker } from './testInstaller';
 
 /** A program of its own that installs one archive, for a test that kills it in the middle. */
 
@@ -21,7 +20,7 @@ const { values } = parseArgs({
 });
 const logger = createTestLogger();
 const journal = createWorkJournal(values.journal, logger);
-const archives = createArchives({ startThread: startRarWorker, journal });
+const archives = createArchives(journal);
 const userData = dirname(values.journal);
 const installer = createAddonInstaller(values.xplane, {
   locks: createAddonLocks(userData, logger),

@@ -282,13 +282,18 @@ test('the map and the planner follow sceneries that are switched off, and new na
       .object({ value: z.unknown() })
       .parse(await call('addon:installer:prepareInstall', found));
     await call('addon:installer:install', tasks);
-    await expect.poll(() => dataManager.searchNavaids('NEWFX')).toHaveLength(1);
+    expect(dataManager.searchNavaids('NEWFX')).toHaveLength(1);
     expect(dataManager.getDataSources()?.global.cycle).toBe('2701');
 
     // The pilot puts the former ones back by hand, and presses "Rescan".
     xplane.put({ 'Custom Data/earth_fix.dat': fixes('2613', 'BACKFX') });
     await dataRefresh.resyncAirports();
     expect(dataManager.searchNavaids('BACKFX')).toHaveLength(1);
+
+    const damaged = `I\n1200 Version - data cycle 2701\n${'damaged\n'.repeat(3)}99\n`;
+    xplane.put({ 'Custom Data/earth_fix.dat': damaged });
+    await dataRefresh.reloadChangedData();
+    expect(dataManager.getStatus().waypoints).toMatchObject({ loaded: false, count: 0 });
   } finally {
     dataManager.close();
     removeUserData(xplane.at('user data'));

@@ -71,7 +71,11 @@ export function createDataLoads({
     }
 
     async function loadTable(table: NavTable): Promise<void> {
-      const isLoaded = await navTables.load(folder, table, signal);
+      const isLoaded = await navTables.load(folder, table, signal).catch((error: unknown) => {
+        // What is there still are the data of an older file.
+        if (!signal.aborted) loaded.delete(table);
+        throw error;
+      });
       signal.throwIfAborted();
       if (isLoaded) loaded.add(table);
       else loaded.delete(table);

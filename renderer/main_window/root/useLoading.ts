@@ -1,8 +1,8 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
+import { showNavFileFaults } from '@app/ui/showNavFileFaults';
 import { describeError } from '@common/text/errors';
 import i18next from 'i18next';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { toast } from 'sonner';
 import {
   LOADING_START,
   type LoadingState,
@@ -50,14 +50,7 @@ export function useLoading(onComplete: (fromCache: boolean) => void) {
         if (answer.error !== ALREADY_LOADING) fail(answer.error);
         return;
       }
-      for (const { path, fault, hasStandIn } of answer.status.ignoredFiles) {
-        const reason = i18next.t(`loading.faults.${fault}`);
-        const text = hasStandIn ? 'loading.ignoredFile' : 'loading.unusableFile';
-        toast.warning(i18next.t(text, { path, reason }), {
-          duration: Infinity,
-          closeButton: true,
-        });
-      }
+      showNavFileFaults(answer.status);
       if (answer.status.airports.count > 0) update(withEverythingLoaded(current));
     }
 

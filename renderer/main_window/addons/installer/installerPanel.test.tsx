@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { NOTHING_BEGUN, useAddonManagerStore } from '@app/addons/useAddonManagerStore';
 import { initI18n } from '@app/locales/i18n';
+import { Toaster } from '@app/ui/Toaster';
 import { TooltipProvider } from '@app/ui/Tooltip';
 import type { AddonError, AddonResult } from '@common/addons/addonResult';
 import type { AddonType, DetectedAddon } from '@common/addons/detectedAddon';
@@ -177,4 +178,20 @@ test('what was found waits while the panel is closed, and what could not be inst
   cleanup();
   open();
   expect(screen.queryByText('The airport')).toBeNull();
+});
+
+test('navigation data that are installed, but can not be used, are told of', async () => {
+  const loaded = { loaded: true, source: '/X-Plane 12/Custom Data/earth_nav.dat' };
+  const waypoints = { loaded: false, source: '/X-Plane 12/Custom Data/earth_fix.dat' };
+  const path = 'Custom Data/earth_awy.dat';
+  const ignoredFiles = [{ path, fault: 'cutOff', hasStandIn: true }];
+  const status = { navaids: loaded, airways: loaded, waypoints, ignoredFiles };
+  vi.stubGlobal('appAPI', { getLoadingStatus: async () => ({ status }) });
+  analyze.mockResolvedValue({ ok: true, value: [task('cycle', 'Navdata')] });
+  install.mockResolvedValue({ ok: true, value: [] });
+  render(<Toaster />);
+  browse();
+  fireEvent.click(await screen.findByRole('button', { name: 'Install add-on' }));
+  await screen.findByText(/earth_awy\.dat can't be used: it is cut off\. X-Plane's own data/);
+  await screen.findByText(/earth_fix\.dat can't be used: it can not be read\. You go without/);
 });

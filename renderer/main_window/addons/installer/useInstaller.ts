@@ -7,6 +7,7 @@ import {
   installErrorAnalyticsCode,
 } from '@app/analytics/addonValues';
 import { trackEvent } from '@app/analytics/trackEvent';
+import { showNavFileFaults } from '@app/ui/showNavFileFaults';
 import type { InstallTask } from '@common/addons/installTask';
 import { useRef, useState } from 'react';
 import {
@@ -161,6 +162,9 @@ export function useInstaller() {
         });
       }
       if (!isShown.current) showFailureElsewhere(error);
+    }
+    if (chosen.some(({ addonType }) => addonType === 'Navdata')) {
+      showNavFileFaults((await appAPI.getLoadingStatus()).status);
     }
   }
 

@@ -17,6 +17,7 @@ import {
   markerTypeOf,
   pluginFolderName,
 } from './addonMarkers';
+import type { InstalledNamesake } from './installedNamesakes';
 import { matchLivery } from './liveryAircraft';
 import { findSceneryVariants } from './sceneryVariants';
 
@@ -34,6 +35,7 @@ export function detectAddons(
   sourcePath: string,
   format: ArchiveFormat,
   entries: readonly ArchiveEntry[],
+  installed: readonly InstalledNamesake[] = [],
 ): DetectedAddon[] {
   const files = entries.filter(({ path, isDirectory }) => !isDirectory && !isJunkPath(path));
   const found = findCandidates(files);
@@ -76,7 +78,8 @@ export function detectAddons(
   }
 
   const addons: DetectedAddon[] = [];
-  for (const candidate of inOrder(found)) {
+  const update = findUpdate(sourcePath, files, found, installed);
+  for (const candidate of [...update, ...inOrder(found)]) {
     if (isPart(candidate)) continue;
     const { type, path, root, wrapIn, liveryInfo } = candidate;
     claimedRoots.push(root);
@@ -141,6 +144,38 @@ function findCandidates(files: readonly ArchiveEntry[]): Candidate[] {
   return found.filter(({ type }) => !hasAircraft || type !== 'Livery');
 }
 
+/** Where aircraft and sceneries have plugins and scripts that nobody else uses. */
+const OWN_PROGRAMS = /^(plugins|custom avionics)\//i;
+
+/**
+ * What has changed of an installed add-on, in a folder or an archive of its name. X-Plane would load
+ * the programs in there for every aircraft.
+ */
+function findUpdate(
+  sourcePath: string,
+  files: readonly ArchiveEntry[],
+  found: readonly Candidate[],
+  installed: readonly InstalledNamesake[],
+): Candidate[] {
+  for (const { path } of installed.length > 0 ? files : []) {
+    const folders = path.split('/').slice(0, -1);
+    for (const [depth, folder] of [sourceName(sourcePath), ...folders].entries()) {
+      const namesake = installed.find(({ name }) => name === folder.toLowerCase());
+      if (!namesake) continue;
+      const { type } = namesake;
+      const root = folders.slice(0, depth).join('/') + (depth > 0 ? '/' : '');
+      const isOwn = (part: Candidate) =>
+        (part.type === 'Plugin' || part.type === 'LuaScript') &&
+        part.root?.startsWith(root) &&
+        OWN_PROGRAMS.test(part.root.slice(root.length));
+      if (found.every((part) => type !== 'Plugin' && isOwn(part))) {
+        return [{ type, path, root: root || null, wrapIn: null, liveryInfo: null }];
+      }
+    }
+  }
+  return [];
+}
+
 const inOrder = (candidates: Candidate[]) =>
   candidates
     .map((candidate) => ({ candidate, depth: candidate.path.split('/').length }))
@@ -156,7 +191,7 @@ function folderNameOf(root: string | null): string | null {
 }
 
 /** What an archive is called without its endings. */
-const sourceName = (path: string) =>
+export const sourceName = (path: string) =>
   fileBaseName(path)
     .replace(/\.(zip|7z|rar)(\.\d{3,})?$/i, '')
     .replace(/\.part\d+$/i, '');

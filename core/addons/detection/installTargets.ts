@@ -117,10 +117,8 @@ async function findAircraftPlace(
   const place = join(hangar, name);
   const { files, folders } = await readFolderIfPossible(place);
   if (aircraftIn(files).length > 0) return place;
-  const installed = await findInstalledAircraft(hangar, INSTALLED_AIRCRAFT_LEVELS);
-  const namesakes = installed.filter(
-    ({ folder }) => basename(folder).toLowerCase() === name.toLowerCase(),
-  );
+  const installed = await findInstalledAircraft(hangar);
+  const namesakes = installed.filter((one) => one.name.toLowerCase() === name.toLowerCase());
   const same = namesakes.find(hasFile);
   if (same) return same.folder;
   // Updates often come without the aircraft's folder, in an archive that is called after their version.
@@ -140,14 +138,19 @@ async function findAircraftPlace(
 
 interface HangarFolder {
   folder: string;
+  name: string;
   /** By the names of their files. */
   aircraft: string[];
 }
 
-async function findInstalledAircraft(folder: string, levels: number): Promise<HangarFolder[]> {
+/** All aircraft, in whatever folders the pilot has sorted them into. */
+export async function findInstalledAircraft(
+  folder: string,
+  levels = INSTALLED_AIRCRAFT_LEVELS,
+): Promise<HangarFolder[]> {
   const { files, folders } = await readFolderIfPossible(folder);
   const aircraft = aircraftIn(files);
-  if (aircraft.length > 0) return [{ folder, aircraft }];
+  if (aircraft.length > 0) return [{ folder, name: basename(folder), aircraft }];
   if (levels === 0) return [];
   const within = folders.map((inner) => findInstalledAircraft(join(folder, inner), levels - 1));
   return (await Promise.all(within)).flat();

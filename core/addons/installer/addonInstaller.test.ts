@@ -275,6 +275,31 @@ test('updates an aircraft whose file or archive has a new name, where it can be 
   ]);
 });
 
+test('updates that only bring what has changed go into the add-on that has their name', async () => {
+  const { folder, xplanePath } = bench;
+  const [aircraft, scenery] = ['Aircraft/Light/Tern', 'Custom Scenery/Alps'];
+  writeFiles(xplanePath, {
+    // Switched off.
+    [`${aircraft}/Tern.xfma`]: '',
+    [`${aircraft}/plugins/xlua/64/lin.xpl`]: 'old',
+    [`${scenery}/Earth nav data/apt.dat`]: '',
+  });
+  const updates = {
+    plugin: { 'v2/Tern/plugins/xlua/64/lin.xpl': 'new', 'v2/Tern/plugins/xlua/a.lua': '' },
+    hut: { 'Alps/hut.obj': '' },
+    Tern: { 'plugins/xlua/64/win.xpl': 'new' },
+  };
+  for (const [name, files] of Object.entries(updates)) {
+    const { results } = await installAll(packArchive(folder, name, files, { format: 'zip' }));
+    expect(results).toMatchObject([{ success: true }]);
+  }
+  expect(readFileSync(join(xplanePath, aircraft, 'plugins/xlua/64/lin.xpl'), 'utf8')).toBe('new');
+  expect(readdirSync(join(xplanePath, aircraft))).toEqual(['Tern.xfma', 'plugins']);
+  expect(readdirSync(join(xplanePath, aircraft, 'plugins/xlua')).sort()).toEqual(['64', 'a.lua']);
+  expect(readdirSync(join(xplanePath, scenery))).toEqual(['Earth nav data', 'hut.obj']);
+  expect(existsSync(join(xplanePath, 'Resources'))).toBe(false);
+});
+
 test('installs through links, and copies what lies behind those in a dropped folder', async () => {
   const { folder, xplanePath, installer } = bench;
   writeFiles(folder, { 'drive/Alps/Earth nav data/old.dsf': 'old', 'shared/grass.png': '' });

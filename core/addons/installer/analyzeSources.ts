@@ -7,6 +7,7 @@ import { isJunkPath, safeRelativePath } from '@core/addons/archives/entryPaths';
 import { INSTALL_LIMITS } from '@core/addons/archives/installLimits';
 import { isFirstVolumeOrArchive } from '@core/addons/archives/volumeNames';
 import { detectAddons, isBelow } from '@core/addons/detection/detectAddons';
+import { findInstalledNamesakes } from '@core/addons/detection/installedNamesakes';
 import { resultErr, resultOk } from '@core/addons/results';
 import type { Logger } from '@core/logging/logger';
 import { createAddonEnricher, type EnrichDeps } from './enrichAddon';
@@ -45,7 +46,8 @@ export function createSourceAnalyzer(deps: AnalysisDeps) {
     const deadLinks = source.format === 'folder' ? safe.filter(({ isLink }) => isLink) : [];
     const entries = safe.filter((entry) => !deadLinks.includes(entry));
     const addons: DetectedAddon[] = [];
-    for (const found of detectAddons(sourcePath, source.format, entries)) {
+    const installed = await findInstalledNamesakes(sourcePath, entries, deps.xplanePath);
+    for (const found of detectAddons(sourcePath, source.format, entries, installed)) {
       const addon = { ...found, sourceFormat, extractionChain: chain, password };
       if (addon.estimatedSize > INSTALL_LIMITS.largeAddonBytes) {
         const gb = (addon.estimatedSize / 1024 ** 3).toFixed(1);

@@ -9,6 +9,7 @@ import type { ExtractRequest } from '@core/addons/archives/archiveEntries';
 import type { Archives } from '@core/addons/archives/archives';
 import { safeRelativePath } from '@core/addons/archives/entryPaths';
 import { INSTALL_LIMITS } from '@core/addons/archives/installLimits';
+import { markerTypeOf } from '@core/addons/detection/addonMarkers';
 import { checkInstalledMarkers } from '@core/addons/detection/installedMarkers';
 import { resultErr, resultOk } from '@core/addons/results';
 import type { Logger } from '@core/logging/logger';
@@ -44,7 +45,9 @@ export async function stageAddon(
 
   await removeVariantFolders(task, targetDir);
   const problem = await checkInstalledMarkers(staged, task.addonType);
-  if (problem) return resultErr({ code: 'VERIFY_MARKERS', path: task.targetPath, problem });
+  if (problem && !isPartialUpdate(task)) {
+    return resultErr({ code: 'VERIFY_MARKERS', path: task.targetPath, problem });
+  }
 
   async function applyVariant(variant: SceneryVariant, files: readonly ExpectedFile[]) {
     const unpacked = join(workFolder, 'variant');
@@ -94,6 +97,10 @@ export async function stageAddon(
   }
   return resultOk({ expected, misplaced });
 }
+
+/** Updates that only bring what has changed are known by the name of their folder, not by a marker. */
+const isPartialUpdate = ({ installMode, markerPath, addonType }: InstallTask): boolean =>
+  installMode === 'overwrite' && markerTypeOf(markerPath) !== addonType;
 
 /** They are never installed as folders: the files of a chosen one take the place of others. */
 async function removeVariantFolders(task: InstallTask, folder: string): Promise<void> {

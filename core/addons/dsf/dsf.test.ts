@@ -68,16 +68,22 @@ test.each([
   ['PPMd', ['trees/oak.for']],
   ['LZMA2', manyObjects],
   ['Copy', ['trees/oak.for']],
-])('a tile packed with %s tells its definitions, and nothing else', async (method, objects) => {
-  xplane.put({ '+47-123.dsf': Buffer.concat([dsfTile({ objects }), randomBytes(50_000)]) });
-  const name = `${method.replaceAll(':', ' ')} ${objects.length}.dsf`;
-  execFileSync(sevenZipPath, ['a', '-t7z', `-m0=${method}`, name, '+47-123.dsf'], {
-    cwd: xplane.root,
-  });
-  const path = xplane.at(name);
-  expect(await readDsfHeader(path)).toEqual({ parsed: false });
-  expect(await readLibraryReferences(path)).toEqual(objects);
-});
+])(
+  'a tile packed with %s tells what it is and what it takes from libraries',
+  async (method, objects) => {
+    const properties = { 'sim/overlay': '1' };
+    xplane.put({
+      '+47-123.dsf': Buffer.concat([dsfTile({ properties, objects }), randomBytes(50_000)]),
+    });
+    const name = `${method.replaceAll(':', ' ')} ${objects.length}.dsf`;
+    execFileSync(sevenZipPath, ['a', '-t7z', `-m0=${method}`, name, '+47-123.dsf'], {
+      cwd: xplane.root,
+    });
+    const path = xplane.at(name);
+    expect(await readDsfHeader(path)).toMatchObject({ isOverlay: true });
+    expect(await readLibraryReferences(path)).toEqual(objects);
+  },
+);
 
 test('the beginning of a packed tile is told only as far as it is known', () => {
   const text = Buffer.from(manyObjects.join('\n'));

@@ -17,7 +17,7 @@ const UNPACKED_SIZES = [8 * 1024, 64 * 1024];
 const DECOMPRESSION_TIMEOUT_MS = 20_000;
 const MAX_REMEMBERED_TILES = 4000;
 
-/** What a tile says of itself. Compressed tiles and those that can't be read say nothing. */
+/** What a tile says of itself. Nothing is known of one that can't be read. */
 export const readDsfHeader = (path: string): Promise<DsfInfo> =>
   readTile(path).then(
     ({ info }) => info,
@@ -47,7 +47,7 @@ async function readStart(path: string): Promise<TileStart> {
   for (const size of READ_SIZES) {
     const start = readBeginning(path, size);
     const isPacked = start.toString('latin1', 0, 2) === '7z';
-    if (isPacked) return { info, definitions: await readPacked(start, path) };
+    if (isPacked) return readPacked(start, path);
 
     const parsed = parseDsfDefinitions(start);
     info = parseDsfHeader(start);
@@ -68,17 +68,20 @@ function readBeginning(path: string, size: number): Buffer {
   }
 }
 
-async function readPacked(start: Buffer, path: string): Promise<DsfDefinitions | null> {
+async function readPacked(start: Buffer, path: string): Promise<TileStart> {
   for (const size of UNPACKED_SIZES) {
     const unpacked = unpackTileStart(start, size);
     const parsed = isDsf(unpacked) ? parseDsfDefinitions(unpacked) : null;
-    if (parsed?.complete) return parsed.definitions;
+    if (parsed?.complete) {
+      return { info: parseDsfHeader(unpacked), definitions: parsed.definitions };
+    }
   }
-  return decompressDsfDefinitions(path);
+  return readWithSevenZip(path);
 }
 
 /** Has the 7-Zip program unpack a tile, only as far as its definitions go. */
-export async function decompressDsfDefinitions(path: string): Promise<DsfDefinitions | null> {
+async function readWithSevenZip(path: string): Promise<TileStart> {
+  const unknown: TileStart = { info: { parsed: false }, definitions: null };
   const tool = spawn(sevenZipPath, ['x', '-so', '-y', path], {
     env: sevenZipEnv,
     stdio: ['ignore', 'pipe', 'ignore'],
@@ -93,14 +96,17 @@ export async function decompressDsfDefinitions(path: string): Promise<DsfDefinit
     for await (const chunk of tool.stdout) {
       chunks.push(chunk);
       size += chunk.length;
-      const parsed = parseDsfDefinitions(Buffer.concat(chunks));
-      if (parsed.complete) return parsed.definitions;
-      if (size > MAX_SEARCHED_BYTES) return null;
+      const unpacked = Buffer.concat(chunks);
+      const parsed = parseDsfDefinitions(unpacked);
+      if (parsed.complete) {
+        return { info: parseDsfHeader(unpacked), definitions: parsed.definitions };
+      }
+      if (size > MAX_SEARCHED_BYTES) break;
     }
-    return null;
+    return unknown;
   } catch {
     // The tool did not start, or was ended.
-    return null;
+    return unknown;
   } finally {
     tool.kill();
   }

@@ -9,7 +9,7 @@ export const installer = {
   analyzingHint: 'Detecting add-on types and contents',
   analysisFailed: 'Failed to analyze files',
   noAddonFound:
-    'No X-Plane add-on found in this archive. It may hold an installer or another archive inside; extract it and drop the add-on itself.',
+    'No X-Plane add-on found in this archive. Extract it: it may hold an installer, another archive, or files to copy into an add-on that you have.',
   password: {
     title: 'Password required',
     description: '{{name}} is protected. Enter its password to continue.',

@@ -51,6 +51,8 @@ export function packageOptions(platform: PackagePlatform, arch: string, out: str
     platform,
     arch: arch as Options['arch'] & string,
     overwrite: true,
+    // The one for all would belong to whoever packaged first on this machine.
+    tmpdir: false,
     icon: join(root, 'assets', ICONS[platform]),
     appBundleId: 'com.corvane.desktop',
     ignore: (path) => staysOut(path) || isOtherSevenZip(path, platform, arch),

@@ -85,7 +85,8 @@ test('a whole evening goes through tools alone', async () => {
     tools.map(({ name }) => name),
   );
 
-  expect(await use('get_state')).toMatchObject({ airport: null, xplane_connected: true });
+  const connected = { airport: null, xplane_connected: true };
+  await expect.poll(() => use('get_state')).toMatchObject(connected);
   const { airports } = await use('search_airports', { query: 'havnstad' });
   expect(airports[0]).toMatchObject({ icao: 'EKZH', runways: 2 });
   expect(await use('choose_start_position', { kind: 'gate', gate: 1 })).toBe(

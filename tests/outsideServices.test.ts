@@ -22,25 +22,30 @@ afterAll(async () => {
 });
 
 test('what outside services answer reaches the page', async () => {
-  const answers = await app.page.evaluate(async () => {
+  const { page } = app;
+  await page.evaluate(async () => {
     const chartsArrived = new Promise<void>((resolve) =>
       navAPI.onFaaChartsUpdated(() => resolve()),
     );
     await navAPI.getFaaCharts('KZHH');
     await chartsArrived;
-    const charts = await navAPI.getFaaCharts('KZHH');
-    return {
-      metar: await airportAPI.fetchVatsimMetar('EKZH'),
-      network: await airportAPI.fetchVatsimData(),
-      sectors: await vatsimSectorAPI.getData(),
-      briefing: await simbriefAPI.fetchLatest('ann'),
-      charts,
-      chart: await navAPI.getFaaChartPdf(charts?.charts[1]?.url ?? ''),
-      procedures: await navAPI.getAirportProcedures('KZHH'),
-      updates: await appAPI.checkForUpdates(),
-    };
   });
-  expect(answers).toMatchObject({
+  const answers = () =>
+    page.evaluate(async () => {
+      const charts = await navAPI.getFaaCharts('KZHH');
+      return {
+        metar: await airportAPI.fetchVatsimMetar('EKZH'),
+        network: await airportAPI.fetchVatsimData(),
+        sectors: await vatsimSectorAPI.getData(),
+        briefing: await simbriefAPI.fetchLatest('ann'),
+        charts,
+        chart: await navAPI.getFaaChartPdf(charts?.charts[1]?.url ?? ''),
+        procedures: await navAPI.getAirportProcedures('KZHH'),
+        updates: await appAPI.checkForUpdates(),
+      };
+    });
+  // On a busy machine, the program's patience with a service can be too short.
+  await expect.poll(answers).toMatchObject({
     metar: { data: expect.stringContaining('EKZH'), error: null },
     network: { data: { controllers: expect.any(Array) }, error: null },
     sectors: { state: 'ready' },

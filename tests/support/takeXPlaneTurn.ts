@@ -6,6 +6,7 @@ import { isProcessRunning } from '@core/sim/isProcessRunning';
 /** Whoever listens here may start an X-Plane. The system frees it with the process, however that ends. */
 const TURN_PORT = 48_086;
 const RETRY_MS = 250;
+const MAX_WAIT_MS = 20_000;
 
 /**
  * Only one X-Plane runs on a computer, so the tests that start one take turns. Answers how to end it,
@@ -13,17 +14,27 @@ const RETRY_MS = 250;
  */
 export async function takeXPlaneTurn(): Promise<() => Promise<void>> {
   const turn = await waitForTurn();
-  if (await isProcessRunning()) {
+  // Tests of other kinds, which take no turns, have one for a moment.
+  if (await staysOpen()) {
     turn.close();
     throw new Error(
       'X-Plane is open. This test starts its own, so close it and run the test again.',
     );
   }
   return async () => {
-    // The stand-in ends with its folder, which takes a moment.
-    while (await isProcessRunning()) await sleep(RETRY_MS);
+    // The stand-in ends with its folder, which takes a moment; a developer's own X-Plane goes on.
+    await staysOpen();
     turn.close();
   };
+}
+
+/** Whether an X-Plane runs that does not end soon. */
+async function staysOpen(): Promise<boolean> {
+  for (let waitedMs = 0; waitedMs < MAX_WAIT_MS; waitedMs += RETRY_MS) {
+    if (!(await isProcessRunning())) return false;
+    await sleep(RETRY_MS);
+  }
+  return true;
 }
 
 async function waitForTurn() {

@@ -1,4 +1,8 @@
 import { byZoom } from '@app/map/layers/byZoom';
+import { pointFeature } from '@app/map/layers/pointFeature';
+import { setGeoJsonSource } from '@app/map/layers/sources';
+import type { AirportSummary } from '@common/airports/airport';
+import { findAirport } from '@common/airports/findAirport';
 import type { ExpressionSpecification, Map as MapLibreMap } from 'maplibre-gl';
 
 type OpacityStops = readonly (readonly [zoom: number, opacity: number])[];
@@ -46,6 +50,7 @@ const FADE_OUT = { from: 11, to: 13 };
 /** From here on nobody sees it any more. */
 export const MARKER_GONE_ZOOM = 12.5;
 
+/** The layer, and its source. */
 export const OPEN_AIRPORT_LABEL = 'airport-labels-open';
 
 /**
@@ -82,14 +87,25 @@ export function emphasizeAirports(map: MapLibreMap, emphasized: EmphasizedAirpor
     }
   }
   if (!map.getLayer('airport-labels')) return;
-  const { selectedIcao, planIcaos } = emphasized;
-  const labelled = { selectedIcao: null, planIcaos };
+  const labelled = { ...emphasized, selectedIcao: null };
   map.setPaintProperty(
     'airport-labels',
     'text-opacity',
     airportEmphasisOpacity(OPACITY.full, labelled, LABEL_DIM),
   );
-  // The plan names its own airports.
-  const isNamed = selectedIcao !== null && planIcaos.includes(selectedIcao.toUpperCase());
-  map.setFilter(OPEN_AIRPORT_LABEL, ['==', ['get', 'icao'], isNamed ? '' : (selectedIcao ?? '')]);
+}
+
+/** Has the open airport named from any height. The plan names its own airports. */
+export function nameOpenAirport(
+  map: MapLibreMap,
+  airports: readonly AirportSummary[],
+  { selectedIcao, planIcaos }: EmphasizedAirports,
+): void {
+  const open = findAirport(airports, selectedIcao ?? '');
+  const isNamed = open && planIcaos.includes(open.icao.toUpperCase());
+  const label = open && pointFeature(open, { icao: open.icao, isCustom: open.isCustom ? 1 : 0 });
+  setGeoJsonSource(map, OPEN_AIRPORT_LABEL, {
+    type: 'FeatureCollection',
+    features: label && !isNamed ? [label] : [],
+  });
 }

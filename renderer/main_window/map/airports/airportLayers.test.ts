@@ -1,3 +1,4 @@
+import { createTestMap } from '@app/map/testMap';
 import { type AirportFilters, DEFAULT_AIRPORT_FILTERS } from '@app/stores/airportFilters';
 import type { AirportSummary } from '@common/airports/airport';
 import {
@@ -6,7 +7,12 @@ import {
   validateStyleMin,
 } from '@maplibre/maplibre-gl-style-spec';
 import { expect, test } from 'vitest';
-import { airportEmphasisOpacity, OPACITY } from './airportEmphasis';
+import {
+  airportEmphasisOpacity,
+  nameOpenAirport,
+  OPACITY,
+  OPEN_AIRPORT_LABEL,
+} from './airportEmphasis';
 import { AIRPORT_LAYER_IDS, airportLayerFilter } from './airportLayerFilter';
 import { AIRPORT_LAYERS } from './airportLayers';
 import { airportProperties } from './airportProperties';
@@ -48,7 +54,10 @@ function layersOf(changes: Partial<AirportSummary>, filters: Partial<AirportFilt
 const DOT = ['airports-glow', 'airports-halo', 'airports', 'airport-labels', 'airports-hitbox'];
 
 test('the map takes the layers as they are written', () => {
-  const sources = { airports: { type: 'vector' as const } };
+  const sources = {
+    airports: { type: 'vector' as const },
+    'airport-labels-open': { type: 'geojson' as const, data: '' },
+  };
   expect(validateStyleMin({ version: 8, sources, layers: AIRPORT_LAYERS })).toEqual([]);
 });
 
@@ -88,6 +97,15 @@ test('from afar one dot stands for those close by, but for none that a filter pa
   expect(layersOf({}, {}, 0)).toContain('airports');
 });
 
+test('from afar tiles leave out what no layer draws', () => {
+  const strips = [50, 50.1].map((latitude) => ({ ...airport, latitude, hasProcedures: false }));
+  const countOn = (airports: AirportSummary[], z: number, x: number, y: number) =>
+    airportsInTile(airports, marked, { z, x, y }).length;
+  expect(countOn(strips, 3, 4, 2)).toBe(1);
+  expect(countOn(strips, 4, 8, 5)).toBe(2);
+  expect(countOn([airport, { ...airport, latitude: 50.1 }], 3, 4, 2)).toBe(2);
+});
+
 test.each<[string, string | null, string[], number, number]>([
   ['an airport, nothing selected', null, [], 12, 1],
   ['the selected one from afar', 'LAND', [], 10, 1],
@@ -102,6 +120,18 @@ test.each<[string, string | null, string[], number, number]>([
   const expression = createExpression(value, 'opacity');
   if (expression.result === 'error') throw expression.value[0];
   expect(expression.value.evaluate({ zoom }, featureOf({}) as never)).toBeCloseTo(opacity);
+});
+
+test('the open airport is named from any height, unless the plan names it', () => {
+  const { map, sources } = createTestMap();
+  const namesWith = (selectedIcao: string | null, planIcaos: string[]) => {
+    nameOpenAirport(map, [airport], { selectedIcao, planIcaos });
+    return sources.get(OPEN_AIRPORT_LABEL)?.data;
+  };
+  const name = { geometry: { coordinates: [10, 50] }, properties: { icao: 'LAND' } };
+  expect(namesWith('LAND', ['EDDB'])).toMatchObject({ features: [name] });
+  expect(namesWith('LAND', ['LAND'])).toMatchObject({ features: [] });
+  expect(namesWith(null, [])).toMatchObject({ features: [] });
 });
 
 test('an airport is on the one tile of each zoom that it lies in', () => {

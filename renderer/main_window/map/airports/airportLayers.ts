@@ -11,7 +11,12 @@ import type {
   SymbolLayerSpecification,
 } from 'maplibre-gl';
 import { AIRPORT_LABEL_COLORS } from './airportColors';
-import { type EmphasizedAirports, emphasizeAirports, OPEN_AIRPORT_LABEL } from './airportEmphasis';
+import {
+  type EmphasizedAirports,
+  emphasizeAirports,
+  nameOpenAirport,
+  OPEN_AIRPORT_LABEL,
+} from './airportEmphasis';
 import {
   AIRPORT_HITBOX,
   type AirportLayerId,
@@ -36,6 +41,7 @@ interface AirportOverview {
 export function addAirportLayers(map: MapLibreMap, overview: AirportOverview): void {
   const { airports, marked, emphasized, theme } = overview;
   setAirports(map, airports, marked);
+  nameOpenAirport(map, airports, emphasized);
   for (const layer of AIRPORT_LAYERS) placeLayer(map, layer);
   applyAirportLabelColors(map, theme);
   emphasizeAirports(map, emphasized);
@@ -169,9 +175,7 @@ export const AIRPORT_LAYERS: (CircleLayerSpecification | SymbolLayerSpecificatio
   {
     id: OPEN_AIRPORT_LABEL,
     type: 'symbol',
-    source: AIRPORT_SOURCE,
-    'source-layer': AIRPORT_SOURCE,
-    filter: ['==', ['get', 'icao'], ''],
+    source: OPEN_AIRPORT_LABEL,
     layout: { ...LABEL, 'text-allow-overlap': true },
     paint: { 'text-halo-width': 1 },
   },

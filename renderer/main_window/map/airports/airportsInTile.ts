@@ -23,7 +23,7 @@ const worldShares = oncePerObject((airports: readonly AirportSummary[]) => {
   };
 });
 
-/** The airports of one square of the map. */
+/** The airports to be seen on one square of the map. */
 export function airportsInTile(
   airports: readonly AirportSummary[],
   marked: MarkedAirports,
@@ -38,10 +38,16 @@ export function airportsInTile(
     const airport = airports[index];
     if (!airport || !isInside(across) || !isInside(down)) continue;
     const tags = airportProperties(airport, marked, zooms[index] ?? 0);
-    features.push({ type: 1, geometry: [[across, down]], tags });
+    if (isSeen(tags, z)) features.push({ type: 1, geometry: [[across, down]], tags });
   }
   return features;
 }
+
+/** From afar, more than half of them have no dot, and nothing else that is drawn. */
+const isSeen = (
+  { dotZoom, hasProcedures, isCustom, isFavorite }: ReturnType<typeof airportProperties>,
+  zoom: number,
+) => dotZoom <= zoom || hasProcedures || isCustom || isFavorite;
 
 const placeIn = (share = -1, zoom: number, tile: number) =>
   Math.floor((share * 2 ** zoom - tile) * TILE_EXTENT);

@@ -7,7 +7,7 @@ import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { EnrichedFlightPlan } from '@common/plan/enrichedPlan';
 import { useEffect, useEffectEvent, useMemo } from 'react';
-import { emphasizeAirports } from './airportEmphasis';
+import { emphasizeAirports, nameOpenAirport } from './airportEmphasis';
 import { addAirportLayers, updateAirportFeatures } from './airportLayers';
 import { useAirportFilters } from './useAirportFilters';
 
@@ -35,6 +35,10 @@ export function useAirportLayers(): void {
   useEffect(() => whenStyleReady(map, () => draw()), [map]);
   useEffect(() => updateAirportFeatures(map, airports, marked), [map, airports, marked]);
   useEffect(() => whenStyleReady(map, () => emphasizeAirports(map, emphasized)), [map, emphasized]);
+  useEffect(
+    () => whenStyleReady(map, () => nameOpenAirport(map, airports, emphasized)),
+    [map, airports, emphasized],
+  );
   useAirportFilters();
 }
 

@@ -160,6 +160,18 @@ describe('a service in trouble', () => {
     services.trouble(address, null);
     expect(await call(operation)).toMatchObject({ error: null });
   });
+
+  test.each<[OperationName, string, unknown[]]>([
+    ['fetch-metar', SERVICES.aviationWeather, ['EKZH']],
+    ['fetch-taf', SERVICES.aviationWeather, ['EKZH']],
+    ['fetch-vatsim-metar', SERVICES.vatsimMetar, ['EKZH']],
+    ['fetch-vatsim-metars-all', SERVICES.vatsimMetar, []],
+  ])('%s takes no page for a report', async (operation, address, args) => {
+    outside.services.trouble(address, 'damaged');
+    const error = 'Not a weather report';
+    expect(await call(operation, ...args)).toMatchObject({ data: null, error });
+    outside.services.trouble(address, null);
+  });
 });
 
 describe('the latest briefing of SimBrief', () => {

@@ -39,17 +39,23 @@ export function createPilotFeeds(
     return isUnreadable ? { data: null, error: `Failed to parse ${name} data` } : answer;
   }
 
+  /** Reports are plain text: a page comes from a network that one has to sign in to first. */
+  async function fetchReports(address: string, limits = REPORT_LIMITS): Promise<Fetched> {
+    const answer = await proxyFetch(address, limits);
+    const isPage = answer.error === null && /^\s*</.test(answer.data ?? '');
+    return isPage ? { ...answer, data: null, error: 'Not a weather report' } : answer;
+  }
+
   return {
     metar: (icao: string) =>
-      proxyFetch(`${aviationWeather}/api/data/metar?ids=${icao}&format=raw`, REPORT_LIMITS),
-    taf: (icao: string) =>
-      proxyFetch(`${aviationWeather}/api/data/taf?ids=${icao}&format=raw`, REPORT_LIMITS),
+      fetchReports(`${aviationWeather}/api/data/metar?ids=${icao}&format=raw`),
+    taf: (icao: string) => fetchReports(`${aviationWeather}/api/data/taf?ids=${icao}&format=raw`),
     windsAloft: (points: WindsAloftPoint[]) =>
       proxyFetch(buildWindsAloftUrl(points), FORECAST_LIMITS),
 
-    vatsimMetar: (icao: string) => proxyFetch(`${vatsimMetar}/${icao}`, REPORT_LIMITS),
+    vatsimMetar: (icao: string) => fetchReports(`${vatsimMetar}/${icao}`),
     allVatsimMetars: shareAnswer(() =>
-      proxyFetch(`${vatsimMetar}/metar.php?id=all`, ALL_REPORTS_LIMITS),
+      fetchReports(`${vatsimMetar}/metar.php?id=all`, ALL_REPORTS_LIMITS),
     ),
     vatsimData: shareAnswer(() =>
       fetchNetwork('VATSIM', `${vatsimData}/v3/vatsim-data.json`, vatsimFeed),

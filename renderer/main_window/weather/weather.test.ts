@@ -26,6 +26,7 @@ test.each([
   // Other units of wind are not read, nor what a report adds at its end.
   ['27020MPS 9999 NSC TEMPO FG', ['clear']],
   ['27015KT 9999 NSC RMK SN', ['clear']],
+  ['27015KT 9999 NSC 22/18 Q1012 INTER 0103/0106 0500 +SHRA FG', ['clear']],
   ['27015KT 9999 NSC FM1530 FG', ['clear']],
   ['27015KT 9999 OVC000///', ['lowCeiling']],
   ['27015KT 9999 BKN004CB', ['lowCeiling']],

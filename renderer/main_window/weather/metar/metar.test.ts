@@ -27,6 +27,7 @@ describe('a METAR as text', () => {
     ['VRB03KT', 'VRB/3kt', 'VRB / 3 kt', 'VRB/3'],
     ['00000KT', 'CALM', 'CALM', 'CALM'],
     ['/////KT', '—', '—', '—'],
+    ['280105G130KT', '—', '—', '—'],
     // Other units count in knots.
     ['27005G10MPS', '270°/10G19kt', '270° / 10G19 kt', '270°/10G19'],
     ['36020KMH', '360°/11kt', '360° / 11 kt', '360°/11'],

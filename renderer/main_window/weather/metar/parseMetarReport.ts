@@ -7,8 +7,10 @@ const KNOTS_PER_UNIT: Record<SpeedUnit, number> = {
   [SpeedUnit.KilometersPerHour]: 1000 / unitConstants.metresPerNm,
 };
 
-/** What comes after the pressure, trends and remarks are not the weather of the moment. */
 const AFTERTHOUGHTS = /(?:(?<=\s[QA]\d{4})|\s(?:RMK|NOSIG|TEMPO|BECMG|FM\d*))\s.*/s;
+
+/** What comes after the pressure, trends and remarks are not the weather of the moment. */
+export const withoutAfterthoughts = (report: string): string => report.replace(AFTERTHOUGHTS, '');
 
 /** No report is half as long. */
 const LONGEST_REPORT = 2000;
@@ -22,6 +24,8 @@ const TEMPERATURE_ALONE = /\s(M?)(\d\d)\/(?:\/\/)?\s/;
 /** The spellings that the parser doesn't know, and those that it does. */
 const SPELLINGS: [RegExp, string][] = [
   [/(?<=\d)KMH\b/, SpeedUnit.KilometersPerHour],
+  // Of a hurricane's 105 knots it would make 10: rather no wind than that.
+  [/(?<=\s(?:\d{3}|VRB))\d{3}(?:G\d+)?KT(?=\s)/, '//KT'],
   [/(?<=\s)[MP](?=\d{4}\s)/, ''],
   [/(?<=\s)\d\dKM(?=\s)/, '9999'],
   [/(?<=\s)(?:CLR|NCD)(?=\s)/, CloudQuantity.NSC],
@@ -39,7 +43,7 @@ const SPELLINGS: [RegExp, string][] = [
  */
 export function parseMetarReport(report: string): IMetar | null {
   // The parser takes minutes for long remarks, and seconds for whatever else a service may send.
-  const current = `${report.slice(0, LONGEST_REPORT).replace(AFTERTHOUGHTS, '')} `;
+  const current = `${withoutAfterthoughts(report.slice(0, LONGEST_REPORT))} `;
   try {
     const metar = parseMetar(
       SPELLINGS.reduce((text, [spelling, known]) => text.replace(spelling, known), current).trim(),

@@ -1,5 +1,6 @@
 import type { WeatherCategory } from '@common/weather/weatherCategories';
 import { metarAgeMinutes } from '../metar/metarTime';
+import { withoutAfterthoughts } from '../metar/parseMetarReport';
 import { parseMetarVisibility } from './metarVisibility';
 
 export interface MetarCategories {
@@ -62,17 +63,13 @@ const TIME = /^\d{6}Z$/;
 const WIND = /^(?:\d{3}|VRB)(\d{2,3})(?:G(\d{2,3}))?KT$/;
 const CEILING = /^(?:BKN|OVC|VV)(\d{3})(?:CB|TCU|\/{3})?$/;
 const CLEAR_SKY = ['SKC', 'CLR', 'NSC', 'NCD'];
-/** From here on a report tells of the time to come, or adds remarks. */
-const END_OF_BODY = /^(?:RMK|TEMPO|BECMG|NOSIG|FM\d*)$/;
 
 /** Sorts a report by the kinds of weather that it tells of; null for any other text. */
 export function classifyMetar(report: string, now = Date.now()): MetarCategories | null {
   const raw = report.trim();
-  const [icao = '', issued = '', ...words] = raw.split(/\s+/);
-  if (!STATION.test(icao) || !TIME.test(issued) || words.length === 0) return null;
+  const [icao = '', issued = '', ...body] = withoutAfterthoughts(raw).split(/\s+/);
+  if (!STATION.test(icao) || !TIME.test(issued) || body.length === 0) return null;
 
-  const end = words.findIndex((word) => END_OF_BODY.test(word));
-  const body = end < 0 ? words : words.slice(0, end);
   const isCavok = body.includes('CAVOK');
   const visibility = isCavok
     ? { metres: UNLIMITED_VISIBILITY_M, label: 'CAVOK' }

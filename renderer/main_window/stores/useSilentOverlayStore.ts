@@ -1,8 +1,8 @@
 import { create } from 'zustand';
-import type { MapOverlayId } from './overlays';
+import type { OverlayId } from './overlays';
 
 /** The terrain has its switches among the settings. */
-type SilentOverlay = MapOverlayId | 'terrain';
+type SilentOverlay = OverlayId | 'terrain';
 
 interface SilentOverlayState {
   silentOverlays: readonly SilentOverlay[];

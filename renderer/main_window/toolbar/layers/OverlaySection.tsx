@@ -34,9 +34,7 @@ function OverlaySwitch({ overlay }: { overlay: OverlayRow }) {
   const [isOn, flip] = useOverlaySwitch(id);
   const label = t(labelKey);
   const badgeColor = NETWORK_COLORS[id];
-  const isSilent = useSilentOverlayStore(({ silentOverlays }) =>
-    silentOverlays.some((silent) => silent === id),
-  );
+  const isSilent = useSilentOverlayStore(({ silentOverlays }) => silentOverlays.includes(id));
   return (
     <Toggle
       size="xs"

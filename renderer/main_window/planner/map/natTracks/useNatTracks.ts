@@ -5,6 +5,7 @@ import { natTrackFromRoute } from '@app/planner/route/natTracks';
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { useSilentOverlayStore } from '@app/stores/useSilentOverlayStore';
 import { natTrackDirection } from '@common/plan/trackDirection';
 import { useEffect, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -39,6 +40,7 @@ export function useNatTracks(): void {
   const isMissed = isSwitchedOn && !feed?.messages.length;
   const failure = isMissed ? (feed?.error ?? error?.message) : null;
   useEffect(() => {
+    useSilentOverlayStore.getState().setSilent('natTracks', Boolean(failure));
     if (failure) toast.warning(t('planBuilder.tracks.unavailable', { reason: failure }));
   }, [failure, t]);
 

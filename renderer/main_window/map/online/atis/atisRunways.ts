@@ -29,7 +29,7 @@ const PLAIN_DESIGNATOR = String.raw`\b\d{1,2}[LRC]?\b`;
 const SIDED_DESIGNATOR = String.raw`\b\d{1,2}[LRC]\b`;
 /** Without the word runway, a number must look more like one. */
 const BARE_DESIGNATOR = String.raw`\b(?:\d{2}[LRC]?|\d[LRC])(?![A-Z\d]|\.\d)`;
-const AND = String.raw`(?:\s+AND\s+|\s*[&/]\s*)`;
+const AND = String.raw`(?:\s+(?:AND|OR)\s+|\s*[&/]\s*)`;
 const COMMA_OR_AND = String.raw`(?:\s*,\s*|${AND})`;
 const SENTENCE_END = String.raw`\.(?=\s|$)`;
 

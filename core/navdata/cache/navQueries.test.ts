@@ -114,6 +114,9 @@ describe('queries of the navigation cache', () => {
     expect(idsOf(queries.selectNavaidsInRadius(place, 10, ['VOR', 'NDB']))).toEqual(['WEST']);
     const pole = { latitude: 90, longitude: 0 };
     expect(idsOf(queries.selectWaypointsInRadius(pole, 1805))).toEqual(['FARFX']);
+    // Meridians run together: a circle spans more of them ahead of its middle than beside it.
+    const south = { latitude: 50, longitude: -40.5 };
+    expect(idsOf(queries.selectWaypointsInRadius(south, 1800))).toContain('FARFX');
     expect(namesOf(queries.selectAirspacesNearPoint(-17.5, 179.9, 60))).toEqual(['FIJI', 'FIJI']);
     const seattle = [46, 48, -124, -121] as const;
     expect(namesOf(queries.selectAirspacesInBounds(...seattle, ['C', 'D']))).toEqual(['SEATTLE']);

@@ -1,4 +1,4 @@
-import { degToRad } from '@common/geo/greatCircle';
+import { degToRad, radToDeg } from '@common/geo/greatCircle';
 import { NM_PER_DEGREE } from '@common/geo/lengths';
 import type { LonLat, Position } from '@common/geo/position';
 
@@ -10,17 +10,17 @@ export interface Box {
   maxLon: number;
 }
 
-const MIN_COSINE = 1e-6;
-
 /** What lies within the radius lies in these boxes: one, or two where the date line is crossed. */
 export function boxesAround({ latitude, longitude }: Position, radiusNm: number): Box[] {
   const height = radiusNm / NM_PER_DEGREE;
-  const width = height / Math.max(MIN_COSINE, Math.cos(degToRad(latitude)));
-  const band = {
-    minLat: Math.max(-90, latitude - height),
-    maxLat: Math.min(90, latitude + height),
-  };
-  return boxesBetween({ ...band, minLon: longitude - width, maxLon: longitude + width });
+  const minLat = Math.max(-90, latitude - height);
+  const maxLat = Math.min(90, latitude + height);
+  const hasPole = minLat === -90 || maxLat === 90;
+  // A circle is widest on the pole's side of its middle.
+  const width = hasPole
+    ? 180
+    : radToDeg(Math.asin(Math.sin(degToRad(height)) / Math.cos(degToRad(latitude))));
+  return boxesBetween({ minLat, maxLat, minLon: longitude - width, maxLon: longitude + width });
 }
 
 /** Splits a box whose longitudes go on beyond the date line. */

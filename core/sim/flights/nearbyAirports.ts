@@ -1,4 +1,6 @@
-import { degToRad } from '@common/geo/greatCircle';
+import { AptRowCode } from '@common/airports/aptCodes';
+import { degToRad, haversineMetres } from '@common/geo/greatCircle';
+import type { Position } from '@common/geo/position';
 import type { FlightAirport } from '@common/sim/flights';
 import { unitConstants } from '@common/units/unitConstants';
 import type { Logger } from '@core/logging/logger';
@@ -8,6 +10,20 @@ import type { AirportRunways, RunwayGeometry, RunwayThreshold } from '../recorde
 const RADIUS_M = 6000;
 const AIRPORTS_WITH_RUNWAYS = 5;
 const USUAL_WIDTH_M = 45;
+
+/** Rows of `apt.dat` by their codes, with the columns of their latitudes. Longitudes follow these. */
+type PlaceRows = Record<string, number[]>;
+
+const STANDS: PlaceRows = {
+  [AptRowCode.START_LOCATION_LEGACY]: [1],
+  [AptRowCode.START_LOCATION_NEW]: [1],
+  [AptRowCode.HELIPAD]: [2],
+};
+const GROUND: PlaceRows = {
+  ...STANDS,
+  [AptRowCode.LAND_RUNWAY]: [9, 18],
+  [AptRowCode.WATER_RUNWAY]: [4, 7],
+};
 
 export type AirportSource = Pick<XPlaneDataManager, 'getAirportsInBounds' | 'getAirportData'>;
 
@@ -36,23 +52,59 @@ export function createNearbyAirports(airports: AirportSource, logger: Pick<Logge
     }
   }
 
-  function runwaysOf({ icao }: FlightAirport): RunwayGeometry[] {
+  function readData<Thing>(icao: string, read: (aptDatText: string) => Thing[]): Thing[] {
     try {
-      return readRunways(airports.getAirportData(icao)?.data ?? '');
+      return read(airports.getAirportData(icao)?.data ?? '');
     } catch (error) {
-      logger.tracker.warn(`Could not read the runways of ${icao}`, error);
+      logger.tracker.warn(`Could not read the data of ${icao}`, error);
       return [];
     }
   }
 
+  function metresTo(rows: PlaceRows, from: Position, { icao }: FlightAirport): number {
+    const places = readData(icao, (aptDatText) => readPlaces(aptDatText, rows));
+    return Math.min(
+      ...places.map((to) =>
+        haversineMetres(from.latitude, from.longitude, to.latitude, to.longitude),
+      ),
+    );
+  }
+
   return {
-    nearestAirport: (latitude: number, longitude: number): FlightAirport | null =>
-      around(latitude, longitude)[0] ?? null,
+    /** By its ground: a heliport can lie nearer to a stand than the middle of its airport. */
+    nearestAirport(latitude: number, longitude: number): FlightAirport | null {
+      let nearest: FlightAirport | null = null;
+      let nearestM = Number.POSITIVE_INFINITY;
+      for (const airport of around(latitude, longitude)) {
+        const metres = metresTo(GROUND, { latitude, longitude }, airport);
+        if (nearest && metres >= nearestM) continue;
+        nearest = airport;
+        nearestM = metres;
+      }
+      return nearest;
+    },
     airportsNear: (latitude: number, longitude: number): AirportRunways[] =>
       around(latitude, longitude)
         .slice(0, AIRPORTS_WITH_RUNWAYS)
-        .map((airport) => ({ ...airport, runways: runwaysOf(airport) })),
+        .map((airport) => ({ ...airport, runways: readData(airport.icao, readRunways) })),
+    metresToStand: (from: Position): number =>
+      Math.min(
+        ...around(from.latitude, from.longitude).map((airport) => metresTo(STANDS, from, airport)),
+      ),
   };
+}
+
+function readPlaces(aptDatText: string, rows: PlaceRows): Position[] {
+  const codes = Object.keys(rows).join('|');
+  return [...aptDatText.matchAll(new RegExp(`^(${codes})[ \\t].*$`, 'gm'))]
+    .flatMap(([row, code = '']) => {
+      const fields = row.split(/\s+/).map(Number);
+      return (rows[code] ?? []).map((column) => ({
+        latitude: fields[column] ?? Number.NaN,
+        longitude: fields[column + 1] ?? Number.NaN,
+      }));
+    })
+    .filter(({ latitude, longitude }) => Number.isFinite(latitude) && Number.isFinite(longitude));
 }
 
 /** The land runways in an airport's `apt.dat` text, which can have tens of thousands of rows. */

@@ -1,4 +1,5 @@
 import { haversineMetres } from '@common/geo/greatCircle';
+import type { Position } from '@common/geo/position';
 import type { FlightPhase } from '@common/sim/flights';
 import { isAtRest, isFlown, type RecorderFrame } from './recorderFrame';
 
@@ -11,6 +12,7 @@ const TELEPORT_M = 20_000;
 /** What a flight that was loaded nearby has otherwise, while flying changes it but slowly. */
 const OTHER_HEIGHT_M = 50;
 const OTHER_FUEL_SHARE = 0.01;
+const OTHER_PLACE_M = 50;
 const PARKED_AFTER_S = 20;
 const ENDED_AFTER_S = 90;
 /** Who taxis on within this time may still have been on the way to the gate. */
@@ -76,6 +78,7 @@ const CHANGES: Record<FlightPhase, Change[]> = {
 };
 
 const AIRBORNE_PHASES = new Set<FlightPhase>(['takeoff', 'climb', 'cruise', 'descent', 'approach']);
+const LANDED_PHASES = new Set<FlightPhase>(['landed', 'taxi-in', 'parked']);
 
 /**
  * A flight is left when another is loaded or the aircraft put elsewhere: it ended before that. It is
@@ -84,13 +87,15 @@ const AIRBORNE_PHASES = new Set<FlightPhase>(['takeoff', 'climb', 'cruise', 'des
 export type FlightBoundary = 'flightEnd' | 'flightLeft' | 'flightStart' | 'flightResumed';
 
 /** Tells the phases of a flight, and where one flight ends and the next begins. */
-export function createFlightPhases() {
+export function createFlightPhases(metresToStand: (position: Position) => number) {
   let phase: FlightPhase = 'preflight';
   let isOpen = false;
   /** Since when, on the simulator's clock, the aircraft stood as the last flight ended. */
   let restedSinceS = Number.NEGATIVE_INFINITY;
-  /** Of the rests since the landing, the longest was that at the gate: a shorter one ends nothing more. */
-  let longestRestS = 0;
+  /** How far from a stand the aircraft rests. */
+  let restM: number | null = null;
+  /** The same of the rest that ended the flight. Only one nearer to a stand can have been the gate. */
+  let gateM: number | null = null;
   let previous: RecorderFrame | null = null;
   /** Since when, on the simulator's clock, each condition has held without a break. */
   const heldSinceS = new Map<Condition, number>();
@@ -109,7 +114,6 @@ export function createFlightPhases() {
     isOpen = true;
     const restedS = now.frame.simTimeS - restedSinceS;
     if (phase === 'parked' && restedS <= LONGEST_HOLD_S) {
-      longestRestS = restedS;
       phase = now.isAirborne ? 'takeoff' : 'taxi-in';
       return ['flightResumed'];
     }
@@ -120,9 +124,12 @@ export function createFlightPhases() {
   }
 
   /** Whether the aircraft has been at rest for so long that what it did before is over. */
-  const isOver = ({ stoppedS }: Situation) =>
-    (phase === 'parked' && stoppedS >= Math.max(ENDED_AFTER_S, longestRestS)) ||
-    (phase === 'taxi-out' && stoppedS >= GIVEN_UP_AFTER_S);
+  function isOver({ frame, stoppedS }: Situation): boolean {
+    if (phase === 'taxi-out') return stoppedS >= GIVEN_UP_AFTER_S;
+    if (phase !== 'parked' || stoppedS < ENDED_AFTER_S) return false;
+    restM ??= metresToStand(frame.position);
+    return gateM === null || restM < gateM || stoppedS >= GIVEN_UP_AFTER_S;
+  }
 
   /**
    * Takes every frame in turn, and answers the flights that ended and started with this one. Another
@@ -135,7 +142,12 @@ export function createFlightPhases() {
     previous = frame;
     // The clock goes back when a flight is loaded. Nearby, one that is like the last goes on with it.
     const isLoaded = before !== null && frame.simTimeS < before.simTimeS;
-    const isOther = isLoaded && (awaitsOtherAircraft || isLoadedOtherwise(before, frame));
+    const isOther =
+      isLoaded &&
+      (awaitsOtherAircraft ||
+        isLoadedOtherwise(before, frame) ||
+        // A glider has no fuel that would tell.
+        (LANDED_PHASES.has(phase) && metresBetween(before, frame) > OTHER_PLACE_M));
     if (isLoaded) {
       heldSinceS.clear();
       restedSinceS = Number.NEGATIVE_INFINITY;
@@ -160,16 +172,18 @@ export function createFlightPhases() {
       stoppedS: heldS('stopped', frame),
     };
     const isGrounded = heldS('grounded', frame) >= 1;
+    if (now.stoppedS === 0) restM = null;
 
     if (!isOpen) {
       if (now.isAirborne || now.isMoving) boundaries.push(...startFlight(now));
       else if (phase !== 'parked') phase = 'preflight';
     } else if (AIRBORNE_PHASES.has(phase) && isGrounded) {
       phase = 'landed';
-      longestRestS = 0;
+      gateM = null;
     } else if (isOver(now)) {
       isOpen = false;
       restedSinceS = frame.simTimeS - now.stoppedS;
+      gateM = restM;
       boundaries.push('flightEnd');
     } else {
       phase = CHANGES[phase].find(([holds]) => holds(now))?.[1] ?? phase;
@@ -186,14 +200,13 @@ export function createFlightPhases() {
 
 /** Farther than it can have flown: nothing may have been heard of it for a while. */
 function hasJumped(before: RecorderFrame, now: RecorderFrame): boolean {
-  const { position: from } = before;
-  const { position: to } = now;
   const flownM =
     Math.max(0, now.simTimeS - before.simTimeS) * Math.max(before.speedMs, now.speedMs);
-  return (
-    haversineMetres(from.latitude, from.longitude, to.latitude, to.longitude) > TELEPORT_M + flownM
-  );
+  return metresBetween(before, now) > TELEPORT_M + flownM;
 }
+
+const metresBetween = ({ position: from }: RecorderFrame, { position: to }: RecorderFrame) =>
+  haversineMetres(from.latitude, from.longitude, to.latitude, to.longitude);
 
 function isLoadedOtherwise(before: RecorderFrame, now: RecorderFrame): boolean {
   const isRefuelled =

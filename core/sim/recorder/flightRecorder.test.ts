@@ -12,7 +12,7 @@ import {
   wait,
 } from '../../../dev/simulator/world/flightProgram';
 import { gateToGate } from '../../../dev/simulator/world/gateToGate';
-import { runwayPlace, sampleAirfield } from '../../../dev/simulator/world/places';
+import { runwayPlace, sampleAirfield, standPlace } from '../../../dev/simulator/world/places';
 import { type PlannedFlight, planFlight } from '../../../dev/simulator/world/plannedFlight';
 import { comeDown, fly, framesOf, roll, type Stretch, stand } from './testFlight';
 import { frame } from './testFrame';
@@ -23,6 +23,7 @@ const RUNWAY = '22L';
 
 const runway = runwayPlace(sampleAirfield('EKZH'), RUNWAY);
 if (!runway) throw new Error(`EKZH has no ${RUNWAY}`);
+const gate = standPlace(sampleAirfield('EKZH'), 'Gate A1');
 
 /** Flies small circles, so that the tests are quick. */
 const trainer = { ...tern180, cruiseKt: 80, tourScale: 0.2 };
@@ -147,10 +148,10 @@ test.each<[what: string, blockTimesS: number[], stretches: Stretch[]]>([
   ]),
   [
     'of two, of which the first waited for its gate and the second for its take-off',
-    [AIRBORNE_S + 10 + 100 + 60, 60 + 120 + 10 + AIRBORNE_S],
+    [AIRBORNE_S + 10 + 200 + 60, 60 + 400 + 10 + AIRBORNE_S],
     [
-      ...[...AIRBORNE, roll(10), stand(100), roll(60), stand(200)],
-      ...[roll(60), stand(120), roll(10), ...AIRBORNE],
+      ...[...AIRBORNE, roll(10), stand(200), roll(60), stand(95, gate?.position)],
+      ...[roll(60), stand(400), roll(10), ...AIRBORNE],
     ],
   ],
   [
@@ -195,7 +196,8 @@ test('a pause takes no air time', () => {
 });
 
 test('a flight takes the time that it took, whatever the clock of the computer does', () => {
-  const frames = framesOf([stand(5), ...AIRBORNE, stand(100), roll(60), stand(200)]);
+  const taxiIn = [stand(100), roll(60), stand(200, gate?.position)];
+  const frames = framesOf([stand(5), ...AIRBORNE, ...taxiIn]);
   const HOUR_MS = 3_600_000;
   const flights = [0, 2 * HOUR_MS, -HOUR_MS].map((jumpMs) => {
     const sim = createRecorderInFlight();
@@ -271,7 +273,10 @@ test.each<[string, (sim: ReturnType<typeof createRecorderInFlight>) => void, obj
       sim.load(fromRunway(CIRCUIT));
       sim.fly(60);
     },
-    [{ status: 'active', landingCount: 1 }],
+    [
+      { status: 'complete', landingCount: 1 },
+      { status: 'active', landingCount: 0 },
+    ],
   ],
   ['the program ends', (sim) => sim.recorder.stop(), [{ status: 'aborted', landingCount: 1 }]],
   [

@@ -1,4 +1,5 @@
 import { createTimer, type Delay } from '@common/async/timer';
+import type { Position } from '@common/geo/position';
 import type { AircraftHint, FlightLiveState } from '@common/sim/flights';
 import { newFlight } from '../flights/newFlight';
 import { createBlockTimes } from './blockTimes';
@@ -20,6 +21,8 @@ const PAUSES = new Set<string>([RECORDER_DATAREFS.paused, RECORDER_DATAREFS.repl
 export interface FlightRecorderDeps extends RecordedFlightDeps {
   /** Asks the simulator which aircraft is flown. */
   readAircraft(): Promise<AircraftHint | null>;
+  /** To the nearest one that is known; infinitely far where none is. */
+  metresToStand(position: Position): number;
   delay: Delay;
 }
 
@@ -41,14 +44,14 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
   /** What was launched and has not begun to fly. */
   let launched: AircraftHint | null = null;
 
-  let phases = createFlightPhases();
+  let phases = createFlightPhases(deps.metresToStand);
   let landings = createLandingDetector();
   let blockTimes = createBlockTimes();
   let clock = createFlightClock();
   let lastFrame: RecorderFrame | null = null;
 
   function forgetSimulator(): void {
-    phases = createFlightPhases();
+    phases = createFlightPhases(deps.metresToStand);
     landings = createLandingDetector();
     blockTimes = createBlockTimes();
     clock = createFlightClock();

@@ -1,3 +1,4 @@
+import type { Position } from '@common/geo/position';
 import type { RecorderFrame } from './recorderFrame';
 import { frame } from './testFrame';
 
@@ -10,12 +11,17 @@ export interface Stretch {
   speedMs: number;
   /** Above the ground, so many seconds into the stretch. */
   heightM: (seconds: number) => number;
+  /** Where it matters. */
+  position?: Position;
 }
 
 const METRES_PER_SECOND_PER_FPM = 0.00508;
 const APPROACH_MS = 60;
 
-export const stand = (seconds: number): Stretch => roll(seconds, 0);
+export const stand = (seconds: number, position?: Position): Stretch => ({
+  ...roll(seconds, 0),
+  ...(position && { position }),
+});
 export const roll = (seconds: number, speedMs = 8): Stretch => ({
   seconds,
   speedMs,
@@ -80,7 +86,7 @@ export function framesOf(
   const frames: RecorderFrame[] = [];
   let beganS = 0;
   let simTimeS = fromS;
-  for (const { seconds, speedMs, heightM } of stretches) {
+  for (const { seconds, speedMs, heightM, position } of stretches) {
     for (; simTimeS < beganS + seconds; simTimeS += everyS) {
       if (missing.some(([gapFromS, gapToS]) => simTimeS > gapFromS && simTimeS < gapToS)) continue;
       frames.push(
@@ -90,6 +96,7 @@ export function framesOf(
           speedMs,
           heightM: heightM(simTimeS - beganS),
           ...common,
+          ...(position && { position }),
         }),
       );
     }

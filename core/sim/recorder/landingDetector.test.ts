@@ -62,6 +62,12 @@ test('each bounce has a rate of its own, and the rating is that of the first tou
   expect(reports(bounce(586, 4))).toMatchObject([
     { rating: 'great', bounces: 1, bounceRatesFpm: [expect.closeTo(-586, -2)] },
   ]);
+  // On a ship's deck, high above the water.
+  const onDeck = framesOf([...down, bounce(586, 4), ROLL_OUT]).map((one) => ({
+    ...one,
+    heightM: one.heightM + 21,
+  }));
+  expect(watch(onDeck)).toMatchObject([{ rating: 'great', bounces: 1 }]);
   // Too short a hop to be measured.
   expect(reports(bounce(60, 3))).toMatchObject([{ bounces: 1, bounceRatesFpm: [null] }]);
   // However long it takes: it balloons, floats and is dropped in.

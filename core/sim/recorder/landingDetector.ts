@@ -27,6 +27,8 @@ export function createLandingDetector() {
   let heights: HeightSample[] = [];
   let previous: RecorderFrame | null = null;
   let lastFlownS = Number.NEGATIVE_INFINITY;
+  /** The height that the aircraft had on the ground: much on a ship or a roof. */
+  let standsAtM = 0;
   let floatSinceS: number | null = null;
   /** Of the landing that goes on. */
   let report: LandingReport | null = null;
@@ -123,10 +125,12 @@ export function createLandingDetector() {
       if (isOtherFlight) return finish();
 
       let finished: LandingReport | null = null;
-      if (frame.heightM > ARMING_HEIGHT_M) {
+      if (frame.isOnGround) standsAtM = frame.heightM;
+      if (frame.heightM > standsAtM + ARMING_HEIGHT_M) {
         if (!isArmed) {
           finished = report;
           startOver(true);
+          standsAtM = 0;
         }
         floatSinceS = null;
       } else if (isArmed) floatSinceS ??= frame.simTimeS;

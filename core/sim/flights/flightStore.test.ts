@@ -41,11 +41,13 @@ function openStore(): FlightStore {
 const inFolder = (file: string) => join(folder, file);
 const readIndex = () => JSON.parse(readFileSync(inFolder('index.json'), 'utf8'));
 
-/** Records a flight for so long, and then no more. */
+/** Records a flight for so long, with a pause in the middle, and then no more. */
 async function record(store: FlightStore, seconds: number): Promise<FlightRecord> {
   const sim = createRecorderInFlight(store);
   sim.load(homeFlight());
-  sim.fly(seconds);
+  sim.fly(seconds / 2);
+  sim.pause(3600);
+  sim.fly(seconds / 2);
   const [flight] = await store.list();
   if (!flight) throw new Error('No flight was recorded');
   await store.get(flight.id);
@@ -66,8 +68,8 @@ test('a flight that the program could not finish is whole but for its last secon
   expect(flown.pointCount - (found?.pointCount ?? 0)).toBeLessThanOrEqual(1);
   expect(found?.distanceNm).toBeCloseTo(flown.distanceNm, 0);
   expect(found?.preview).toEqual(flown.preview.slice(0, found?.preview.length));
-  expect(found?.blockTimeSec).toBeGreaterThan(870);
-  expect(found?.airTimeSec).toBeGreaterThan(380);
+  expect(found?.blockTimeSec).toBeGreaterThan(3600 + 870);
+  expect(found?.airTimeSec).toBeCloseTo(flown.airTimeSec, -1.5);
   expect((await store.get(flown.id))?.track).toHaveLength(found?.pointCount ?? 0);
   await vi.waitFor(() => expect(readIndex()).toMatchObject({ flights: [{ status: 'aborted' }] }));
   expect(logger.lines).toContain('[info] [Tracker] Marked 1 interrupted flight(s) as aborted');

@@ -5,6 +5,8 @@ import type { FlightLog } from './flightFile';
 
 /** The track doesn't tell when the wheels left the ground, but well above it they had. */
 const AIRBORNE_FT = 50;
+/** Between two points of the track, unless the simulator was paused. */
+const LONGEST_STEP_MS = 10_000;
 
 /**
  * The whole of a flight that the program could not finish, from what its file kept. `flight` is its
@@ -43,7 +45,8 @@ function airTimeSec(track: readonly TrackPoint[]): number {
   let previousAt: number | null = null;
   for (const [at, , , , , , , heightFt] of track) {
     const isAirborne = heightFt > AIRBORNE_FT;
-    if (isAirborne && previousAt !== null) milliseconds += Math.max(0, at - previousAt);
+    const stepMs = previousAt === null ? 0 : at - previousAt;
+    if (isAirborne && stepMs > 0 && stepMs <= LONGEST_STEP_MS) milliseconds += stepMs;
     previousAt = at;
   }
   return Math.round(milliseconds / 1000);

@@ -9,7 +9,7 @@ const flight: FlightRecord = {
   ...newManualFlight(flightEdit.parse({}), { id: 'm1-abc' }),
   startedAt: Date.UTC(2026, 4, 1, 8),
   endedAt: Date.UTC(2026, 4, 1, 9),
-  aircraft: { icao: 'C172', name: 'The "Duck", red\r\nand white', livery: null },
+  aircraft: { icao: 'PC-12', name: 'The "Duck", red\r\nand white', livery: null },
   departure: { icao: 'EKZS1', name: 'Solvang, north' },
   arrival: null,
   blockTimeSec: 3600,

@@ -34,7 +34,7 @@ type ColumnName = (typeof COLUMNS)[number][0];
 const ISO_DATE = /^[+-]?\d{4,6}-\d{2}-\d{2}/;
 /** The id names the flight's file, on any system. */
 const SAFE_ID = /^(?!.*\.\.)[^/\\:*?"<>|\p{Cc}]{1,100}$/u;
-const SIMULATOR_IDENT = /^[A-Z0-9]{3,7}$/;
+const SIMULATOR_IDENT = /^[A-Z0-9-]{3,7}$/;
 
 export const logbookToCsv = (flights: readonly FlightRecord[]): string =>
   CSV_START +

@@ -9,7 +9,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useStartFlight } from '../useXPlaneApi';
 import { launchFlight } from './action/launchFlight';
-import { forgetUnreached } from './action/startCold';
+import { forgetColdStartFailure } from './action/startCold';
 import { useLaunchVisit } from './action/useLaunchVisit';
 import { AircraftList } from './aircraft/AircraftList';
 import { AircraftPreview } from './aircraft/AircraftPreview';
@@ -31,7 +31,7 @@ export default function LaunchScreen() {
 
   useEffect(() => () => useLaunchStore.getState().setLaunchError(null), []);
   useEffect(() => {
-    if (isXPlaneRunning) forgetUnreached();
+    if (isXPlaneRunning) forgetColdStartFailure();
   }, [isXPlaneRunning]);
   useAircraftSelection(scan.data);
 

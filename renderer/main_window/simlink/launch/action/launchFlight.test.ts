@@ -9,7 +9,7 @@ import { toast } from 'sonner';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { launchFlight } from './launchFlight';
 import { giveUpLaunch } from './launchUnderWay';
-import { forgetUnreached } from './startCold';
+import { forgetColdStartFailure } from './startCold';
 
 const gate: StartPosition = {
   type: 'ramp',
@@ -116,7 +116,7 @@ test('a dialog that is closing sends no second flight', async () => {
   expect(startFlight).toHaveBeenCalledOnce();
 });
 
-test('an X-Plane that could not be reached is no trouble any more once it answers', async () => {
+test('an X-Plane that did not start, or answer, is no trouble any more once it does', async () => {
   // One that was started a moment ago may still be loading.
   vi.advanceTimersByTime(5 * 60_000);
   const refusal = { success: false, code: 'ALREADY_RUNNING', error: 'Runs', port: 8090 };
@@ -129,10 +129,13 @@ test('an X-Plane that could not be reached is no trouble any more once it answer
   expect(await told({ isPortNew: true })).toMatch(/^Restart X-Plane .*--web_server_port=8090/);
   const portHolder = { pid: 1, name: 'nginx', isXPlane: false };
   expect(await told({ isPortNew: true, portHolder })).toContain('nginx is using that port');
-  forgetUnreached();
+  forgetColdStartFailure();
+  expect(useLaunchStore.getState().launchError).toBeNull();
+  expect(await told({ code: 'EXE_NOT_FOUND' })).not.toBeNull();
+  forgetColdStartFailure();
   expect(useLaunchStore.getState().launchError).toBeNull();
   useLaunchStore.getState().setLaunchError('No such runway');
-  forgetUnreached();
+  forgetColdStartFailure();
   expect(useLaunchStore.getState().launchError).toBe('No such runway');
 });
 

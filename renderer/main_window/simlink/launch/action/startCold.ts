@@ -12,13 +12,13 @@ import { type SpawnFailure, spawnErrorMessage } from './spawnErrorMessage';
 /** As long as a slow computer takes. */
 const LOADING_MS = 5 * 60_000;
 let startedAt = Number.NEGATIVE_INFINITY;
-/** What the pilot was told while X-Plane ran and did not answer. */
-let unreachedMessage: string | null = null;
+/** Why X-Plane did not start, or ran and did not answer, as the pilot was told. */
+let failureMessage: string | null = null;
 
-/** X-Plane answers: whatever said that it doesn't is over. */
-export function forgetUnreached(): void {
+/** X-Plane answers: whatever said that it doesn't is over. The pilot may have started it. */
+export function forgetColdStartFailure(): void {
   const { launchError, setLaunchError } = useLaunchStore.getState();
-  if (launchError !== null && launchError === unreachedMessage) setLaunchError(null);
+  if (launchError !== null && launchError === failureMessage) setLaunchError(null);
 }
 
 /** Has X-Plane start with the flight. Null where it turns out to run already, and to answer. */
@@ -41,7 +41,7 @@ export async function startCold(flight: FlightInit): Promise<LaunchOutcome | nul
     rendererLogger.error('X-Plane launch failed', result.error);
     const mayBeLoading = performance.now() - startedAt < LOADING_MS;
     const message = spawnErrorMessage(result, mayBeLoading);
-    if (result.code === 'ALREADY_RUNNING') unreachedMessage = message;
+    failureMessage = message;
     return {
       mode,
       airport_source,

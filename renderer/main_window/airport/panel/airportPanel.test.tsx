@@ -9,6 +9,7 @@ import { normalizeVatsimController } from '@app/map/online/vatsimRecords';
 import { queryClient } from '@app/queries/queryClient';
 import { cacheAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
+import { type FlightReplay, useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import { usePanelModeStore } from '@app/ui/panels/usePanelModeStore';
 import { TooltipProvider } from '@app/ui/Tooltip';
@@ -116,6 +117,28 @@ test('a panel that had to make room takes its place when it is pressed', () => {
   expect(screen.queryByRole('heading')).toBeNull();
   fireEvent.click(screen.getByRole('button', { name: 'EDZZ' }));
   expect(screen.getByRole('heading')).toBeTruthy();
+});
+
+test('on a phone the panel leaves a replay and a landing in view', () => {
+  const { innerWidth } = window;
+  const replay: FlightReplay = {
+    ...{ flightId: 'a', track: [], landings: [], cursorMs: 0 },
+    ...{ isOverview: false, playing: true, speed: 4, follow: true },
+  };
+  for (const [width, isFolded] of [
+    [390, true],
+    [820, false],
+  ]) {
+    Object.assign(window, { innerWidth: width });
+    const { result: view, unmount } = renderHook(useAirportPanelView);
+    expect(view.current.isFolded).toBe(false);
+    act(() => useLiveFlightStore.setState({ replay }));
+    expect(view.current.isFolded).toBe(isFolded);
+    unmount();
+    expect(renderHook(useAirportPanelView).result.current.isFolded).toBe(isFolded);
+    useLiveFlightStore.setState({ replay: null });
+  }
+  Object.assign(window, { innerWidth });
 });
 
 test('the open tab follows requests and the start, and begins again with each airport', () => {

@@ -1,14 +1,23 @@
 import { trackEvent } from '@app/analytics/trackEvent';
 import { useAppStore } from '@app/stores/useAppStore';
+import { type LiveFlightState, useLiveFlightStore } from '@app/stores/useLiveFlightStore';
+import { windowSize } from '@app/ui/pagePixels';
 import type { AirportTabId } from '@common/app/appAction';
 import { useEffect, useState } from 'react';
 
 const FIRST_TAB: AirportTabId = 'info';
 
+/** A page as narrow as a phone has no room beside the panel. */
+const NARROW_PX = 640;
+
+/** Whether the panel would cover a replay's controls, or the report of a landing. */
+const isInTheWay = ({ replay, landing }: LiveFlightState) =>
+  (replay !== null || landing !== null) && windowSize().width < NARROW_PX;
+
 /** Which tab of the panel is open, and whether the pilot has folded it. */
 export function useAirportPanelView() {
   const [tab, setTab] = useState(FIRST_TAB);
-  const [isFolded, setIsFolded] = useState(false);
+  const [isFolded, setIsFolded] = useState(() => isInTheWay(useLiveFlightStore.getState()));
 
   useEffect(() => {
     const show = (shown: AirportTabId) => {
@@ -28,6 +37,14 @@ export function useAirportPanelView() {
       showRequestedTab();
     });
   }, []);
+
+  useEffect(
+    () =>
+      useLiveFlightStore.subscribe((now, before) => {
+        if (isInTheWay(now) && !isInTheWay(before)) setIsFolded(true);
+      }),
+    [],
+  );
 
   return {
     tab,

@@ -143,7 +143,7 @@ function LandingReportPanel({ landing }: { landing: ShownLanding }) {
           </div>
         )}
       </div>
-      <footer className="flex shrink-0 gap-1 border-t p-1.5">
+      <footer className="flex shrink-0 flex-wrap gap-1 border-t p-1.5">
         <Button variant="ghost" size="xs" onClick={showOnMap}>
           <MapPin />
           {t('landing.showOnMap')}

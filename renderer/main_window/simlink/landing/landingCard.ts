@@ -41,7 +41,8 @@ export function renderLandingCard(
   const write = (text: string, x: number, y: number, font: string, color: string): number => {
     context.font = `${font} system-ui, sans-serif`;
     context.fillStyle = color;
-    context.fillText(text, x, y);
+    // Drawn narrower where it would leave the picture.
+    context.fillText(text, x, y, WIDTH - CORNER - x);
     return context.measureText(text).width;
   };
   write(texts.title.toUpperCase(), MARGIN, 46, '600 16px', '#94a3b8');

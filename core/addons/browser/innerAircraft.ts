@@ -4,7 +4,8 @@ import { readFolderIfPossible, readOwnContents } from './folderContents';
 /** As deep as aircraft are looked for. */
 const MAX_DEPTH = 3;
 /** Parts of an aircraft, whatever they hold. */
-const PART_FOLDER = /^(airfoils|cockpit.*|fmod|liveries|objects|plugins|sounds|weapons|\..*)$/i;
+export const PART_FOLDER =
+  /^(airfoils|cockpit.*|fmod|liveries|objects|plugins|sounds|weapons|\..*)$/i;
 const AIRCRAFT_FILE = /\.(acf|xfma)$/i;
 
 /**

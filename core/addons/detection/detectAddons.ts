@@ -8,6 +8,7 @@ import type {
 import { fileBaseName } from '@common/text/fileBaseName';
 import type { ArchiveEntry } from '@core/addons/archives/archiveEntries';
 import { isJunkPath } from '@core/addons/archives/entryPaths';
+import { isFirstVolumeOrArchive } from '@core/addons/archives/volumeNames';
 import {
   ADDON_ORDER,
   addonRootOf,
@@ -157,20 +158,27 @@ function findUpdate(
   found: readonly Candidate[],
   installed: readonly InstalledNamesake[],
 ): Candidate[] {
-  for (const { path } of installed.length > 0 ? files : []) {
-    const folders = path.split('/').slice(0, -1);
-    for (const [depth, folder] of [sourceName(sourcePath), ...folders].entries()) {
-      const namesake = installed.find(({ name }) => name === folder.toLowerCase());
-      if (!namesake) continue;
-      const { type } = namesake;
-      const root = folders.slice(0, depth).join('/') + (depth > 0 ? '/' : '');
-      const isOwn = (part: Candidate) =>
-        (part.type === 'Plugin' || part.type === 'LuaScript') &&
-        part.root?.startsWith(root) &&
-        OWN_PROGRAMS.test(part.root.slice(root.length));
-      if (found.every((part) => type !== 'Plugin' && isOwn(part))) {
-        return [{ type, path, root: root || null, wrapIn: null, liveryInfo: null }];
-      }
+  if (installed.length === 0) return [];
+  // The whole add-on can be in an archive within this one.
+  if (found.length === 0 && files.some(({ path }) => isFirstVolumeOrArchive(path))) return [];
+  const folders = new Set(
+    files.flatMap(({ path }) =>
+      Array.from(path.matchAll(/\//g), ({ index }) => path.slice(0, index + 1)),
+    ),
+  );
+  // Many archives are called like the folder in them, which is the add-on then.
+  for (const root of [...folders, null]) {
+    const name = (root ? fileBaseName(root.slice(0, -1)) : sourceName(sourcePath)).toLowerCase();
+    const type = installed.find((namesake) => namesake.name === name)?.type;
+    if (!type) continue;
+    const isOwn = (part: Candidate) =>
+      (part.type === 'Plugin' || part.type === 'LuaScript') &&
+      part.root !== null &&
+      isBelow(part.root, root) &&
+      OWN_PROGRAMS.test(part.root.slice(root?.length ?? 0));
+    const path = files.find((file) => isBelow(file.path, root))?.path;
+    if (path && found.every((part) => type !== 'Plugin' && isOwn(part))) {
+      return [{ type, path, root, wrapIn: null, liveryInfo: null }];
     }
   }
   return [];

@@ -66,7 +66,7 @@ function ownPlace({ addonType, archiveInternalRoot, markerPath }: DetectedAddon,
   return join(target, markerPath.slice(archiveInternalRoot?.length ?? 0));
 }
 
-export async function addonTargetPath(addon: DetectedAddon, xplanePath: string): Promise<string> {
+async function addonTargetPath(addon: DetectedAddon, xplanePath: string): Promise<string> {
   const name = sanitizeFolderName(addon.displayName);
   const root = addon.archiveInternalRoot ?? '';
   switch (addon.addonType) {
@@ -111,8 +111,9 @@ async function findAircraftPlace(
   name: string,
   { markerPath, archiveInternalRoot, archiveFormat }: DetectedAddon,
 ): Promise<string> {
-  const [wanted = ''] = aircraftIn([fileBaseName(markerPath)]);
-  const hasFile = ({ aircraft }: HangarFolder) => aircraft.includes(wanted);
+  // Without one, it is what has changed of the installed aircraft.
+  const [wanted] = aircraftIn([fileBaseName(markerPath)]);
+  const hasFile = ({ aircraft }: HangarFolder) => !wanted || aircraft.includes(wanted);
 
   const place = join(hangar, name);
   const { files, folders } = await readFolderIfPossible(place);

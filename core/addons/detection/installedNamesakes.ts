@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import type { AddonType } from '@common/addons/detectedAddon';
 import type { ArchiveEntry } from '@core/addons/archives/archiveEntries';
 import { readFolderIfPossible } from '@core/addons/browser/folderContents';
+import { PART_FOLDER } from '@core/addons/browser/innerAircraft';
 import { sourceName } from './detectAddons';
 import { checkInstalledMarkers } from './installedMarkers';
 import { findInstalledAircraft } from './installTargets';
@@ -20,7 +21,9 @@ export async function findInstalledNamesakes(
   xplanePath: string,
 ): Promise<InstalledNamesake[]> {
   const folders = entries.flatMap(({ path }) => path.toLowerCase().split('/').slice(0, -1));
-  const names = new Set([sourceName(sourcePath).toLowerCase(), ...folders]);
+  const names = new Set(
+    [sourceName(sourcePath).toLowerCase(), ...folders].filter((name) => !PART_FOLDER.test(name)),
+  );
   const aircraft = (await findInstalledAircraft(join(xplanePath, 'Aircraft'))).map(
     ({ name }): InstalledNamesake => ({ type: 'Aircraft', name: name.toLowerCase() }),
   );
@@ -40,6 +43,6 @@ export async function findInstalledNamesakes(
 }
 
 const PLACES: [folder: string, types: AddonType[]][] = [
-  ['Custom Scenery', ['Scenery', 'SceneryLibrary']],
   [join('Resources', 'plugins'), ['Plugin']],
+  ['Custom Scenery', ['Scenery', 'SceneryLibrary']],
 ];

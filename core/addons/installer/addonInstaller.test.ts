@@ -286,7 +286,7 @@ test('updates that only bring what has changed go into the add-on that has their
   });
   const updates = {
     plugin: { 'v2/Tern/plugins/xlua/64/lin.xpl': 'new', 'v2/Tern/plugins/xlua/a.lua': '' },
-    hut: { 'Alps/hut.obj': '' },
+    Alps: { 'Alps/hut.obj': '' },
     Tern: { 'plugins/xlua/64/win.xpl': 'new' },
   };
   for (const [name, files] of Object.entries(updates)) {
@@ -298,6 +298,11 @@ test('updates that only bring what has changed go into the add-on that has their
   expect(readdirSync(join(xplanePath, aircraft, 'plugins/xlua')).sort()).toEqual(['64', 'a.lua']);
   expect(readdirSync(join(xplanePath, scenery))).toEqual(['Earth nav data', 'hut.obj']);
   expect(existsSync(join(xplanePath, 'Resources'))).toBe(false);
+
+  const whole = packArchive(folder, 'whole', { 'Tern/Tern.acf': '' }, { format: 'zip' });
+  const around = { 'readme.txt': '', 'whole.zip': readFileSync(whole) };
+  const { tasks } = await installAll(packArchive(folder, 'Tern', around, { format: 'zip' }));
+  expect(tasks).toMatchObject([{ markerPath: 'Tern/Tern.acf' }]);
 });
 
 test('installs through links, and copies what lies behind those in a dropped folder', async () => {

@@ -1,7 +1,7 @@
 import type { AirportSummary } from '@common/airports/airport';
 import { oncePerObject } from '@common/collections/oncePerObject';
 
-export const AIRPORT_SEARCH_LIMIT = 8;
+const AIRPORT_SEARCH_LIMIT = 8;
 const MIN_QUERY_LENGTH = 2;
 
 export const isSearchable = (text: string): boolean => text.trim().length >= MIN_QUERY_LENGTH;

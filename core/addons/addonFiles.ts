@@ -2,7 +2,7 @@ import { rename, rm } from 'node:fs/promises';
 import { resolve, sep } from 'node:path';
 
 /** For folders of add-ons, in which virus scanners and indexers like to hold files for a moment. */
-export const DELETE_RETRY_OPTIONS = {
+const DELETE_RETRY_OPTIONS = {
   recursive: true,
   force: true,
   maxRetries: 4,

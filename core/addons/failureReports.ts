@@ -162,7 +162,7 @@ export function createFailureReports(deps: FailureReportDeps) {
 /** "scenery.toggle" for addon:scenery:toggle. */
 const actionOf = (operation: string) => operation.replace(/^addon:/, '').replace(':', '.');
 
-export const addonFailureLevel = (code: string, isProtected: boolean) =>
+const addonFailureLevel = (code: string, isProtected: boolean) =>
   isProtected || EXPECTED_ADDON_CODES.has(code) ? 'warning' : 'error';
 
 function describeTask(task: InstallTask) {

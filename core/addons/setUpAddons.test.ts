@@ -55,10 +55,8 @@ function start(xplanePath: string | null = xplane.root, dataRefresh = NO_REFRESH
 }
 
 /** Threads are started from their sources here. */
-const startAddonWorker = (script: string) => (options: WorkerOptions) => {
-  const folder = script.startsWith('rar') ? 'archives' : 'scenery';
-  return startSourceWorker(`core/addons/${folder}/${script.replace(/js$/, 'ts')}`, options);
-};
+const startAddonWorker = (script: string) => (options: WorkerOptions) =>
+  startSourceWorker(`core/addons/scenery/${script.replace(/js$/, 'ts')}`, options);
 
 const failure = (code: string, details = {}) => ({ ok: false, error: { code, ...details } });
 const NO_FOLDER = { path: 'X-Plane path not configured' };

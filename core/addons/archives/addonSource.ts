@@ -51,7 +51,7 @@ export async function openAddonSource(path: string): Promise<AddonResult<AddonSo
 }
 
 /** What a file holds counts for more than what it is called. */
-export const detectArchiveFormat = async (path: string): Promise<ArchiveFormat | null> =>
+const detectArchiveFormat = async (path: string): Promise<ArchiveFormat | null> =>
   (await readMagic(path)) ?? formatByEnding(path);
 
 const formatByEnding = (path: string) => FORMATS_BY_ENDING[extname(path).toLowerCase()] ?? null;
@@ -69,7 +69,7 @@ async function readMagic(path: string): Promise<ArchiveFormat | null> {
 }
 
 /** The parts of a split archive in their order, or the name of the first that isn't there. */
-export async function findVolumes(
+async function findVolumes(
   folder: string,
   volume: VolumeName,
 ): Promise<{ volumes: string[] } | { missing: string }> {

@@ -3,7 +3,6 @@ import type { IncomingMessage } from 'node:http';
 import { msSince } from '@common/async/msSince';
 
 export type AccessCheck = 'ok' | 'unauthorized' | 'rate-limited';
-export type AccessGuard = ReturnType<typeof createAccessGuard>;
 
 const FAILURE_WINDOW_MS = 60_000;
 const MAX_FAILURES = 30;

@@ -122,7 +122,7 @@ async function launchViaPowerShell(
 }
 
 /** From what the script writes: Windows' number for the failure, and a message. */
-export function companionErrorCode(output: string): FailureCode {
+function companionErrorCode(output: string): FailureCode {
   const [number] = output.trim().split(/\s/);
   return WINDOWS_CODES[Number(number)] ?? 'SPAWN_FAILED';
 }

@@ -24,7 +24,7 @@ export interface TerminalArea {
 const INTERMEDIATE_NM = 11;
 const FINAL_NM = 5.5;
 const GLIDE_PATH_DEG = 3;
-const FEET_PER_NM = 318;
+const GLIDE_PATH_FT_PER_NM = 318;
 
 /** What leads to and from one runway. */
 interface RunwayArea {
@@ -171,7 +171,7 @@ function approachRows(area: RunwayArea): string[] {
 
 function finalLegs({ runway, intermediate, final }: RunwayArea): Leg[] {
   const station = stationNear(runway);
-  const finalFt = runway.elevationFt + 50 + FINAL_NM * FEET_PER_NM;
+  const finalFt = runway.elevationFt + 50 + FINAL_NM * GLIDE_PATH_FT_PER_NM;
   const courseDeg = runway.magneticCourse;
   return [
     { path: 'IF', fix: terminalFix(intermediate), description: 'E  I', altitude: ['+', 3000] },

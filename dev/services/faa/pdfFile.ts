@@ -1,4 +1,4 @@
-export const PAGE = { width: 387.36, height: 594 };
+const PAGE = { width: 387.36, height: 594 };
 
 /** A PDF of one page. `place` says where on earth it lies. */
 export function pdfFile(drawing: string[], place = ''): string {

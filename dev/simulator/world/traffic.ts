@@ -38,7 +38,7 @@ const PARKED: [callsign: string, type: string, stand: string][] = [
 ];
 
 /** Climb and descent per mile. */
-const FEET_PER_NM = 320;
+const SLOPE_FT_PER_NM = 320;
 /** So that the aircraft are not all at the beginning of their lines at once. */
 const HEAD_START = 0.17;
 
@@ -76,11 +76,11 @@ export function flyBetween({ start, end, cruiseFt, speedKt, headStart }: Leg, se
   const flownNm = (lapsFlown % 1) * lengthNm;
   const leftNm = lengthNm - flownNm;
   const position = destinationPoint(start, initialBearingDeg(start, end), flownNm);
-  const isCruising = Math.min(flownNm, leftNm) * FEET_PER_NM >= cruiseFt;
-  const slopeFpm = (FEET_PER_NM * speedKt) / 60;
+  const isCruising = Math.min(flownNm, leftNm) * SLOPE_FT_PER_NM >= cruiseFt;
+  const slopeFpm = (SLOPE_FT_PER_NM * speedKt) / 60;
   return {
     position,
-    altitudeFt: Math.min(cruiseFt, FEET_PER_NM * flownNm, FEET_PER_NM * leftNm),
+    altitudeFt: Math.min(cruiseFt, SLOPE_FT_PER_NM * flownNm, SLOPE_FT_PER_NM * leftNm),
     headingDeg: initialBearingDeg(position, end),
     speedKt,
     verticalSpeedFpm: isCruising ? 0 : slopeFpm * (flownNm < leftNm ? 1 : -1),

@@ -75,6 +75,19 @@ test.each([
   expect(pickAlternate(near, destination, null, 'jet', maxNm, type)?.icao).toBe(expected);
 });
 
+test('an airline flies past air bases and fields without a code to a public airport', () => {
+  const facilities = { runwayCount: 2, maxStandCode: 'C' as const, hasProcedures: true };
+  const near = [
+    airport('ETAR', 58, { ...facilities, name: 'Ramstein Air Base' }),
+    airport('XDE0001', 60, facilities),
+    airport('EDDK', 74, { ...facilities, name: 'Cologne Bonn Airport' }),
+  ];
+  expect(pickAlternate(near, destination, null, 'jet')?.icao).toBe('EDDK');
+  expect(pickAlternate(near, destination, null, 'jet', 70)?.icao).toBe('ETAR');
+  near.push(airport('KCHS', 50, { ...facilities, name: 'Charleston AFB/Intl' }));
+  expect(pickAlternate(near, destination, null, 'turboprop')?.icao).toBe('KCHS');
+});
+
 test('there is none beyond the distance given', () => {
   expect(pickAlternate(airports, destination, 'FROM', 'jet', 39)).toBeNull();
 });

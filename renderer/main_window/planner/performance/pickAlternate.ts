@@ -9,6 +9,11 @@ import { type JetStandCode, standCodeOfType } from './standCodeOfType';
 
 const MIN_DISTANCE_NM = 20;
 const DEFAULT_MAX_NM = 150;
+/** Only by such a code can a flight plan name an alternate. */
+const OFFICIAL_CODE = /^[A-Z]{4}$/;
+const MILITARY = /\b(AAF|AB|AFB|ARB|Air ?[Bb]ase|Army|Base|MCAS|NAS|Naval|RAAF|RAF|RNAS)\b/;
+/** Some airports serve both. */
+const CIVIL = /Airport|Intl|International|Muni|Regional/;
 /** A jet goes this much farther for a second runway. */
 const SINGLE_RUNWAY_NM = 30;
 
@@ -46,18 +51,21 @@ const isSuitable = (airport: AirportSummary, aircraftClass: AircraftClass): bool
 
 /** An airport with fewer of them is better, however far it lies within reach. */
 function countHandicaps(
-  { longestRunwayM, maxStandCode, hasProcedures }: AirportSummary,
+  airport: AirportSummary,
   aircraftClass: AircraftClass,
   standCode: JetStandCode,
 ): number {
   if (aircraftClass === 'prop') return 0;
+  const { longestRunwayM, maxStandCode, hasProcedures } = airport;
   // In clouds, nothing leads down to it.
   const visualOnly = hasProcedures ? 0 : 1;
-  if (aircraftClass === 'turboprop') return visualOnly;
-  const tooLarge = AIRLINER_RUNWAYS_M.filter(
-    ([code, lengthM]) =>
-      code <= standCode &&
-      !(standCodeAtLeast(maxStandCode, code) && (longestRunwayM ?? 0) >= lengthM),
-  );
-  return visualOnly + 2 * tooLarge.length;
+  const notPublic = isPublic(airport) ? 0 : 1;
+  if (aircraftClass === 'turboprop') return visualOnly + notPublic;
+  const needs = AIRLINER_RUNWAYS_M.filter(([code]) => code <= standCode);
+  const tooSmall = needs.filter(([code]) => !standCodeAtLeast(maxStandCode, code));
+  const tooShort = needs.filter(([, lengthM]) => (longestRunwayM ?? 0) < lengthM);
+  return visualOnly + notPublic + 2 * (tooSmall.length + tooShort.length);
 }
+
+const isPublic = ({ icao, icaoCode, name }: AirportSummary): boolean =>
+  OFFICIAL_CODE.test(icaoCode ?? icao) && (CIVIL.test(name) || !MILITARY.test(name));

@@ -140,6 +140,28 @@ test('what the pilot types on one page survives what another works out for it me
   expect(tablet.shown()).toBe('UL9 KONAN L607 (checked)');
 });
 
+test('edits that cross on their way leave all pages with the later one', async () => {
+  const relay = createRelay();
+  const desktop = await openPage(relay, 'desktop');
+  const tablet = await openPage(relay, 'tablet');
+  const arrive = relay.set.getMockImplementation();
+  const underWay: SharedPlanSnapshot[] = [];
+  relay.set.mockImplementation((snapshot) => void underWay.push(snapshot));
+  desktop.type('UL9');
+  tablet.type('T161');
+  vi.advanceTimersByTime(200);
+  for (const snapshot of underWay) arrive?.(snapshot);
+  expect([desktop.shown(), tablet.shown()]).toEqual(['T161', 'T161']);
+
+  // One that gets lost does not keep the page from what the others do.
+  tablet.type('LOST');
+  vi.advanceTimersByTime(6000);
+  relay.set.mockImplementation((snapshot) => arrive?.(snapshot));
+  desktop.type('UL9 KONAN');
+  vi.advanceTimersByTime(200);
+  expect(tablet.shown()).toBe('UL9 KONAN');
+});
+
 test('pages agree again after the back end has forgotten the plan', async () => {
   const relay = createRelay();
   const desktop = await openPage(relay, 'desktop', 'A');

@@ -26,6 +26,8 @@ interface SharedStateSyncInput {
 }
 
 const DEBOUNCE_MS = 200;
+/** What has not come back by then was lost on the way, or refused. */
+const RETURN_MS = 5000;
 
 /**
  * Keeps two stores the same on every page. The back end numbers what the pages send, and a page takes
@@ -42,6 +44,8 @@ export function createSharedStateSync({
   const read = () => ({ map: map.read(), draft: draft.read() });
   let known = read();
   let seenRevision = 0;
+  /** The last one that this page has sent, until it comes back with its number. */
+  let underWay: { plan: typeof known; untilMs: number } | null = null;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let subscriptions: (() => void)[] = [];
   let isStopped = true;
@@ -49,6 +53,7 @@ export function createSharedStateSync({
   const publish = () => {
     clearTimeout(timer);
     known = read();
+    underWay = { plan: known, untilMs: performance.now() + RETURN_MS };
     api.set({ revision: 0, origin, ...known });
   };
 
@@ -61,7 +66,7 @@ export function createSharedStateSync({
     // Also when there is nothing to send: half of a plan that is taken over looks like an edit.
     clearTimeout(timer);
     const now = read();
-    if (isStopped || (isSame(now.map, known.map) && isSame(now.draft, known.draft))) return;
+    if (isStopped || isSamePlan(now, known)) return;
     publishSoon();
   };
 
@@ -78,13 +83,21 @@ export function createSharedStateSync({
 
   const receive = (snapshot: SharedPlanSnapshot) => {
     if (snapshot.revision <= seenRevision) return;
-    if (snapshot.origin === origin) seenRevision = snapshot.revision;
-    else adopt(snapshot);
+    const isOwn = snapshot.origin === origin;
+    // One that comes before this page's own is older, and everybody will replace it.
+    const isOvertaken = underWay !== null && performance.now() < underWay.untilMs;
+    if (!isOwn && !isOvertaken) {
+      adopt(snapshot);
+      return;
+    }
+    seenRevision = snapshot.revision;
+    if (isOwn && underWay && isSamePlan(underWay.plan, snapshot)) underWay = null;
   };
 
   /** Also takes back a plan of this page's own: later ones may have been lost on the way. */
   const resync = async () => {
     seenRevision = 0;
+    underWay = null;
     try {
       const snapshot = await api.get();
       if (isStopped) return;
@@ -112,6 +125,11 @@ export function createSharedStateSync({
     },
   };
 }
+
+type SharedPlan = Pick<SharedPlanSnapshot, 'map' | 'draft'>;
+
+const isSamePlan = (one: SharedPlan, other: SharedPlan): boolean =>
+  isSame(one.map, other.map) && isSame(one.draft, other.draft);
 
 /** The same fields, each with the same content, in whatever order a page or the back end put it. */
 function isSame(one: object, other: object): boolean {

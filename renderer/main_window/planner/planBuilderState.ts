@@ -155,6 +155,8 @@ export interface PlanBuilderActions {
   showOnMap: () => void;
   /** Keeps the map in step with the plan. A plan that another page decides comes with its map. */
   redraw: () => void;
+  /** Another plan takes the map, until the pilot goes on with this one. */
+  leaveMap: () => void;
   /** Answers the written path, null without a resolved plan; throws a `PlanExportError`. */
   exportPlan: (format?: ExportFormat, fileName?: string) => Promise<string | null>;
   /** Opens the departure airport, and makes room for it. */

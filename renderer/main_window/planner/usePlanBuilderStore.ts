@@ -56,6 +56,8 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
   persist(
     (set, get) => {
       const { abandonRequests, ...requests } = createPlanRequests({ get, set });
+      /** How far the pilot had got with the plan when it was last drawn, or left the map to another. */
+      let drawnEdit: number | null = null;
 
       /** What the pilot does here also ends the following of another page. */
       const edit = (changes: Partial<PlanBuilderState>) =>
@@ -179,13 +181,20 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
 
         composed: () => composePlan(get()),
         showOnMap: () => {
-          const { departure, arrival, composed } = get();
+          const { departure, arrival, composed, edits } = get();
           const plan = composed();
-          if (departure && arrival && plan) showBuilderPlan(departure, arrival, plan);
+          if (!departure || !arrival || !plan) return;
+          drawnEdit = edits;
+          showBuilderPlan(departure, arrival, plan);
         },
         redraw: () => {
-          const { isOpen, isFollowing, result, showOnMap } = get();
-          if (isOpen && !isFollowing && result) showOnMap();
+          const { isOpen, isFollowing, result, edits, showOnMap } = get();
+          // What the map shows since then stays until the pilot goes on with this plan.
+          const isDue = edits !== drawnEdit || isBuilderPlanOnMap(get());
+          if (isOpen && !isFollowing && result && isDue) showOnMap();
+        },
+        leaveMap: () => {
+          drawnEdit = get().edits;
         },
         startAtDeparture: () => {
           const { departure, setPanel } = get();
@@ -216,14 +225,16 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           const before = { ...planDraft(draft), aircraftClass, planAircraft };
           edit({ ...abandonRequests(), ...before, ...UNRESOLVED, undoDraft: null });
         },
-        followDraft: (draft) =>
+        followDraft: (draft) => {
+          drawnEdit = null;
           set({
             ...abandonRequests(),
             ...draft,
             ...UNRESOLVED,
             undoDraft: null,
             isFollowing: true,
-          }),
+          });
+        },
         planFlight: (flight) => takeOver({ ...flight, panel: 'full' }),
         loadFromFms: ({ filed, ...plan }) =>
           takeOver({ ...plan, filedProcedures: filed, filedFixes: filed.enroute ?? [] }),

@@ -18,6 +18,8 @@ export async function findRoute(track?: string): Promise<boolean | null> {
   const { departure, arrival } = plan;
   if (!departure || !arrival) return false;
   const joins = offeredJoins({ ...plan, departure, arrival }, readPlanFacts(plan));
+  // An order is the pilot's doing like an edit, and its route belongs on the map.
+  plan.decide({ edits: plan.edits + 1 });
   return plan.autoRoute(joins, track);
 }
 

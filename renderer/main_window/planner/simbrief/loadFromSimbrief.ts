@@ -18,8 +18,9 @@ export function loadFromSimbrief(ofp: SimbriefOfp): void {
     departure: { icao: origin.icao_code, runway: origin.plan_rwy },
     arrival: { icao: destination.icao_code, runway: destination.plan_rwy },
   });
+  const { isOpen, leaveMap, setPanel } = usePlanBuilderStore.getState();
+  leaveMap();
   // Its summary would lie below the planner.
-  const { isOpen, setPanel } = usePlanBuilderStore.getState();
   if (isOpen) setPanel('rail');
   void enrichLoadedPlan(fmsData);
 }

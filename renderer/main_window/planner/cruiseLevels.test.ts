@@ -48,7 +48,9 @@ describe('cruise levels', () => {
     { usual: 38_000, top: 34_900, needed: 15_500, fitted: 34_000 },
     { usual: 38_000, top: 20_000, needed: 24_500, fitted: 26_000 },
     { usual: 12_000, top: 10_000, needed: 13_500, fitted: 14_000 },
-    { usual: 6000, top: 1000, fitted: 6000 },
+    // To the next island, or round the field.
+    { usual: 6000, top: 4900, fitted: 4000 },
+    { usual: 6000, top: 1000, fitted: 2000 },
     // On the airways where there is a level that is reached, else as if there were none.
     { usual: 38_000, top: 40_000, airways: band(null, 28_500), fitted: 28_000 },
     { usual: 22_000, top: 40_000, airways: band(24_500, null), fitted: 26_000 },

@@ -117,7 +117,9 @@ export function fitSuggestion(
     reachedDown.find(isOnAirways) ??
     levelsBetween(startFt, highestFt).find((ft) => isOnAirways(ft) && isReached(ft)) ??
     reachedDown[0] ??
-    floorFt
+    // A hop to the next island.
+    levelsBetween(floorFt, lowestFt).find(isReached) ??
+    lowestFt
   );
 }
 

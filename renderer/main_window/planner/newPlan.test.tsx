@@ -2,6 +2,7 @@
 
 import { queryClient } from '@app/queries/queryClient';
 import { STORAGE_KEYS } from '@app/stores/storageKeys';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import { testMetar } from '@app/weather/metar/testMetar';
 import type { AirportSummary } from '@common/airports/airport';
@@ -25,6 +26,8 @@ import { useRouteTerrain } from './profile/useRouteTerrain';
 import { readWholeRoute } from './route/readWholeRoute';
 import { findRoute, orderTrack } from './route/routeOrders';
 import { routeStringWithEndpoints } from './route/routeStringWithEndpoints';
+import { loadFromSimbrief } from './simbrief/loadFromSimbrief';
+import { testOfp } from './simbrief/testOfp';
 import { planDraft, usePlanBuilderStore } from './usePlanBuilderStore';
 
 const builder = () => usePlanBuilderStore.getState();
@@ -143,6 +146,20 @@ async function restart() {
   showBuilder();
   act(() => builder().open());
   await settle();
+}
+
+/** Weather reports come when the functions in the list are called. */
+function holdReports(): (() => void)[] {
+  const reports: (() => void)[] = [];
+  vi.stubGlobal('airportAPI', {
+    ...airportAPI,
+    fetchVatsimMetar: (icao: string) =>
+      new Promise((resolve) => {
+        const data = testMetar(icao, '08012KT 9999 FEW040 12/05 Q1013');
+        reports.push(() => resolve({ data, error: null }));
+      }),
+  });
+  return reports;
 }
 
 async function planFlight(departure: RouteEndpoint = berlin, arrival: RouteEndpoint = madrid) {
@@ -313,15 +330,7 @@ describe('two airports', () => {
 });
 
 test('a weather report that comes late still decides the runways, but not the one that the pilot chose', async () => {
-  const reports: (() => void)[] = [];
-  vi.stubGlobal('airportAPI', {
-    getAirportData: async () => ({ data: APT_DAT }),
-    fetchVatsimMetar: (icao: string) =>
-      new Promise((resolve) => {
-        const data = testMetar(icao, '08012KT 9999 FEW040 12/05 Q1013');
-        reports.push(() => resolve({ data, error: null }));
-      }),
-  });
+  const reports = holdReports();
   showBuilder();
   await planFlight();
   const runways = () => [builder().departure?.runway, builder().arrival?.runway];
@@ -336,6 +345,41 @@ test('a weather report that comes late still decides the runways, but not the on
   await settle();
   expect(builder().departure?.sid?.name).toBe('OUT1A');
   expect(autoRoute).toHaveBeenCalledTimes(2);
+});
+
+test('a weather report that comes during the first search leaves no interim route', async () => {
+  const reports = holdReports();
+  autoRoute.mockImplementationOnce(async () => {
+    for (const report of reports) report();
+    await vi.waitFor(() => expect(builder().arrival?.runway).toBe('07'));
+    return { routeText: 'MID', distanceNm: 1000 };
+  });
+  const routes = new Set<string>();
+  onTestFinished(usePlanBuilderStore.subscribe(({ routeText }) => void routes.add(routeText)));
+  showBuilder();
+  await planFlight();
+  expect([...routes]).toEqual(['', 'OUT UL9 IN']);
+  expect(builder().departure?.sid?.name).toBe('OUT1A');
+});
+
+test('weather that is first reported once the plan stands changes nothing by itself', async () => {
+  let report: string | null = null;
+  vi.stubGlobal('airportAPI', {
+    ...airportAPI,
+    fetchVatsimMetar: async (icao: string) => ({
+      data: report && testMetar(icao, report),
+      error: null,
+    }),
+  });
+  showBuilder();
+  await planFlight();
+  const standing = planDraft(builder());
+  expect(standing.departure?.runway).toBe('25');
+
+  report = '08012KT 9999 FEW040 12/05 Q1013';
+  await act(() => queryClient.refetchQueries({ queryKey: ['vatsim-metar'], type: 'all' }));
+  await settle();
+  expect(planDraft(builder())).toEqual(standing);
 });
 
 test('what came with a pasted route leaves with it', async () => {
@@ -478,7 +522,7 @@ test('a suggested level follows the aircraft of the simulator, and a chosen one 
     await settle();
     return builder().cruiseAltitudeFt;
   };
-  expect(await levelWith(() => fly('A320', 'airliner'))).toBe(38_000);
+  expect(await levelWith(() => fly('A320', 'airliner'))).toBe(36_000);
   expect(await levelWith(() => fly('C172', 'ga'))).toBe(10_000);
   expect(autoRoute).toHaveBeenCalledTimes(3);
   expect(await levelWith(() => useXPlaneStateStore.setState({ state: null }))).toBe(10_000);
@@ -505,6 +549,35 @@ test('a suggested level clears the ground, without another search', async () => 
   await settle();
   expect(builder().cruiseAltitudeFt).toBe(5000);
   expect(autoRoute).toHaveBeenCalledTimes(2);
+});
+
+test('a briefing that the pilot puts on the map stays there, and the plan stays as it was', async () => {
+  showBuilder();
+  groundM = 1900;
+  autoRoute.mockResolvedValueOnce({ routeText: 'OUT IN', distanceNm: 30 });
+  await planFlight(berlin, { ...berlin, icao: 'EDAY', latitude: 52.58, longitude: 13.92 });
+  const before = planDraft(builder());
+  const briefing = testOfp();
+  act(() => loadFromSimbrief(briefing));
+  await settle();
+  expect(planDraft(builder())).toEqual(before);
+
+  // Nor does what the planner changes by itself take it away.
+  act(() => fly('C172', 'ga'));
+  await settle();
+  expect(useFlightPlanStore.getState().simbriefData).toBe(briefing);
+  act(() => builder().setCruiseAltitude(11_000));
+  await settle();
+  expect(useFlightPlanStore.getState().fileName).toBe('EDDB-EDAY');
+
+  act(() => {
+    builder().setCruiseAltitude(9000);
+    builder().close();
+    loadFromSimbrief(briefing);
+  });
+  act(() => builder().open());
+  await settle();
+  expect(useFlightPlanStore.getState().simbriefData).toBe(briefing);
 });
 
 test('a suggested level is one that a short route reaches, without another search', async () => {

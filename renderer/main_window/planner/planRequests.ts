@@ -81,6 +81,14 @@ export function createPlanRequests({ get, set }: PlanStore) {
       get().routeText !== request.routeText ||
       get().departure?.icao !== request.departure.icao ||
       get().arrival?.icao !== request.arrival.icao;
+    /** Once a new flight has other runways, the planner looks for its first route again. */
+    const isSoughtAgain = () =>
+      track === undefined &&
+      request.routeText === '' &&
+      get().decidedFor.search === undefined &&
+      useSettingsStore.getState().planner.autoRouteNewPlan &&
+      (get().departure?.runway !== request.departure.runway ||
+        get().arrival?.runway !== request.arrival.runway);
 
     // Remembered once there is an answer: a plan that is left before that has its route found later.
     const search = searchMemory(get(), isRepeated);
@@ -90,7 +98,7 @@ export function createPlanRequests({ get, set }: PlanStore) {
         if (!isSuperseded()) rendererLogger.flight.error('Auto route failed', error);
         return null;
       });
-      if (isSuperseded()) return null;
+      if (isSuperseded() || isSoughtAgain()) return null;
       if (!answer) {
         set({ decidedFor: { ...get().decidedFor, search } });
         return false;

@@ -91,7 +91,8 @@ export const firstLevelRule: Rule = (plan, facts) => {
     via: '',
     constraint: null,
   }));
-  const route = { band: OPEN, isReached: hasRoomFor(straight, gradients) };
+  // Another aircraft may need other airways, but has as long a way.
+  const route = { band: OPEN, isReached: hasRoomFor(facts.points ?? straight, gradients) };
   const ft = fitSuggestion(usualFt, aircraftClass, route, limits);
   return decide('first level', {
     cruiseAltitudeFt: ft,
@@ -116,8 +117,9 @@ export const routeLevelRule: Rule = (plan, facts) => {
     { band: result.levels, isReached: hasRoomFor(facts.points, facts.aircraft.gradients) },
     limits,
   );
-  // Lifted over the ground, it stays there while a changed route's ground is looked up.
-  const isHeld = facts.groundFt === undefined && ft < planners.ft && planners.ft > planners.usualFt;
+  // Lifted over the ground, it stays there while that is not known, as below a plan off the map.
+  const isGroundKnown = typeof facts.groundFt === 'number';
+  const isHeld = !isGroundKnown && ft < planners.ft && planners.ft > planners.usualFt;
   if (ft === planners.ft || isHeld) return null;
   return decide('level for the route', {
     cruiseAltitudeFt: ft,

@@ -15,6 +15,8 @@ export interface AirportFacts {
   runways: readonly RunwayEnd[];
   /** In knots. */
   wind: Answer<IWind>;
+  /** The planner goes on without the first weather report, but it may yet come. */
+  isReportDue: boolean;
 }
 
 export interface AircraftFacts {

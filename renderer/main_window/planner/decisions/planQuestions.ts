@@ -64,3 +64,7 @@ export function answerTo<Fact>(
   const isOver = performance.now() - since >= patienceMs;
   return state?.status === 'error' || isOver ? null : undefined;
 }
+
+/** Until there is an answer, be it that there is none to be had. */
+export const isUnanswered = (question: QueryKey): boolean =>
+  queryClient.getQueryState(question)?.status === 'pending';

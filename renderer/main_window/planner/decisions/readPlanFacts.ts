@@ -6,7 +6,6 @@ import type { AirportProcedures } from '@common/nav/procedures';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
 import type { NatTrackFeed } from '@common/plan/natTracks';
 import type { RouteEndpoint } from '@common/plan/routeResolution';
-import type { IWind } from 'metar-taf-parser';
 import { oceanicTracksQuery } from '../map/natTracks/useOceanicTracks';
 import { composePlan, isBuilderPlanOnMap } from '../mapPlan';
 import {
@@ -19,9 +18,15 @@ import { airportRunwaysQuery } from '../procedures/runwayEnds';
 import { profileInputPoints } from '../profile/profileInputPoints';
 import type { RouteTerrain } from '../profile/sampleRouteTerrain';
 import { safeAltitudes } from '../profile/useSafeAltitudes';
-import { serviceCeilingFt } from '../serviceCeilings';
-import type { AircraftFacts, Answer, PlanFacts } from './planFacts';
-import { answerTo, GROUND_PATIENCE_MS, mapTerrainKey, WIND_PATIENCE_MS } from './planQuestions';
+import { typeCeilingFt } from '../typeCeilings';
+import type { AircraftFacts, AirportFacts, Answer, PlanFacts } from './planFacts';
+import {
+  answerTo,
+  GROUND_PATIENCE_MS,
+  isUnanswered,
+  mapTerrainKey,
+  WIND_PATIENCE_MS,
+} from './planQuestions';
 
 /** What is known at this moment: what the screens show may be a drawing older. */
 export function readPlanFacts(plan: PlanBuilderState): PlanFacts {
@@ -37,8 +42,8 @@ export function readPlanFacts(plan: PlanBuilderState): PlanFacts {
     aircraft: aircraftFacts(readPlannerPerformance()),
     areListsKnown: lists.every((list) => list !== undefined),
     procedures: { ...knownProcedures(inbound), sids: knownProcedures(outbound).sids },
-    departure: { runways: departureRunways ?? [], wind: readWind(plan.departure) },
-    arrival: { runways: arrivalRunways ?? [], wind: readWind(plan.arrival) },
+    departure: { runways: departureRunways ?? [], ...readReport(plan.departure) },
+    arrival: { runways: arrivalRunways ?? [], ...readReport(plan.arrival) },
     tracks: answerTo<NatTrackFeed>(oceanicTracksQuery.queryKey),
     groundFt: readGroundFt(plan),
     get points() {
@@ -54,10 +59,10 @@ const readProcedures = (airport: RouteEndpoint | null) =>
 const readRunways = (airport: RouteEndpoint | null) =>
   answerTo<RunwayEnd[]>(airportRunwaysQuery(airport?.icao ?? null).queryKey);
 
-function readWind(airport: RouteEndpoint | null): Answer<IWind> {
-  const question = vatsimMetarQuery(airport?.icao ?? '');
-  const report = answerTo<VatsimMetarResult>(question.queryKey, WIND_PATIENCE_MS);
-  return report && (report.parsed.wind ?? null);
+function readReport(airport: RouteEndpoint | null): Pick<AirportFacts, 'wind' | 'isReportDue'> {
+  const { queryKey } = vatsimMetarQuery(airport?.icao ?? '');
+  const report = answerTo<VatsimMetarResult>(queryKey, WIND_PATIENCE_MS);
+  return { wind: report && (report.parsed.wind ?? null), isReportDue: isUnanswered(queryKey) };
 }
 
 /** Only of this plan's own route: the map may show another. */
@@ -74,6 +79,6 @@ export const aircraftFacts = ({
 }: PlannerPerformance): AircraftFacts => ({
   type: aircraft?.icao ?? null,
   aircraftClass: cls,
-  ceilingFt: serviceCeilingFt(aircraft?.icao ?? null),
+  ceilingFt: typeCeilingFt(aircraft?.icao ?? null),
   gradients: profilePerf,
 });

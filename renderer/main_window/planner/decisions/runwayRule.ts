@@ -15,8 +15,8 @@ import { type Awaited, basisOf, decide, type Rule, waitFor } from './step';
 const RUNWAY_MEMORY = { departure: 'departureRunway', arrival: 'arrivalRunway' } as const;
 
 /**
- * Picks the runway of an airport into the wind, else along the course. A report that comes late has it
- * picked once more.
+ * Picks the runway of an airport into the wind, else along the course. A first report that comes late has
+ * it picked once more; later ones leave a plan that stands to the pilot.
  */
 export const runwayRule =
   (side: PlanSide): Rule =>
@@ -27,28 +27,28 @@ export const runwayRule =
     if (!facts.settings.suggestProcedures || savedPath !== null || hasOwnRoute) return null;
     if (!departure || !arrival || !end || hasOwnRunway(end)) return null;
 
-    const { runways, wind } = facts[side];
+    const { runways, wind, isReportDue } = facts[side];
     const { type, aircraftClass } = facts.aircraft;
     const neededM = neededRunwayM(aircraftClass, type);
     // A flight that comes back lands in the direction in which it took off.
     const isBack = side === 'arrival' && arrival.icao === departure.icao;
     const names = runways.map(({ name }) => name).join();
-    const basis = (isWindKnown: boolean) =>
-      basisOf(names, isWindKnown && 'wind', isBack && departure.runway, '');
+    const basis = (isReportIn: boolean) =>
+      basisOf(names, isReportIn && 'wind', isBack && departure.runway, '');
     const memory = RUNWAY_MEMORY[side];
     const decided = decidedFor[memory];
     // Once the simulator is closed, nothing speaks against what its aircraft needed.
-    const isDecided = (isWindKnown: boolean) =>
+    const isDecided = (isReportIn: boolean) =>
       type === null
-        ? decided?.startsWith(basis(isWindKnown))
-        : decided === basis(isWindKnown) + neededM;
-    // The wind of a plan that was taken up again need not be known any more.
+        ? decided?.startsWith(basis(isReportIn))
+        : decided === basis(isReportIn) + neededM;
+    // Whatever the wind has become since.
     if (decided === BY_PILOT || isDecided(true)) return null;
     if (facts.departure.wind === undefined || facts.arrival.wind === undefined) {
       const winds = [departure, arrival].map(({ icao }): Awaited => ({ what: 'wind', icao }));
       return waitFor(...winds);
     }
-    if (isDecided(wind !== null)) return null;
+    if (isDecided(!isReportDue)) return null;
 
     const isDeparture = side === 'departure';
     const flown = isDeparture ? facts.procedures.sids : facts.procedures.approaches;
@@ -63,7 +63,7 @@ export const runwayRule =
         hasProcedures: (name) => hasOwnProcedures(flown, name),
         neededM,
       });
-    const remembered = { ...decidedFor, [memory]: basis(wind !== null) + neededM };
+    const remembered = { ...decidedFor, [memory]: basis(!isReportDue) + neededM };
     if (picked?.name === end.runway) return decide(`${side} runway`, { decidedFor: remembered });
     const choice = { runway: picked?.name, runwayEnd: picked ?? undefined };
     return decide(`${side} runway`, {

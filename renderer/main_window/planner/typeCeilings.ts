@@ -1,0 +1,33 @@
+import { LEVEL_STEP_FT } from './cruiseLevels';
+import { builtinPerformance, typeDesignator } from './performance/performanceProfile';
+
+/** Types that are flown less high than others of their class. */
+const CEILINGS_FT: readonly (readonly [ceilingFt: number, types: string])[] = [
+  [39_800, 'A318 A19N A20N'],
+  [37_000, 'B732 B733 B734 B735 B712 MD81 MD82 MD83 MD87 MD88 MD90 E135 E145'],
+  // With the fuel for a long flight.
+  [36_000, 'A21N A306 A310 A345 A346 B741 B742 B743 B748 B762 B763 B764 B772 B773 B77L DC10 MD11'],
+  [35_000, 'F28 F70 F100 RJ1H RJ70 RJ85'],
+  [31_000, 'B461 B462 B463 SF50'],
+  [
+    25_000,
+    'AN24 AN26 AT43 AT45 AT46 AT72 AT75 AT76 B190 DH8A DH8B DH8C DH8D F27 F50 JS31 JS32 SF34',
+  ],
+  // Without a pressure cabin.
+  [12_500, 'AN28 BE99 BN2T C208 C212 D228 DH2T DH3T DHC6 E110 K100 L410 NOMA PC6T SC7 SH33 SH36'],
+];
+
+const CEILING_BY_TYPE = new Map(
+  CEILINGS_FT.flatMap(([ceilingFt, types]) =>
+    types.split(' ').map((type) => [type, ceilingFt] as const),
+  ),
+);
+
+/** How high a type cruises: as its figures have it, if there are any. Null where only its class tells. */
+export function typeCeilingFt(icao: string | null): number | null {
+  const type = typeDesignator(icao ?? '');
+  const figures = builtinPerformance(type);
+  return figures
+    ? Math.round(figures.cruiseAltitudeFt / LEVEL_STEP_FT) * LEVEL_STEP_FT
+    : (CEILING_BY_TYPE.get(type) ?? null);
+}

@@ -71,3 +71,16 @@ test('numbers the plans that it accepts and passes them on to everybody', () => 
   ]);
   expect(call('plan:get')).toEqual(latest);
 });
+
+test('a plan that comes late replaces only what is older', () => {
+  const { registry, call } = createTestRegistry();
+  registerSharedPlanRelay(registry);
+  const send = (origin: string, ...lateMs: number[]) => {
+    call('plan:set', { ...plan, origin }, ...lateMs);
+    return call('plan:get');
+  };
+  send('kept from the last run');
+  expect(send('tablet', 60_000)).toMatchObject({ origin: 'tablet' });
+  expect(send('desktop')).toMatchObject({ origin: 'desktop' });
+  expect(send('tablet', 30_000)).toMatchObject({ origin: 'desktop' });
+});

@@ -1,3 +1,4 @@
+import { msSince } from '@common/async/msSince';
 import type { SharedPlanSnapshot } from '@common/plan/sharedPlan';
 import { sharedPlanSchema } from '@common/plan/sharedPlanSchema';
 import type { Registrar } from '@core/bridge/registry';
@@ -5,14 +6,20 @@ import { z } from 'zod';
 
 /**
  * Passes the plan on between windows and remote clients, which all edit the same one. It is looked
- * at in full, since it takes the place of everybody's plan.
+ * at in full, since it takes the place of everybody's plan. One that was made without a connection
+ * comes late, and leaves alone what somebody has planned since.
  */
 export function registerSharedPlanRelay({ handle, on, broadcast }: Registrar): void {
   let latest: SharedPlanSnapshot | null = null;
+  let madeAt = 0;
   let revision = 0;
 
   handle('plan:get', () => latest);
-  on('plan:set', z.tuple([sharedPlanSchema]), ([snapshot]) => {
+  on('plan:set', z.tuple([sharedPlanSchema, z.number().optional()]), ([snapshot, lateMs = 0]) => {
+    const now = Date.now();
+    if (lateMs > msSince(madeAt, now)) return;
+    // The first is what a page has kept from the last run.
+    madeAt = latest ? now - lateMs : 0;
     revision += 1;
     latest = { ...snapshot, revision };
     broadcast('plan:changed', latest);

@@ -48,6 +48,8 @@ export const flightPlanAPI = {
   }),
   savePerformanceFile: request('performance:saveFile', type<(file: PlanFile) => FileWriting>),
   getShared: request('plan:get', type<() => SharedPlanSnapshot | null>, { remote: true }),
-  setShared: notice('plan:set', type<(snapshot: SharedPlanSnapshot) => void>, { remote: true }),
+  setShared: notice('plan:set', type<(snapshot: SharedPlanSnapshot, lateMs?: number) => void>, {
+    remote: true,
+  }),
   onSharedChanged: event('plan:changed', type<SharedPlanSnapshot>),
 };

@@ -1,5 +1,6 @@
 import { planDraft, usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { createUuid } from '@app/stores/createUuid';
+import { isPageInUse } from '@app/stores/isPageInUse';
 import { onRemoteReconnected } from '@app/stores/remoteConnectionState';
 import { loadedPlan, useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import type { LoadedPlan, PlanDraft } from '@common/plan/sharedPlan';
@@ -18,8 +19,7 @@ export function useSharedPlanSync(): void {
         set: flightPlanAPI.setShared,
         onChanged: flightPlanAPI.onSharedChanged,
       },
-      // Older browsers don't tell.
-      isInUse: () => navigator.userActivation?.isActive ?? true,
+      isInUse: isPageInUse,
       isAtRest: () => !usePlanBuilderStore.getState().isWorking,
     });
     void sync.start();

@@ -1,6 +1,6 @@
 import { createTestDelay } from '@common/async/testDelay';
 import { PAIRING_RESET, PROGRAM_ENDED, type TabletFrame } from '@common/remote/tabletFrame';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createRemoteBridgeClient } from './remoteBridgeClient';
 
 /** The browser's end of a connection, as the program and the network treat it. */
@@ -34,6 +34,7 @@ let time: ReturnType<typeof createTestDelay>;
 let states: string[];
 let isPairingLost: ReturnType<typeof vi.fn<() => Promise<boolean>>>;
 let client: ReturnType<typeof createRemoteBridgeClient>;
+let isInUse: boolean;
 
 const latest = () => {
   const socket = sockets.at(-1);
@@ -45,6 +46,7 @@ const sentNames = () => latest().sent.map((frame) => ('ch' in frame ? frame.ch :
 beforeEach(() => {
   sockets = [];
   states = [];
+  isInUse = true;
   time = createTestDelay();
   isPairingLost = vi.fn(async () => false);
   client = createRemoteBridgeClient({
@@ -52,6 +54,7 @@ beforeEach(() => {
     onStateChange: ({ state, hasProgramEnded }) =>
       states.push(hasProgramEnded ? `${state}, program ended` : state),
     isPairingLost,
+    isInUse: () => isInUse,
     createSocket: () => {
       const socket = new TestSocket();
       sockets.push(socket);
@@ -61,6 +64,8 @@ beforeEach(() => {
   });
   client.connect();
 });
+
+afterEach(() => void vi.useRealTimers());
 
 test('calls wait for the connection, and get their own answers', async () => {
   const version = client.invoke('app:getVersion');
@@ -127,11 +132,16 @@ test('the latest plan survives until the program has told of it', () => {
   latest().end(1006);
   client.send('plan:set', 'typed meanwhile');
   client.send('log:info', 'typed meanwhile');
+  vi.setSystemTime(Date.now() + 60_000);
+  isInUse = false;
+  client.send('plan:set', 'worked out by itself');
+  vi.setSystemTime(Date.now() + 30_000);
   time.pass(500);
   latest().end(1006);
   time.pass(1000);
   latest().open();
-  expect(latest().sent).toEqual([{ t: 'send', ch: 'plan:set', args: ['typed meanwhile'] }]);
+  const args = ['worked out by itself', expect.closeTo(90_000, -3)];
+  expect(latest().sent).toEqual([{ t: 'send', ch: 'plan:set', args }]);
   // Whoever then asks for the plan gets this one.
   expect(latest().stateAtSending).toBe('reconnecting');
 

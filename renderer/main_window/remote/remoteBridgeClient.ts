@@ -1,3 +1,4 @@
+import { isPageInUse } from '@app/stores/isPageInUse';
 import type { RemoteConnection } from '@app/stores/remoteConnectionState';
 import { createTimer, type Delay, delay as realDelay } from '@common/async/timer';
 import type { BridgeApiTransport } from '@common/bridge/createBridgeApi';
@@ -11,11 +12,18 @@ interface PendingCall {
   reject: (error: RemoteCallError) => void;
 }
 
+interface UnconfirmedPlan {
+  frame: Extract<TabletFrame, { t: 'send' }>;
+  /** What the page works out by itself is no newer than the plan that it comes from. */
+  madeAt: number;
+}
+
 interface RemoteBridgeClientDeps {
   url: string;
   onStateChange: (connection: RemoteConnection) => void;
   /** Whether the program runs, but no longer knows this browser. Asked when no connection opens. */
   isPairingLost: () => Promise<boolean>;
+  isInUse?: () => boolean;
   createSocket?: (url: string) => Socket;
   reconnectDelayMs?: (failedAttempts: number) => number;
   delay?: Delay;
@@ -40,6 +48,10 @@ export class RemoteCallError extends Error {
   }
 }
 
+/** Others may have planned since. */
+const asLate = ({ frame, madeAt }: UnconfirmedPlan): string =>
+  JSON.stringify({ ...frame, args: [frame.args?.[0], Math.max(0, Date.now() - madeAt)] });
+
 const createLossError = () => new RemoteCallError('disconnected', 'Connection to Corvane lost');
 
 export function reconnectDelay(failedAttempts: number): number {
@@ -54,6 +66,7 @@ export function createRemoteBridgeClient({
   url,
   onStateChange,
   isPairingLost,
+  isInUse = isPageInUse,
   createSocket = (address) => new WebSocket(address),
   reconnectDelayMs = reconnectDelay,
   delay = realDelay,
@@ -67,7 +80,7 @@ export function createRemoteBridgeClient({
   let hasProgramEnded = false;
   let isStopped = false;
   /** The latest one of this page, until the program has told everybody of it or of a newer one. */
-  let unconfirmedPlan: string | null = null;
+  let unconfirmedPlan: UnconfirmedPlan | null = null;
   const silence = createTimer(delay, askForAnswer);
   const patience = createTimer(delay, () => handleClose());
 
@@ -83,7 +96,7 @@ export function createRemoteBridgeClient({
       failedAttempts = 0;
       hasProgramEnded = false;
       for (const text of queue) next.send(text);
-      if (unconfirmedPlan) next.send(unconfirmedPlan);
+      if (unconfirmedPlan) next.send(asLate(unconfirmedPlan));
       queue = [];
       hear();
       onStateChange({ state: 'connected', hasProgramEnded });
@@ -154,7 +167,10 @@ export function createRemoteBridgeClient({
   function write(frame: TabletFrame): void {
     const text = JSON.stringify(frame);
     const isPlan = frame.t === 'send' && frame.ch === 'plan:set';
-    if (isPlan) unconfirmedPlan = text;
+    if (isPlan) {
+      const madeAt = isInUse() ? Date.now() : (unconfirmedPlan?.madeAt ?? Date.now());
+      unconfirmedPlan = { frame, madeAt };
+    }
     if (socket?.readyState === OPEN) socket.send(text);
     else if (!isPlan) queue.push(text);
   }

@@ -21,22 +21,25 @@ export function FlightsTab() {
   const trail = useMapStore((state) => state.flightTrailEnabled);
   const setTrail = useMapStore((state) => state.setFlightTrailEnabled);
   const isUnderWay = useLiveFlightStore(({ live }) => live.flight?.status === 'active');
+  // The computer records and notifies, as it is set there.
+  const isDesktop = !appAPI.isRemoteClient;
   return (
     <SettingsPage tab="flights" description={t('settings.flights.description')}>
       <SettingGroup title={t('settings.flights.recordingSection')}>
         <div>
-          <SwitchSetting
-            title={t('settings.flights.recording')}
-            description={
-              <>
-                {t('settings.flights.recordingDesc')}{' '}
-                {isUnderWay && t('settings.flights.recordingEnds')}
-              </>
-            }
-            checked={recording}
-            isDesktopOnly
-            onCheckedChange={(isOn) => update({ recording: isOn })}
-          />
+          {isDesktop && (
+            <SwitchSetting
+              title={t('settings.flights.recording')}
+              description={
+                <>
+                  {t('settings.flights.recordingDesc')}{' '}
+                  {isUnderWay && t('settings.flights.recordingEnds')}
+                </>
+              }
+              checked={recording}
+              onCheckedChange={(isOn) => update({ recording: isOn })}
+            />
+          )}
           <SwitchSetting
             title={t('settings.flights.trail')}
             description={t('settings.flights.trailDesc')}
@@ -60,13 +63,14 @@ export function FlightsTab() {
             disabled={!landingReport}
             onCheckedChange={(isOn) => update({ landingFlyTo: isOn })}
           />
-          <SwitchSetting
-            title={t('settings.flights.landingNotification')}
-            description={t('settings.flights.landingNotificationDesc')}
-            checked={landingNotification}
-            isDesktopOnly
-            onCheckedChange={(isOn) => update({ landingNotification: isOn })}
-          />
+          {isDesktop && (
+            <SwitchSetting
+              title={t('settings.flights.landingNotification')}
+              description={t('settings.flights.landingNotificationDesc')}
+              checked={landingNotification}
+              onCheckedChange={(isOn) => update({ landingNotification: isOn })}
+            />
+          )}
         </div>
         <SettingHint>{t('settings.flights.credit')}</SettingHint>
       </SettingGroup>

@@ -1,5 +1,5 @@
 import { useSettingsStore } from '@app/stores/useSettingsStore';
-import { DesktopOnly } from '@app/ui/DesktopOnly';
+import { EmptyNotice } from '@app/ui/settings/EmptyNotice';
 import { SettingGroup } from '@app/ui/settings/SettingGroup';
 import { SwitchSetting } from '@app/ui/settings/SwitchSetting';
 import { useTranslation } from 'react-i18next';
@@ -8,13 +8,22 @@ import { EnvironmentVariables } from './EnvironmentVariables';
 import { LaunchArgumentsPicker } from './LaunchArgumentsPicker';
 import { WebApiPortSetting } from './WebApiPortSetting';
 
-/** How X-Plane is started and spoken to. */
+/** How X-Plane is started and spoken to. It runs on the computer, with what is set there. */
 export function FlightSetupTab() {
+  const { t } = useTranslation();
+  return (
+    <SettingsPage tab="launcher" description={t('settings.launcher.description')}>
+      {appAPI.isRemoteClient ? <EmptyNotice message={t('tablet.desktopOnly')} /> : <StartGroups />}
+    </SettingsPage>
+  );
+}
+
+function StartGroups() {
   const { t } = useTranslation();
   const closeOnLaunch = useSettingsStore((state) => state.launcher.closeOnLaunch);
   const update = useSettingsStore((state) => state.updateLauncherSettings);
   return (
-    <SettingsPage tab="launcher" description={t('settings.launcher.description')}>
+    <>
       <SettingGroup title={t('settings.launcher.connection')}>
         <WebApiPortSetting />
       </SettingGroup>
@@ -28,17 +37,11 @@ export function FlightSetupTab() {
             </>
           }
           checked={closeOnLaunch}
-          isDesktopOnly
           onCheckedChange={(isOn) => update({ closeOnLaunch: isOn })}
         />
       </SettingGroup>
-      {/* X-Plane starts on the computer, with what is set there. */}
-      <DesktopOnly>
-        <fieldset className="flex min-w-0 flex-1 flex-col gap-6">
-          <LaunchArgumentsPicker />
-          <EnvironmentVariables />
-        </fieldset>
-      </DesktopOnly>
-    </SettingsPage>
+      <LaunchArgumentsPicker />
+      <EnvironmentVariables />
+    </>
   );
 }

@@ -1,7 +1,6 @@
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { Alert, AlertDescription } from '@app/ui/Alert';
 import { Button } from '@app/ui/Button';
-import { DesktopOnly } from '@app/ui/DesktopOnly';
 import { Input } from '@app/ui/Input';
 import { SettingRow } from '@app/ui/settings/SettingRow';
 import {
@@ -40,23 +39,21 @@ export function WebApiPortSetting() {
             {t('settings.launcher.webApiPortReset', { port: DEFAULT_WEB_API_PORT })}
           </Button>
         )}
-        <DesktopOnly>
-          <Input
-            id={FIELD_ID}
-            size="sm"
-            inputMode="numeric"
-            className="w-28 font-mono"
-            aria-invalid={isInvalid}
-            value={text ?? String(port)}
-            onChange={({ target }) => keepForLater({ portText: target.value })}
-            onBlur={keepTypedPort}
-            data-own-escape={text === null ? undefined : ''}
-            onKeyDown={({ key, currentTarget }) => {
-              if (key === 'Enter') currentTarget.blur();
-              if (key === 'Escape') keepForLater({ portText: null });
-            }}
-          />
-        </DesktopOnly>
+        <Input
+          id={FIELD_ID}
+          size="sm"
+          inputMode="numeric"
+          className="w-28 font-mono"
+          aria-invalid={isInvalid}
+          value={text ?? String(port)}
+          onChange={({ target }) => keepForLater({ portText: target.value })}
+          onBlur={keepTypedPort}
+          data-own-escape={text === null ? undefined : ''}
+          onKeyDown={({ key, currentTarget }) => {
+            if (key === 'Enter') currentTarget.blur();
+            if (key === 'Escape') keepForLater({ portText: null });
+          }}
+        />
       </SettingRow>
       {port !== DEFAULT_WEB_API_PORT && (
         <Alert variant="warning">

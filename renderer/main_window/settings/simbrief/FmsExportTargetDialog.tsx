@@ -1,7 +1,6 @@
 import { SIMBRIEF_FMS_EXPORT_TARGETS } from '@app/planner/simbrief/fmsDownloads';
 import type { FmsExportTarget } from '@app/stores/settings/simbriefSettings';
 import { Button } from '@app/ui/Button';
-import { DesktopOnly } from '@app/ui/DesktopOnly';
 import {
   Dialog,
   DialogClose,
@@ -134,11 +133,9 @@ function TargetForm({ target, onSave }: TargetFormProps) {
             value={folderPath}
             onChange={({ target: input }) => change({ folderPath: input.value })}
           />
-          <DesktopOnly>
-            <Button variant="outline" size="sm" onClick={() => void browse()}>
-              {t('common.browse')}
-            </Button>
-          </DesktopOnly>
+          <Button variant="outline" size="sm" onClick={() => void browse()}>
+            {t('common.browse')}
+          </Button>
         </div>
       </Field>
       <DialogFooter>

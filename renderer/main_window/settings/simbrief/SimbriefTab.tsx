@@ -12,7 +12,8 @@ export function SimbriefTab() {
   return (
     <SettingsPage tab="simbrief" description={t('settings.simbrief.description')}>
       <PilotIdGroup />
-      <FmsExportTargetsList />
+      {/* They are folders of the computer, which alone fills them. */}
+      {!appAPI.isRemoteClient && <FmsExportTargetsList />}
       <SettingGroup
         title={t('settings.simbrief.needAccount')}
         description={t('settings.simbrief.freeService')}

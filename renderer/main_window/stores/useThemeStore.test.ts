@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { STORAGE_KEYS } from './storageKeys';
 import { applyStoredTheme, useThemeStore } from './useThemeStore';
 
@@ -19,4 +19,12 @@ test('the theme is shown at once and kept for the next start', async () => {
   expect(document.documentElement.className).toBe('dark');
   applyStoredTheme();
   expect(document.documentElement.className).toBe('dark');
+});
+
+test('a new page follows the system from the start, if that was chosen', async () => {
+  localStorage.setItem(STORAGE_KEYS.theme, '{"state":{"theme":"system"},"version":0}');
+  document.documentElement.className = '';
+  vi.resetModules();
+  await import('./useThemeStore');
+  expect(document.documentElement.className).toMatch(/^(light|dark)$/);
 });

@@ -49,4 +49,7 @@ function applyTheme(theme: Theme): void {
   page.toggleAttribute('data-still', false);
 }
 
-const darkSystem = () => matchMedia('(prefers-color-scheme: dark)');
+/** A stored theme is applied while this file is still being read, so this is no constant. */
+function darkSystem(): MediaQueryList {
+  return matchMedia('(prefers-color-scheme: dark)');
+}

@@ -6,12 +6,16 @@ const OPEN_OVERLAY = ['dialog', 'alertdialog', 'menu']
   .map((role) => `[role="${role}"][data-state="open"]`)
   .join();
 
-/** Sends Escape to whatever dialog or menu is open. Answers whether there was one. */
+/**
+ * Sends Escape to whatever dialog or menu is open. Answers whether there was one. The field in use is
+ * left first, and so keeps what was typed, where an Escape of its own would drop that.
+ */
 export function closeOpenDialog(): boolean {
   const overlay = document.querySelector(OPEN_OVERLAY);
   if (!overlay) return false;
-  const target = document.activeElement ?? overlay;
-  target.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+  const pressed = { key: 'Escape', bubbles: true, cancelable: true };
+  overlay.dispatchEvent(new KeyboardEvent('keydown', pressed));
   return true;
 }
 

@@ -50,14 +50,19 @@ test.each([
 
 test('closing takes the open dialog first, and tells when there is none', () => {
   const close = vi.fn();
+  const typing = { onBlur: vi.fn(), onKeyDown: vi.fn() };
   const { unmount } = render(
     <Dialog open onOpenChange={close}>
       <DialogContent>
         <DialogTitle>Settings</DialogTitle>
+        <input {...typing} />
       </DialogContent>
     </Dialog>,
   );
+  screen.getByRole('textbox').focus();
   expect(closeOpenDialog()).toBe(true);
+  expect(typing.onBlur).toHaveBeenCalled();
+  expect(typing.onKeyDown).not.toHaveBeenCalled();
   expect(close).toHaveBeenCalledWith(false);
   unmount();
   expect(closeOpenDialog()).toBe(false);

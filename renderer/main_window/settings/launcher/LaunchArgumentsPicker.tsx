@@ -10,7 +10,7 @@ import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { keepForLater, useSettingsScreenStore } from '../useSettingsScreenStore';
 import { LaunchArgumentCatalogue } from './LaunchArgumentCatalogue';
-import { wantsValue, withArgument } from './launchArguments';
+import { wantsValue, withArguments } from './launchArguments';
 import { RemovableBadge } from './RemovableBadge';
 
 /** What X-Plane gets on its command line, picked from a list or typed. */
@@ -24,8 +24,7 @@ export function LaunchArgumentsPicker() {
   const setText = (launchArgument: string) => keepForLater({ launchArgument });
   const field = useRef<HTMLInputElement>(null);
 
-  const add = (argument: string) =>
-    update({ customLaunchArgs: [...withArgument(saved, argument)] });
+  const add = (added: string) => update({ customLaunchArgs: withArguments(saved, added) });
   const addTyped = () => {
     add(text);
     setText('');

@@ -77,11 +77,13 @@ test('an argument that wants a value is completed before it is kept', async () =
   pick(/--window=/);
   expect(launcher().customLaunchArgs).toEqual(['--no_sound']);
   expect(field.value).toBe('--window=');
-  for (const text of ['--window=1920x1080', ' --verbose ', '--verbose']) {
+  for (const text of ['--window=1920x1080  --fake_vr', ' --verbose ', '--verbose']) {
     type(field, text);
     fireEvent.keyDown(field, { key: 'Enter' });
   }
-  expect(launcher().customLaunchArgs).toEqual(['--no_sound', '--window=1920x1080', '--verbose']);
+  expect(launcher().customLaunchArgs).toEqual([
+    ...['--no_sound', '--window=1920x1080', '--fake_vr', '--verbose'],
+  ]);
 
   fireEvent.click(button('settings.xplane.launchArgsBrowse'));
   const isOffered = (text: RegExp) =>

@@ -65,8 +65,8 @@ export const wantsValue = (arg: string): boolean => /[=:]$/.test(arg);
 export const hasArgument = (saved: readonly string[], arg: string): boolean =>
   wantsValue(arg) ? saved.some((one) => one.startsWith(arg)) : saved.includes(arg);
 
-/** The saved arguments with one more; the same ones where there is nothing to add. */
-export function withArgument(saved: readonly string[], text: string): readonly string[] {
-  const arg = text.trim();
-  return arg === '' || saved.includes(arg) ? saved : [...saved, arg];
+/** The saved arguments with those in the text: X-Plane ignores several that come as one. */
+export function withArguments(saved: readonly string[], text: string): string[] {
+  const added = text.trim().split(/\s+(?=--)/);
+  return [...new Set([...saved, ...added])].filter(Boolean);
 }

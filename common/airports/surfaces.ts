@@ -10,6 +10,21 @@ const SHADES = [
 export const withoutShade = (code: number): number =>
   SHADES.find(({ first, last }) => code >= first && code <= last)?.surface ?? code;
 
+type SurfaceName = 'asphalt' | 'concrete' | 'grass' | 'dirt' | 'gravel' | 'water' | 'snow';
+
+const NAMES = new Map<number, SurfaceName>([
+  [SurfaceType.ASPHALT, 'asphalt'],
+  [SurfaceType.CONCRETE, 'concrete'],
+  [SurfaceType.TURF_OR_GRASS, 'grass'],
+  [SurfaceType.DIRT, 'dirt'],
+  [SurfaceType.GRAVEL, 'gravel'],
+  [SurfaceType.WATER_RUNWAY, 'water'],
+  [SurfaceType.SNOW_OR_ICE, 'snow'],
+]);
+
+/** What runways of that surface are said to be of. */
+export const surfaceName = (code: number) => NAMES.get(withoutShade(code));
+
 /** Takes a code without its shade. */
 export const isPaved = (surface: number): boolean =>
   surface === SurfaceType.ASPHALT || surface === SurfaceType.CONCRETE;

@@ -4,6 +4,7 @@ import { useAppStore } from '@app/stores/useAppStore';
 import type { AirportRunway } from '@common/airports/airportData';
 import { findAirport } from '@common/airports/findAirport';
 import { searchAirports } from '@common/airports/searchAirports';
+import { surfaceName } from '@common/airports/surfaces';
 import { distanceFeet } from '@common/geo/greatCircle';
 import { metresToFeet } from '@common/geo/lengths';
 import { type AssistantCommands, answer, refuse } from '../commandResult';
@@ -89,6 +90,7 @@ const describeRunway = (runway: AirportRunway) => ({
   length_ft: Math.round(distanceFeet(...runway.ends)),
   width_ft: Math.round(metresToFeet(runway.width)),
   surface: runway.surface_type,
+  surface_name: surfaceName(runway.surface_type) ?? null,
   centerline_lights: runway.centerline_lights,
   edge_lights: runway.edge_lights,
 });

@@ -70,9 +70,11 @@ export const flightPlanCommands = {
     try {
       const path = await exportPlan('xplane');
       if (!path) return refuse('The plan could not be saved.');
+      const leftOut = plannerSummary().route_problems.filter((one) => one.severity === 'not used');
       return answer({
         saved_as: fileBaseName(path),
         folder: 'Output/FMS plans',
+        ...(leftOut.length > 0 && { left_out_of_route: leftOut.map(({ text }) => text) }),
         ...(isStarLeftOut() && { warning: STAR_LEFT_OUT }),
       });
     } catch (error) {

@@ -39,6 +39,9 @@ export const startPositionCommands = {
     if (args.deck_position && args.final_approach_nm !== undefined) {
       return refuse('Give deck_position or final_approach_nm, not both.');
     }
+    if (mode === 'frigate' && args.deck_position?.startsWith('catapult')) {
+      return refuse('A frigate has no catapults. Use deck.');
+    }
     const heading = heading_deg % 360;
     const isThere = (start: StartPosition | null): start is StartPosition =>
       start?.type === 'custom' &&

@@ -1,4 +1,9 @@
-import { firstAlternate, type OfpValue, parseOfpDuration } from '@app/planner/simbrief/ofpValues';
+import {
+  firstAlternate,
+  type OfpValue,
+  parseOfpDuration,
+  parseOfpTime,
+} from '@app/planner/simbrief/ofpValues';
 import { parseStepClimbs } from '@app/planner/simbrief/stepClimbs';
 import type { SimbriefAirport, SimbriefOfp } from '@common/plan/simbriefOfp';
 
@@ -13,7 +18,7 @@ export function shapeSimbriefBriefing(ofp: SimbriefOfp) {
       name: textOrNull(aircraft.name),
       reg: textOrNull(aircraft.reg),
     },
-    generated: textOrNull(params.time_generated),
+    generated: parseOfpTime(params.time_generated)?.toISOString() ?? null,
     airac_cycle: textOrNull(params.airac),
     from: airportBrief(ofp.origin),
     to: airportBrief(ofp.destination),

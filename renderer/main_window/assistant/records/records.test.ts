@@ -15,6 +15,7 @@ test.each<[plan: Partial<SimbriefOfp>, briefed: object]>([
   [{ times: { est_block: '', est_time_enroute: '2:03' } }, { time_enroute_min: 123 }],
   [{ general: { initial_altitude: '', cruise_mach: '0.78' } }, { cruise_mach: 0.78 }],
   [{ params: { units: 'kgs' }, fuel: { plan_ramp: '4968' } }, { weight_unit: 'kg' }],
+  [{ params: { time_generated: '1767342612' } }, { generated: '2026-01-02T08:30:12.000Z' }],
   [
     { general: { stepclimb_string: 'EKZH/0350/ABSUN/0370/NVK/FL390' } },
     { step_climbs: [{ at: 'ABSUN', altitude_ft: 37_000 }] },

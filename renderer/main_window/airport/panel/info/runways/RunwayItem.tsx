@@ -1,25 +1,11 @@
-import type { en } from '@app/locales/en';
 import { useUnits } from '@app/units/useUnits';
 import type { AirportRunway } from '@common/airports/airportData';
-import { SurfaceType } from '@common/airports/aptCodes';
-import { withoutShade } from '@common/airports/surfaces';
+import { surfaceName } from '@common/airports/surfaces';
 import { runwayKey } from '@common/nav/runwayKey';
 import { useTranslation } from 'react-i18next';
 import type { RunwayEndUse } from '../conditions/activeRunway';
 import { RunwayEndRow } from './RunwayEndRow';
 import { type RunwayIls, runwayLengthFt } from './runwayLists';
-
-type Surface = keyof typeof en.airportInfo.surfaces;
-
-const SURFACE_TEXTS = new Map<number, Surface>([
-  [SurfaceType.ASPHALT, 'asphalt'],
-  [SurfaceType.CONCRETE, 'concrete'],
-  [SurfaceType.TURF_OR_GRASS, 'grass'],
-  [SurfaceType.DIRT, 'dirt'],
-  [SurfaceType.GRAVEL, 'gravel'],
-  [SurfaceType.WATER_RUNWAY, 'water'],
-  [SurfaceType.SNOW_OR_ICE, 'snow'],
-]);
 
 interface RunwayItemProps {
   runway: AirportRunway;
@@ -36,7 +22,7 @@ export function RunwayItem({ runway, ilsByEnd, endUse, onlyInUse, inUseFirst }: 
   const { t } = useTranslation();
   const units = useUnits();
   const length = units.length(runwayLengthFt(runway));
-  const surface = SURFACE_TEXTS.get(withoutShade(runway.surface_type));
+  const surface = surfaceName(runway.surface_type);
   const ends = ([0, 1] as const).map((end) => {
     const key = runwayKey(runway.ends[end].name);
     return { end, key, use: endUse.get(key) };

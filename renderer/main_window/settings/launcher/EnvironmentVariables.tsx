@@ -47,6 +47,7 @@ export function EnvironmentVariables() {
         />
         <span className="font-mono text-muted-foreground">=</span>
         <Input
+          data-secret
           size="sm"
           className="flex-1 font-mono"
           aria-label={t('settings.launcher.envValuePlaceholder')}
@@ -70,7 +71,8 @@ export function EnvironmentVariables() {
         </SettingHint>
       )}
       {variables.length > 0 && (
-        <ul className="flex flex-wrap gap-1.5">
+        // Some hold a key.
+        <ul data-secret className="flex flex-wrap gap-1.5">
           {variables.map((one) => (
             <RemovableBadge
               key={one.name}

@@ -1,6 +1,8 @@
 import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import { IconButton } from '@app/ui/IconButton';
+import { moveRowFocus } from '@app/ui/moveRowFocus';
+import { useRowList } from '@app/ui/useRowList';
 import { ChevronFirst, ChevronLast, ChevronLeft, ChevronRight, Mountain, X } from 'lucide-react';
 import { useEffect, useMemo, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -67,9 +69,18 @@ function ChipBar({ chips }: { chips: RouteChip[] }) {
       <div
         className="min-w-0 flex-1 cursor-grab overflow-x-auto p-1 [scrollbar-width:none] active:cursor-grabbing"
         style={{ maskImage: fade(atStart, atEnd) }}
+        // Browsers make a stop of what scrolls.
+        tabIndex={-1}
         {...rowProps}
       >
-        <div ref={listRef} className="flex w-max gap-1">
+        <div
+          ref={listRef}
+          role="toolbar"
+          aria-label={t('toolbar.flightPlan')}
+          className="flex w-max gap-1 outline-none"
+          onKeyDown={moveRowFocus}
+          {...useRowList()}
+        >
           {chips.map((chip) => (
             <RouteChipButton
               key={`${chip.type} ${chip.waypointIndex} ${chip.id}`}

@@ -31,6 +31,8 @@ export function RouteChipButton({ chip, isActive, onClick }: RouteChipButtonProp
   return (
     <button
       type="button"
+      data-row-stop
+      tabIndex={-1}
       aria-pressed={isActive}
       className={cn(
         badgeVariants({ variant }),

@@ -12,6 +12,7 @@ import { SwitchSetting } from '@app/ui/settings/SwitchSetting';
 import { FONT_SIZES, THEMES } from '@common/settings/appearance';
 import { useTranslation } from 'react-i18next';
 import { SettingsPage } from '../SettingsPage';
+import { showNotChanged } from '../showNotChanged';
 import { DesktopWindowGroup } from './DesktopWindowGroup';
 import { OwnshipLookGroup } from './OwnshipLookGroup';
 
@@ -90,7 +91,7 @@ function LanguageSetting() {
       title={t('settings.appearance.language')}
       value={i18n.language}
       options={LANGUAGES.map(({ code, name }) => ({ value: code, label: name }))}
-      onChange={(code) => void setAppLanguage(code)}
+      onChange={(code) => void setAppLanguage(code).catch(showNotChanged)}
     />
   );
 }

@@ -1,10 +1,12 @@
 import { Alert, AlertDescription } from '@app/ui/Alert';
 import { Button } from '@app/ui/Button';
 import { DesktopOnly } from '@app/ui/DesktopOnly';
+import { folderProblems } from '@app/ui/folderProblems';
 import { Spinner } from '@app/ui/Spinner';
 import { SettingGroup } from '@app/ui/settings/SettingGroup';
 import { describeError } from '@common/text/errors';
 import { useMutation, useMutationState } from '@tanstack/react-query';
+import { t } from 'i18next';
 import { RefreshCw, TriangleAlert } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 
@@ -50,7 +52,7 @@ export function CacheGroup() {
 async function reloadAll(): Promise<void> {
   try {
     const cleared = await appAPI.clearCache();
-    if (!cleared.success) throw new Error(cleared.errors.join(', '));
+    if (!cleared.success) throw new Error(folderProblems(cleared, t));
     // Whatever it answers, the window's start goes on from there.
     await appAPI.startLoading();
     location.reload();

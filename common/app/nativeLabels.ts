@@ -43,6 +43,7 @@ export const DEFAULT_NATIVE_LABELS = {
     unhide: 'Show All',
     recentDocuments: 'Open Recent',
     clearRecentDocuments: 'Clear Menu',
+    quit: 'Quit Corvane',
   },
   crash: {
     title: 'Corvane stopped working',

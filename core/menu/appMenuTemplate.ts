@@ -24,7 +24,7 @@ const separator: Item = { type: 'separator' };
 /** The application's menus, in the order in which the system shows them. */
 export function buildAppMenuTemplate(options: AppMenuOptions): Item[] {
   const { platform, isPackaged, appName, actions } = options;
-  const { menu: labels, crash } = options.labels;
+  const { menu: labels } = options.labels;
   const isMac = platform === 'darwin';
   const onMac = (...items: Item[]) => (isMac ? items : []);
   const elsewhere = (...items: Item[]) => (isMac ? [] : items);
@@ -40,7 +40,6 @@ export function buildAppMenuTemplate(options: AppMenuOptions): Item[] {
     role: name,
     label: labels[name],
   });
-  const quit: Item = { role: 'quit', label: crash.quit };
   const settings: Item = {
     ...item('settings', labels.settings, () => actions.openSettings()),
     accelerator: 'CmdOrCtrl+,',
@@ -61,7 +60,7 @@ export function buildAppMenuTemplate(options: AppMenuOptions): Item[] {
         role('hideOthers'),
         role('unhide'),
         separator,
-        quit,
+        role('quit'),
       ],
     }),
     {
@@ -73,7 +72,7 @@ export function buildAppMenuTemplate(options: AppMenuOptions): Item[] {
         command('importSimbrief', labels.importSimbrief, 'CmdOrCtrl+Shift+I'),
         separator,
         command('launchXPlane', labels.launchXPlane, 'CmdOrCtrl+L'),
-        ...elsewhere(separator, settings, quit),
+        ...elsewhere(separator, settings, role('quit')),
       ],
     },
     {

@@ -42,6 +42,7 @@ export const nativeShell = {
     unhide: 'Alle einblenden',
     recentDocuments: 'Zuletzt benutzt',
     clearRecentDocuments: 'Einträge löschen',
+    quit: 'Quit Corvane',
   },
   crash: {
     title: 'Corvane ist abgestürzt',

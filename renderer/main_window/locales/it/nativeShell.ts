@@ -42,6 +42,7 @@ export const nativeShell = {
     unhide: 'Mostra tutte',
     recentDocuments: 'Apri recenti',
     clearRecentDocuments: 'Vuota menu',
+    quit: 'Quit Corvane',
   },
   crash: {
     title: 'Corvane ha smesso di funzionare',

@@ -42,6 +42,7 @@ export const nativeShell = {
     unhide: 'Show All',
     recentDocuments: 'Open Recent',
     clearRecentDocuments: 'Clear Menu',
+    quit: 'Quit Corvane',
   },
   crash: {
     title: 'Corvane ran aground',

@@ -42,6 +42,7 @@ export const nativeShell = {
     unhide: 'Показать все',
     recentDocuments: 'Открыть недавние',
     clearRecentDocuments: 'Очистить меню',
+    quit: 'Quit Corvane',
   },
   crash: {
     title: 'Работа Corvane прервана',

@@ -41,7 +41,7 @@ export function OwnshipLookGroup() {
       title={t('settings.appearance.ownship')}
       description={t('settings.appearance.ownshipDesc')}
     >
-      <div className="grid grid-cols-3 gap-2">
+      <div className="grid grid-cols-3 gap-2 @max-[36rem]/dialog:grid-cols-1">
         {OWNSHIP_PREVIEW_BACKGROUNDS.map(({ labelKey, background }) => (
           <figure key={labelKey} className="min-w-0">
             <div

@@ -41,7 +41,7 @@ export function InstallationCard({
       )}
     >
       <div className="min-w-0 flex-1">
-        <div className="flex h-7 items-center gap-2">
+        <div className="flex min-h-7 flex-wrap items-center gap-x-2">
           {isActive && <Check aria-hidden className="size-4 shrink-0 text-success" />}
           {isRenaming ? (
             <NameField onSave={onRename} />

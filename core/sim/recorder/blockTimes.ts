@@ -4,7 +4,7 @@ import { isAtRest, type RecorderFrame } from './recorderFrame';
 const LONG_REST_S = 900;
 /** A newly loaded aircraft settles on its wheels. */
 const JOLT_S = 2;
-/** What happened in a longer time than this between two frames, nobody saw. */
+/** Where an aircraft was that moves after a longer time between two frames than this, nobody saw. */
 const UNSEEN_S = 3;
 
 /** Knows when the aircraft first moved after standing, and when it came to its last stop. */
@@ -16,7 +16,7 @@ export function createBlockTimes() {
   return {
     push(frame: RecorderFrame): void {
       const sinceS = frame.simTimeS - (previous?.simTimeS ?? Number.NEGATIVE_INFINITY);
-      if (sinceS < 0 || sinceS > UNSEEN_S) {
+      if (sinceS < 0 || (sinceS > UNSEEN_S && !isAtRest(frame))) {
         offBlocks = null;
         stopped = null;
         previous = null;

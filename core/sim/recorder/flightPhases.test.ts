@@ -8,7 +8,7 @@ const FLYING = { heightM: 2000, speedMs: 100 };
 
 /** Tells what a flight goes through, second by second. */
 function fly(...stretches: [seconds: number, changes: Partial<RecorderFrame>][]): string[] {
-  const phases = createFlightPhases(() => 0);
+  const phases = createFlightPhases(() => Number.POSITIVE_INFINITY);
   const heard: string[] = [];
   let simTimeS = 0;
   for (const [seconds, changes] of stretches) {
@@ -76,6 +76,20 @@ test.each<[what: string, stretches: Parameters<typeof fly>, expected: string[]]>
     ],
   ],
   [
+    'where no stand is known, each longer stop may have been the last',
+    [
+      [2, FLYING],
+      [3, TAXIING],
+      [100, {}],
+      [3, TAXIING],
+      [91, {}],
+    ],
+    [
+      ...['flightStart', 'climb', 'landed', 'taxi-in', 'parked', 'flightEnd'],
+      ...['flightResumed', 'taxi-in', 'parked', 'flightEnd'],
+    ],
+  ],
+  [
     'after a longer stop another one begins, which waits long for its take-off',
     [
       [2, FLYING],
@@ -121,7 +135,7 @@ test.each<[what: string, stretches: Parameters<typeof fly>, expected: string[]]>
 });
 
 test('who flies on unheard for a while is still on the same flight', () => {
-  const phases = createFlightPhases(() => 0);
+  const phases = createFlightPhases(() => Number.POSITIVE_INFINITY);
   const cruise = (simTimeS: number, latitude: number) =>
     phases.push(
       frame({ simTimeS, heightM: 9000, speedMs: 250, position: { latitude, longitude: 10 } }),
@@ -133,7 +147,7 @@ test('who flies on unheard for a while is still on the same flight', () => {
 });
 
 test('another flight near the last one counts its times anew', () => {
-  const phases = createFlightPhases(() => 0);
+  const phases = createFlightPhases(() => Number.POSITIVE_INFINITY);
   for (let simTimeS = 100; simTimeS < 105; simTimeS++) phases.push(frame({ simTimeS, ...TAXIING }));
   // Without that, its clock would lag behind the moment since when it stands.
   for (let simTimeS = 0; simTimeS < 3; simTimeS++) {

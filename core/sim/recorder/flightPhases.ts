@@ -92,10 +92,10 @@ export function createFlightPhases(metresToStand: (position: Position) => number
   let isOpen = false;
   /** Since when, on the simulator's clock, the aircraft stood as the last flight ended. */
   let restedSinceS = Number.NEGATIVE_INFINITY;
-  /** How far from a stand the aircraft rests. */
-  let restM: number | null = null;
-  /** The same of the rest that ended the flight. Only one nearer to a stand can have been the gate. */
-  let gateM: number | null = null;
+  /** How far from a stand the aircraft has parked. */
+  let parkedM = Number.POSITIVE_INFINITY;
+  /** The same of where its flight ended. One that is farther from a stand can't have been the gate. */
+  let gateM = Number.POSITIVE_INFINITY;
   let previous: RecorderFrame | null = null;
   /** Since when, on the simulator's clock, each condition has held without a break. */
   const heldSinceS = new Map<Condition, number>();
@@ -124,11 +124,9 @@ export function createFlightPhases(metresToStand: (position: Position) => number
   }
 
   /** Whether the aircraft has been at rest for so long that what it did before is over. */
-  function isOver({ frame, stoppedS }: Situation): boolean {
-    if (phase === 'taxi-out') return stoppedS >= GIVEN_UP_AFTER_S;
-    if (phase !== 'parked' || stoppedS < ENDED_AFTER_S) return false;
-    restM ??= metresToStand(frame.position);
-    return gateM === null || restM < gateM || stoppedS >= GIVEN_UP_AFTER_S;
+  function isOver({ stoppedS }: Situation): boolean {
+    if (phase === 'parked' && parkedM <= gateM) return stoppedS >= ENDED_AFTER_S;
+    return (phase === 'parked' || phase === 'taxi-out') && stoppedS >= GIVEN_UP_AFTER_S;
   }
 
   /**
@@ -172,21 +170,22 @@ export function createFlightPhases(metresToStand: (position: Position) => number
       stoppedS: heldS('stopped', frame),
     };
     const isGrounded = heldS('grounded', frame) >= 1;
-    if (now.stoppedS === 0) restM = null;
 
     if (!isOpen) {
       if (now.isAirborne || now.isMoving) boundaries.push(...startFlight(now));
       else if (phase !== 'parked') phase = 'preflight';
     } else if (AIRBORNE_PHASES.has(phase) && isGrounded) {
       phase = 'landed';
-      gateM = null;
+      gateM = Number.POSITIVE_INFINITY;
     } else if (isOver(now)) {
       isOpen = false;
       restedSinceS = frame.simTimeS - now.stoppedS;
-      gateM = restM;
+      gateM = parkedM;
       boundaries.push('flightEnd');
     } else {
-      phase = CHANGES[phase].find(([holds]) => holds(now))?.[1] ?? phase;
+      const next = CHANGES[phase].find(([holds]) => holds(now))?.[1];
+      if (next === 'parked') parkedM = metresToStand(frame.position);
+      phase = next ?? phase;
     }
     return boundaries;
   }

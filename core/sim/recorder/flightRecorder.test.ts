@@ -195,6 +195,19 @@ test('a pause takes no air time', () => {
   expect(setBack?.blockTimeSec).toBe(flown?.blockTimeSec);
 });
 
+test('who looks at the replay at the gate had arrived before', () => {
+  const atGateS = 5 + AIRBORNE_S;
+  const frames = framesOf([stand(5), ...AIRBORNE, stand(300)]);
+  const sim = createRecorderInFlight();
+  sim.tell(
+    frames.map((one) => ({
+      ...one,
+      isReplay: one.simTimeS > atGateS + 10 && one.simTimeS < atGateS + 70,
+    })),
+  );
+  expect(sim.flights()).toMatchObject([{ blockTimeSec: expect.closeTo(AIRBORNE_S, -0.5) }]);
+});
+
 test('a flight takes the time that it took, whatever the clock of the computer does', () => {
   const taxiIn = [stand(100), roll(60), stand(200, gate?.position)];
   const frames = framesOf([stand(5), ...AIRBORNE, ...taxiIn]);

@@ -78,6 +78,13 @@ test('each bounce has a rate of its own, and the rating is that of the first tou
   expect(reports(fly(3, 0, 20), fly(3, 20, 0))).toMatchObject([{ bounces: 0 }, { bounces: 0 }]);
 });
 
+test('who leaves a roof and comes down beside it has landed', () => {
+  const onRoof = { isOnGround: true, isAllOnGround: true, heightM: 50 };
+  const frames = framesOf([stand(5), fly(5, 52), comeDown(200, { fromM: 52 }), ROLL_OUT]);
+  const flight = frames.map((one) => (one.simTimeS < 5 ? { ...one, ...onRoof } : one));
+  expect(watch(flight)).toMatchObject([{ rating: 'great' }]);
+});
+
 test('a touchdown that nobody saw counts, but has no rate', () => {
   const down = comeDown(98, { pullMs2: 0.6 });
   const flight = [APPROACH, down, roll(40, 40)];

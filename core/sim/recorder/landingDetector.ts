@@ -126,7 +126,8 @@ export function createLandingDetector() {
 
       let finished: LandingReport | null = null;
       if (frame.isOnGround) standsAtM = frame.heightM;
-      if (frame.heightM > standsAtM + ARMING_HEIGHT_M) {
+      // Who leaves a roof can come down beside it.
+      if (Math.abs(frame.heightM - standsAtM) > ARMING_HEIGHT_M) {
         if (!isArmed) {
           finished = report;
           startOver(true);

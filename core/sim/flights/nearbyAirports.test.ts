@@ -12,6 +12,7 @@ const AIRPORTS = [
     ],
   },
   { icao: 'XPAD', latitude: 50.02, data: ['102 H1 50.02 10.01 0.00 20.00 20.00 2 0 0 0.25 0'] },
+  { icao: 'XTOP', latitude: 50, data: ['102 H1 50.00 10.01 0.00 20.00 20.00 2 0 0 0.25 0'] },
   { icao: 'XSEA', latitude: 50.04, data: ['101 49.00 0 09 50.04 9.99 27 50.04 10.01'] },
   { icao: 'XOLD', latitude: 50.01, data: ['1 300 0 0 XOLD Without a place'] },
 ];
@@ -32,6 +33,7 @@ const { nearestAirport, metresToStand } = createNearbyAirports(
 
 test('who stands at a gate is at its airport, however near another one lies', () => {
   expect(nearestAirport(50.016, 10.01)?.icao).toBe('EKZH');
+  expect(nearestAirport(50, 10.001)?.icao).toBe('EKZH');
   expect(nearestAirport(50.02, 10.009)?.icao).toBe('XPAD');
   expect(nearestAirport(50.04, 10.0)?.icao).toBe('XSEA');
   expect(nearestAirport(51, 10)).toBeNull();

@@ -1,5 +1,5 @@
 import { AptRowCode } from '@common/airports/aptCodes';
-import { degToRad, haversineMetres } from '@common/geo/greatCircle';
+import { degToRad, greatCirclePoints, haversineMetres } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import type { FlightAirport } from '@common/sim/flights';
 import { unitConstants } from '@common/units/unitConstants';
@@ -99,10 +99,13 @@ function readPlaces(aptDatText: string, rows: PlaceRows): Position[] {
   return [...aptDatText.matchAll(new RegExp(`^(${codes})[ \\t].*$`, 'gm'))]
     .flatMap(([row, code = '']) => {
       const fields = row.split(/\s+/).map(Number);
-      return (rows[code] ?? []).map((column) => ({
+      const places = (rows[code] ?? []).map((column) => ({
         latitude: fields[column] ?? Number.NaN,
         longitude: fields[column + 1] ?? Number.NaN,
       }));
+      const [end, otherEnd] = places;
+      // Another airport can be nearer to the middle of a runway than its ends.
+      return end && otherEnd ? greatCirclePoints(end, otherEnd, 4) : places;
     })
     .filter(({ latitude, longitude }) => Number.isFinite(latitude) && Number.isFinite(longitude));
 }

@@ -1,7 +1,7 @@
 import { useAirportActions } from '@app/airport/airportActions';
 import { isFollowMove } from '@app/map/aircraft/createFollowCamera';
+import { reframeIfUntouched } from '@app/map/keepFramed';
 import { useMap } from '@app/map/MapContext';
-import { usePlanActions } from '@app/planner/map/planActions';
 import { pageRect } from '@app/ui/pagePixels';
 import { concernsDocks, type Dock, findDocks, holdsDock, screenOf } from '@app/ui/panels/docks';
 import { setRootVariable } from '@app/ui/panels/setRootVariable';
@@ -19,10 +19,9 @@ const NO_PADDING: MapPadding = { top: 0, bottom: 0, left: 0, right: 0 };
 export function useMapPadding(): void {
   const map = useMap();
   const { framePendingAirport } = useAirportActions();
-  const { reframePlanIfUntouched } = usePlanActions();
   useEffect(
-    () => padMap(map, () => framePendingAirport() || reframePlanIfUntouched()),
-    [map, framePendingAirport, reframePlanIfUntouched],
+    () => padMap(map, () => framePendingAirport() || reframeIfUntouched(map)),
+    [map, framePendingAirport],
   );
 }
 

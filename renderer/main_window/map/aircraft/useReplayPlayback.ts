@@ -1,4 +1,5 @@
 import { flyTo } from '@app/map/flyTo';
+import { keepFramed } from '@app/map/keepFramed';
 import { useMap } from '@app/map/MapContext';
 import { type FlightReplay, useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { useMapStore } from '@app/stores/useMapStore';
@@ -68,7 +69,9 @@ function showReplay(map: MapLibreMap, isOverview: boolean): (() => void) | undef
   }
 
   useMapStore.getState().setFollowPlane(false);
-  if (!isOverview || !frameTrack(map, replay.track)) approach(replay, START_ZOOM);
+  const frameReplay = () =>
+    useLiveFlightStore.getState().replay !== null && frameTrack(map, replay.track);
+  if (!isOverview || !keepFramed(map, frameReplay)) approach(replay, START_ZOOM);
   const subscriptions = [
     useLiveFlightStore.subscribe(({ replay: next }, { replay: before }) => {
       if (next && next !== before) move(next, before);

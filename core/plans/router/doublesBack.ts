@@ -16,13 +16,16 @@ export function doublesBack(way: readonly Position[]): boolean {
   });
   return places.slice(2).some((after, index) => {
     const [before, here] = places.slice(index);
-    if (!before || !here) return false;
-    const shorterNm = Math.min(greatCircleNm(before, here), greatCircleNm(here, after));
-    // Seen from here, since a long leg changes its course on the way.
-    const turn = headingDelta(
-      initialBearingDeg(here, before) + 180,
-      initialBearingDeg(here, after),
-    );
-    return shorterNm > MIN_LEG_NM && Math.abs(turn) > SHARPEST_TURN_DEG;
+    return before && here && turnDeg(before, here, after) > SHARPEST_TURN_DEG;
   });
+}
+
+/** How far a way turns at `here`, from 0 to 180 degrees; 0 where one of the legs is short. */
+export function turnDeg(before: Position, here: Position, after: Position): number {
+  const shorterNm = Math.min(greatCircleNm(before, here), greatCircleNm(here, after));
+  if (shorterNm <= MIN_LEG_NM) return 0;
+  // Seen from here, since a long leg changes its course on the way.
+  return Math.abs(
+    headingDelta(initialBearingDeg(here, before) + 180, initialBearingDeg(here, after)),
+  );
 }

@@ -1,6 +1,7 @@
 import { createMinHeap } from '@common/collections/minHeap';
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { VisitDirectLegs } from './directLegs';
+import { turnDeg } from './doublesBack';
 import type { VisitEdge } from './routeEdges';
 import { type ChosenTrack, positionOf, type RouteGraph, type RouteNode } from './routeGraph';
 
@@ -13,6 +14,9 @@ export interface RouteStep {
 const TERMINAL_FACTOR = 1.25;
 /** Nautical miles that a change of airway has to save. */
 const AIRWAY_CHANGE_COST = 15;
+/** Airways that meet at a corner are left for others, or for direct legs, that lead straight on. */
+const SHARP_TURN_COST = 30;
+const SHARP_TURN_DEG = 70;
 
 /**
  * Finds a cheap way, led toward the goal by the distance that is left (A*). Answers the nodes after
@@ -41,11 +45,16 @@ export function findRoutePath(
     const isStart = !arrivedBy.has(here);
     const costHere = isStart ? 0 : (costs[here] ?? 0);
     const airwayHere = arrivedBy.get(here);
+    const position = positionOf(graph, here);
+    const before = positionOf(graph, isStart ? here : (cameFrom[here] ?? here));
     const visitEdge: VisitEdge = (to, weight, airway) => {
       if (closed[to]) return;
       const changeCost = !isStart && airwayHere !== airway ? AIRWAY_CHANGE_COST : 0;
       const factor = graph.terminal.has(to) ? TERMINAL_FACTOR : 1;
-      const cost = costHere + weight * factor + changeCost;
+      const costOfWay = costHere + weight * factor + changeCost;
+      if (costOfWay >= (costs[to] ?? 0)) return;
+      const isSharp = turnDeg(before, position, positionOf(graph, to)) > SHARP_TURN_DEG;
+      const cost = costOfWay + (isSharp ? SHARP_TURN_COST : 0);
       if (cost >= (costs[to] ?? 0)) return;
       costs[to] = cost;
       cameFrom[to] = here;

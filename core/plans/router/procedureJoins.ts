@@ -15,8 +15,8 @@ import {
 const CONNECTOR_RADIUS_NM = 80;
 const FALLBACK_CONNECTORS = 5;
 const CONNECTOR_FACTOR = 2;
-/** On a short flight a SID or a STAR can lead far off the way: the route then does without it. */
-export const PROCEDURE_WORTH_NM = 30;
+/** A route does without the SIDs or STARs on offer where they lead farther off the way than this. */
+export const procedureWorthNm = (straightNm: number): number => Math.min(30, 0.3 * straightNm);
 /** The fix of a procedure and that of the airways may be placed a little differently. */
 export const SAME_FIX_NM = 1;
 
@@ -44,7 +44,7 @@ export function addProcedureJoins(
     joins: readonly ProcedureJoin[],
     addWay: AddWay,
   ): Map<RouteNode, ProcedureJoin> {
-    connectToNetwork(airport, addWay, joins.length > 0 ? PROCEDURE_WORTH_NM : 0);
+    connectToNetwork(airport, addWay, joins.length > 0 ? worthNm : 0);
     const joinNodes = new Map<RouteNode, ProcedureJoin>();
     for (const join of joins) {
       const node = addNode(graph, join.id, join);
@@ -80,6 +80,7 @@ export function addProcedureJoins(
 
   const start = addNode(graph, '', from);
   const end = addNode(graph, '', to);
+  const worthNm = procedureWorthNm(nmBetween(graph, start, end));
   return {
     start,
     end,

@@ -23,6 +23,7 @@ import { createRouteSearch } from './runAutoRoute';
  *
  * and 40° farther west, with two fixes in the ocean between, ISLEB --- ISLEA. Farther south, the way
  * from BENDA to BENDC bends a little. Farther still, ASIDE lies off the way from AHEAD to an airport.
+ * Farthest south, the way from LONGA to ENDIN has a corner at LONGC, which another airway cuts off.
  */
 const LEGS = [
   'UL9 245-660 WESTA-MIDDL',
@@ -39,6 +40,10 @@ const LEGS = [
   'UR1 245-660 ISLEB-ISLEA',
   'UH1 245-660 AHEAD-AHEAE',
   'UH2 245-660 ASIDE-ASIDF',
+  'UK1 245-660 LONGA-LONGB',
+  'UK1 245-660 LONGB-LONGC',
+  'UK1 245-660 LONGC-ENDIN',
+  'UK2 245-660 LONGB-ENDIN',
 ];
 
 function segment(leg: string): AirwaySegment {
@@ -81,6 +86,10 @@ describe('the automatic router', () => {
       waypoint('AHEAE', 40, -0.3),
       waypoint('ASIDE', 41.1, 7.5),
       waypoint('ASIDF', 41.2, 7.5),
+      waypoint('LONGA', 30, 0),
+      waypoint('LONGB', 30, 4),
+      waypoint('LONGC', 30, 4.58),
+      waypoint('ENDIN', 30.48, 4.73),
       waypoint('5015N', 50, -15),
       waypoint('50N30', 50, -30),
       waypoint('ISLEA', 50, -40),
@@ -175,6 +184,36 @@ describe('the automatic router', () => {
     expect(find({ arrival: WEST })).toEqual({ result: null, trace: [] });
   });
 
+  it('leaves an airway for another one before it turns a sharp corner', () => {
+    const departure = { ...airport('CORN', -0.1), latitude: 30 };
+    const arrival = { ...airport('CORE', 4.76), latitude: 30.56 };
+    expect(routeText({ departure, arrival })).toBe('LONGA UK1 LONGB UK2 ENDIN');
+  });
+
+  it('leaves out fixes off the way, unless a SID was chosen or they lead round an airspace', () => {
+    const eastward = {
+      departure: { ...airport('WEST', 1), latitude: 44.6 },
+      arrival: { ...airport('EAST', 8.7), latitude: 45.9 },
+    };
+    expect(routeText(eastward)).toBe('DCT');
+    const endOfSid = { latitude: 44.7, longitude: 1.2 };
+    expect(routeText({ ...eastward, routeFrom: endOfSid })).toBe('BENDA');
+
+    const across = {
+      departure: { ...airport('SOUT', 3), latitude: 49.2 },
+      arrival: { ...airport('NORT', 3), latitude: 50.8 },
+      cruiseAltitudeFt: 35_000,
+    };
+    expect(routeText(across)).toBe('DCT');
+    expect(routeText({ ...across, restrictedAirspace: 'avoid' })).toMatch(/^(MIDDL|EASTA)$/);
+  });
+
+  it('goes on to a STAR past the fixes that lie nearer', () => {
+    const place = { latitude: 50.4, longitude: 9.5 };
+    const entries = [{ id: 'ENTRY', procedure: 'ENTR2B', transition: null, ...place }];
+    expect(routeText({ arrival: FAR_EAST, entries })).toMatch(/ DCT VOR DCT ENTRY$/);
+  });
+
   it('goes straight on to an airport where the fixes near it lie off the way', () => {
     const departure = { ...airport('HOME', 0), latitude: 40 };
     const arrival = { ...airport('AWAY', 8), latitude: 40 };
@@ -242,6 +281,12 @@ describe('the automatic router', () => {
     expect(short?.sid?.name).toBe('OF15');
     expect(short?.distanceNm).toBeCloseTo((find({}).result?.distanceNm ?? 0) + 15 - 11.6, 0);
     expect(find({ exits: exits(90) }).result).not.toHaveProperty('sid');
+
+    const onShortFlight = (lengthNm: number) =>
+      find({ arrival: airport('NEAR', 1.7), exits: exits(lengthNm) }).result;
+    expect(find({ exits: exits(42) }).result).toHaveProperty('sid');
+    expect(onShortFlight(20)).toHaveProperty('sid');
+    expect(onShortFlight(42)).not.toHaveProperty('sid');
   });
 
   describe('with ocean tracks', () => {
@@ -289,6 +334,7 @@ describe('the automatic router', () => {
       });
       expect(routeText(eastbound, [trackBy(51.7)])).toContain(' NATB ');
       expect(routeText(eastbound, [trackBy(55)])).toBe(routeText(eastbound));
+      expect(routeText({ ...eastbound, track: 'NATB' }, [trackBy(65)])).toContain(' NATB ');
       expect(routeText({ arrival: ISLAND }, [track])).toBe(routeText({ arrival: ISLAND }));
     });
   });

@@ -9,7 +9,8 @@ import { buildRouteGraph } from './buildRouteGraph';
 import { createDirectLegs, type VisitDirectLegs } from './directLegs';
 import { doublesBack } from './doublesBack';
 import { findRoutePath, findRouteViaTrack, type RouteStep } from './findRoutePath';
-import { addProcedureJoins, type RouteEnds } from './procedureJoins';
+import { addProcedureJoins, procedureWorthNm, type RouteEnds } from './procedureJoins';
+import { penaltyOfLeg } from './restrictedAirspace';
 import type { RouteDataSource } from './routeDataSource';
 import { positionOf, type RouteGraph } from './routeGraph';
 import { routeResultFromPath } from './routeResult';
@@ -38,8 +39,9 @@ const SHORT_CUT_FACTOR = 1.15;
 const AIRWAYS_SHARE = 1.05;
 
 /** So much longer than the direct way may a route be, with these miles on top. */
-const DETOUR_SHARE = 1.13;
-const DETOUR_NM = 30;
+const DETOUR_SHARE = 1.1;
+const DETOUR_NM = 20;
+const FIXES_DETOUR_SHARE = 1.05;
 /** For pilots who want no direct legs. */
 const AIRWAYS_DETOUR_SHARE = 1.3;
 
@@ -53,11 +55,22 @@ const isShortEnough = (
 export function createRouteSearch(source: RouteDataSource): RunAutoRoute {
   const readAirways = createAirwayReader(source);
 
-  /** Keeps to the airways as far as they lead there, and takes more direct legs where they don't. */
   function findRoute(search: AutoRouteSearch, trace: string[]): AutoRouteResult | null {
     const { input, tracks, generation } = search;
     const graph = buildRouteGraph(input, { source, airways: readAirways(generation), tracks });
     const ends = addProcedureJoins(graph, input);
+    const found = findAmongFixes(input, graph, ends, trace);
+    if (!found || isWorthItsFixes(found, input) || !canFlyStraight(graph, input)) return found;
+    return routeResultFromPath([{ node: ends.end, arrivedBy: null }], graph, ends, source);
+  }
+
+  /** Keeps to the airways as far as they lead there, and takes more direct legs where they don't. */
+  function findAmongFixes(
+    input: AutoRouteInput,
+    graph: RouteGraph,
+    ends: RouteEnds,
+    trace: string[],
+  ): AutoRouteResult | null {
     const countDirectLegs = createDirectLegs(graph, ends);
 
     const runPass = (label: string, visitDirectLegs?: VisitDirectLegs) => {
@@ -104,6 +117,29 @@ const isGoodAirwayRoute = (
 ): boolean =>
   chain.some(({ arrivedBy }) => arrivedBy !== null) &&
   !doublesBack([start, ...chain.map(({ node }) => node)].map((node) => positionOf(graph, node)));
+
+/** Airways and procedures may cost some miles; fixes alone are no reason for a detour. */
+function isWorthItsFixes(
+  { routeText, distanceNm, sid, star }: AutoRouteResult,
+  { from, to }: AutoRouteInput,
+): boolean {
+  const straightNm = greatCircleNm(from, to);
+  const isDirect = !sid && !star && /^\S+( DCT \S+)*$/.test(routeText);
+  return isDirect
+    ? distanceNm <= FIXES_DETOUR_SHARE * straightNm
+    : distanceNm <= DETOUR_SHARE * straightNm + procedureWorthNm(straightNm);
+}
+
+/** Where a chosen procedure ends or begins, the route has to name the fix. */
+const canFlyStraight = (
+  { avoid, chosenTrack }: RouteGraph,
+  { from, to, departure, arrival, directLegs }: AutoRouteInput,
+): boolean =>
+  directLegs &&
+  from === departure &&
+  to === arrival &&
+  !chosenTrack &&
+  penaltyOfLeg(from, to, avoid) === 1;
 
 /** The first one, which keeps more to airways, unless the other is much shorter. */
 function betterRoute(

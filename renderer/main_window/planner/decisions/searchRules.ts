@@ -12,7 +12,8 @@ import { type Rule, waitFor } from './step';
 /** Where the automatic router may leave and enter the procedures. */
 export function offeredJoins(plan: PlanBuilderState & PlannedEnds, facts: PlanFacts): RouteJoins {
   const { highestFt } = highestLevels(plan, facts);
-  return routeJoins(offeredProcedures(facts.procedures, plan, highestFt), plan);
+  const offered = offeredProcedures(facts.procedures, plan, highestFt);
+  return routeJoins(offered, plan, facts.settings.approachPreference);
 }
 
 /**

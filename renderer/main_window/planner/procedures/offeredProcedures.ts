@@ -6,7 +6,7 @@ import { highestProcedureConstraintFt } from '../cruiseLevels';
 import type { RouteJoins } from '../planBuilderState';
 import type { ProcedureLists } from './knownProcedures';
 import { firstProcedureFix, lastProcedureFix, procedureFixes } from './procedureFixes';
-import { procedureJoins } from './procedureSelection';
+import { type ApproachPreference, preferredApproach, procedureJoins } from './procedureSelection';
 
 export interface PlannedEnds {
   departure: RouteEndpoint;
@@ -43,6 +43,7 @@ export function offeredProcedures(
 export function routeJoins(
   { sids, stars, approaches }: ProcedureLists,
   { departure, arrival }: PlannedEnds,
+  approachPreference: ApproachPreference,
 ): RouteJoins {
   const flightNm = greatCircleNm(departure, arrival);
   const joinsOf = (
@@ -56,7 +57,9 @@ export function routeJoins(
     );
   const exits = joinsOf(departure, sids, lastProcedureFix);
   const ofStars = joinsOf(arrival, stars, firstProcedureFix);
-  return ofStars.length > 0
-    ? { exits, entries: ofStars, entryKind: 'star' }
-    : { exits, entries: joinsOf(arrival, approaches, firstProcedureFix), entryKind: 'approach' };
+  if (ofStars.length > 0) return { exits, entries: ofStars, entryKind: 'star' };
+  const flown = arrival.runway
+    ? preferredApproach(approaches, arrival.runway, approachPreference)
+    : approaches;
+  return { exits, entries: joinsOf(arrival, flown, firstProcedureFix), entryKind: 'approach' };
 }

@@ -206,17 +206,7 @@ function pickApproach(
   from: RouteFix | undefined,
   preference: ApproachPreference,
 ): Procedure | undefined {
-  const rank = ({ name }: Procedure) => {
-    const place = APPROACH_PREFERENCE_ORDER[preference].indexOf(name.charAt(0).toUpperCase());
-    return place < 0 ? Number.POSITIVE_INFINITY : place;
-  };
-  const ofRunway = approaches
-    .filter(({ name }) => {
-      const served = runwayFromApproachName(name);
-      return served !== null && runwayMatches(served, runway);
-    })
-    .sort((one, other) => compareRanks(rank(one), rank(other)) || byNameOrder(one, other));
-  const variants = ofRunway.filter(({ name }) => name === ofRunway[0]?.name);
+  const variants = preferredApproach(approaches, runway, preference);
   const nmTo = (variant: Procedure) => {
     const entry = firstProcedureFix(variant);
     return from && entry ? greatCircleNm(from, entry) : Number.POSITIVE_INFINITY;
@@ -227,6 +217,25 @@ function pickApproach(
     // Most approaches are flown only from one of their transitions.
     variants.toSorted((one, other) => compareRanks(nmTo(one), nmTo(other)))[0]
   );
+}
+
+/** The approach that a pilot would fly to a runway, with all its transitions. */
+export function preferredApproach(
+  approaches: readonly Procedure[],
+  runway: string,
+  preference: ApproachPreference,
+): Procedure[] {
+  const rank = ({ name }: Procedure) => {
+    const place = APPROACH_PREFERENCE_ORDER[preference].indexOf(name.charAt(0).toUpperCase());
+    return place < 0 ? Number.POSITIVE_INFINITY : place;
+  };
+  const ofRunway = approaches
+    .filter(({ name }) => {
+      const served = runwayFromApproachName(name);
+      return served !== null && runwayMatches(served, runway);
+    })
+    .sort((one, other) => compareRanks(rank(one), rank(other)) || byNameOrder(one, other));
+  return ofRunway.filter(({ name }) => name === ofRunway[0]?.name);
 }
 
 const compareRanks = (one: number, other: number) => (one === other ? 0 : one - other);

@@ -1,5 +1,7 @@
 import type { AirwaySegment } from '@common/nav/airway';
 
+type SegmentEnds = Pick<AirwaySegment, 'fromFix' | 'toFix'>;
+
 const MAX_FIXES = 80;
 
 /**
@@ -7,7 +9,7 @@ const MAX_FIXES = 80;
  * not join them. Directions are not looked at: the pilot is told of a wrong way, not sent round it.
  */
 export function expandAirway(
-  segments: readonly Pick<AirwaySegment, 'fromFix' | 'toFix'>[],
+  segments: readonly SegmentEnds[],
   entry: string,
   exit: string,
 ): string[] | null {
@@ -25,9 +27,16 @@ export function expandAirway(
   return null;
 }
 
-function joinedFixes(
-  segments: readonly Pick<AirwaySegment, 'fromFix' | 'toFix'>[],
-): Map<string, Set<string>> {
+/** The fixes at which one airway can be left for another. */
+export function findCrossings(
+  segments: readonly SegmentEnds[],
+  others: readonly SegmentEnds[],
+): string[] {
+  const ofOther = joinedFixes(others);
+  return [...joinedFixes(segments).keys()].filter((fix) => ofOther.has(fix));
+}
+
+function joinedFixes(segments: readonly SegmentEnds[]): Map<string, Set<string>> {
   const neighbours = new Map<string, Set<string>>();
   const join = (fix: string, other: string) => {
     const known = neighbours.get(fix);

@@ -4,12 +4,10 @@ import type { AirwaySegment } from '@common/nav/airway';
 import type { Navaid } from '@common/nav/navaid';
 import type { Waypoint } from '@common/nav/waypoint';
 import { type FmsPlanWaypoint, WAYPOINT_TYPES } from '@common/plan/fmsPlan';
-import type { NatTrack } from '@common/plan/natTracks';
 import type { NavQueries } from '@core/navdata/cache/navQueries';
 import { pickNearest } from '@core/navdata/cache/nearby';
 import type { FaaProcedures } from '@core/navdata/procedures/faaProcedures';
-import type { OceanicTracks } from '../natTracks/oceanicTracks';
-import { isPlaced } from '../natTracks/placeTrackPoints';
+import { placeFromFix, placeOfOceanPoint } from './placeOfName';
 
 export type RouteFix = Pick<FmsPlanWaypoint, 'type' | 'id' | 'latitude' | 'longitude'>;
 
@@ -21,21 +19,21 @@ export interface IdentSources {
   queries: Pick<NavQueries, 'getWaypointNearestById' | 'getNavaidNearestById' | 'findFixOfCode'>;
   /** Know fixes that the simulator lacks. */
   faaProcedures: Pick<FaaProcedures, 'lookupFix'>;
-  /** Know the whole coordinates at which they turn over the ocean. */
-  oceanicTracks: Pick<OceanicTracks, 'getOceanicTracks'>;
 }
 
 /** Finds the fix or navaid of that name that a route means which has come as far as `near`. */
 export function lookupIdentNear(
   id: string,
   near: Position,
-  { queries, faaProcedures, oceanicTracks }: IdentSources,
+  { queries, faaProcedures }: IdentSources,
 ): RouteFix | null {
   const found = findIdentNear(id, near, queries);
   if (found) return toRouteFix(found);
 
   const elsewhere =
-    faaProcedures.lookupFix(id, near) ?? findTrackPoint(id, oceanicTracks.getOceanicTracks());
+    faaProcedures.lookupFix(id, near) ??
+    placeOfOceanPoint(id) ??
+    placeFromFix(id, (fix) => findIdentNear(fix, near, queries));
   return elsewhere && greatCircleNm(near, elsewhere) <= SEARCH_RADIUS_NM
     ? { ...elsewhere, type: WAYPOINT_TYPES.latLon, id }
     : null;
@@ -73,12 +71,6 @@ export function lookupAirwayFix(
     .filter((fix) => fix !== null);
   return toRouteFix(pickNearest(found, near));
 }
-
-const findTrackPoint = (id: string, tracks: readonly NatTrack[]): Position | null =>
-  tracks
-    .flatMap(({ points }) => points)
-    .filter(isPlaced)
-    .find((point) => point.id === id) ?? null;
 
 export const isNavaid = ({ type }: RouteFix): boolean =>
   type === WAYPOINT_TYPES.ndb || type === WAYPOINT_TYPES.vor;

@@ -42,10 +42,13 @@ describe('a route text', () => {
     insertWaypoints(connection, [
       ...['AAAAA', 'BBBBB', 'CCCCC', 'DDDDD', 'P127'].map((id, index) => waypoint(id, 50, index)),
       waypoint('AAAAA', -50, 100),
+      waypoint('FARAW', 40, 0),
+      waypoint('NEARE', 50.1, 3),
     ]);
     insertNavaids(connection, [
       navaid('ABC', 50, -1, { name: 'ALPHA', type: 'VOR-DME' }),
       navaid('NB', 50, 5, { type: 'NDB', frequency: 350 }),
+      navaid('IFR', 50, 12, { type: 'NDB' }),
     ]);
     insertAirways(
       connection,
@@ -56,6 +59,10 @@ describe('a route text', () => {
         'Q1 100-200 AAAAA>BBBBB',
         'Q1 0-0 BBBBB-CCCCC',
         'W66 0-0 P127-DDDDD',
+        // N5 crosses Q1 again far away, and so does another N5 nearby.
+        'N5 0-0 AAAAA-FARAW',
+        'N5 0-0 NEARE-OTHER',
+        'Q1 0-0 FARAW-NEARE',
       ].map(segment),
     );
   });
@@ -149,6 +156,16 @@ describe('a route text', () => {
     // A fix may be named like an airway, behind one and before one.
     { text: 'P127 W66 DDDDD', plan: ['P127', 'W66 DDDDD'], problems: [] },
     { text: 'DDDDD W66 P127', plan: ['DDDDD', 'W66 P127'], problems: [] },
+    // The airways cross at AAAAA, part there after a common stretch, and never meet.
+    { text: 'ABC N5 Q1 CCCCC', plan: ['ABC', 'N5 AAAAA', 'Q1 BBBBB', 'Q1 CCCCC'], problems: [] },
+    { text: 'ABC N5 UL9 BBBBB', plan: ['ABC', 'N5 AAAAA', 'UL9 BBBBB'], problems: [] },
+    {
+      text: 'ABC N5 W66 DDDDD',
+      plan: ['ABC', 'DDDDD'],
+      problems: ['N5 airwayExitUnknown', 'W66 notFound'],
+    },
+    { text: 'ABC IFR AAAAA VFR', plan: ['ABC', 'AAAAA'], problems: [] },
+    { text: '50N010E IFR', plan: ['50N010E', 'IFR'], problems: [] },
     { text: 'HELI', plan: ['HELI'], problems: [] },
     {
       text: 'SUMMA1 AAAAA SUMMA1 BBBBB SUMMA1',
@@ -157,11 +174,23 @@ describe('a route text', () => {
     },
     { text: 'AAAAA NATA CCCCC', plan: ['AAAAA', 'NATA BBBBB', 'NATA CCCCC'], problems: [] },
     { text: 'BBBBB NATA CCCCC', plan: ['BBBBB', 'NATA CCCCC'], problems: ['NATA trackPartial'] },
-    // Only the track's message knows where it begins.
     { text: '5005N NATB DDDDD', plan: ['5005N', 'NATB DDDDD'], problems: [] },
   ])('"$text" is flown as $plan', ({ text, plan, problems }) => {
     expect(flown(text)).toEqual(plan);
     expect(issues(text)).toEqual(problems);
+  });
+
+  it.each([
+    { name: '5005N', latitude: 50, longitude: -5 },
+    { name: 'H5005', latitude: 50.5, longitude: -5 },
+    { name: '5005E', latitude: 50, longitude: 5 },
+    // Where the variation is next to nothing.
+    { name: 'ABC360060', latitude: 51, longitude: -1 },
+  ])('places $name by what the name says', ({ name, latitude, longitude }) => {
+    const place = resolve(name).plan.waypoints[1];
+    expect(place).toMatchObject({ type: 28, id: name });
+    expect(place?.latitude).toBeCloseTo(latitude, 1);
+    expect(place?.longitude).toBeCloseTo(longitude, 1);
   });
 
   it('keeps where a plan file has the fixes that the data lack', () => {

@@ -13,7 +13,7 @@ import type { NavQueries } from '@core/navdata/cache/navQueries';
 import type { OceanicTracks } from '../natTracks/oceanicTracks';
 import { intersectLevelBands, OPEN_BAND } from './airwayRules';
 import { checkAirwayLevels } from './checkAirwayLevels';
-import { expandAirway } from './expandAirway';
+import { expandAirway, findCrossings } from './expandAirway';
 import {
   type IdentSources,
   isNavaid,
@@ -31,7 +31,7 @@ import {
 export interface RouteSources extends IdentSources {
   queries: IdentSources['queries'] & Pick<NavQueries, 'selectAirwaysByName'>;
   getAirportElevation: (icao: string) => number | null;
-  oceanicTracks: IdentSources['oceanicTracks'] & Pick<OceanicTracks, 'trackSegments'>;
+  oceanicTracks: Pick<OceanicTracks, 'getOceanicTracks' | 'trackSegments'>;
 }
 
 type RouteProblem = Pick<RouteToken, 'levels'> & { issue: RouteIssue };
@@ -41,6 +41,9 @@ const DIRECT = 'DRCT';
 /** A fix that is further from where a plan file has it is another one of that name. */
 const MOST_MOVED_NM = 10;
 const SAME_PLACE_NM = 0.1;
+/** They stand behind a fix at which they change. Far from most routes, a beacon is named IFR. */
+const FLIGHT_RULES = ['IFR', 'VFR'];
+const NEXT_FIX_WITHIN_NM = 200;
 
 const ISSUE_STATUS: Record<RouteIssue, RouteToken['status']> = {
   notFound: 'unknown',
@@ -73,6 +76,8 @@ export function resolveRoute(
   const airways = new Map<string, AirwaySegment[]>();
   /** The airway that leads to the next fix, and its legs. */
   let airwayToNext: { name: string; segments: AirwaySegment[] } | null = null;
+  /** Whether the last airway was flown to where it crosses the next one. */
+  let isAtCrossing = false;
 
   /** How many fixes of the plan file the route has passed. Others further on can have their names. */
   let filedPassed = 0;
@@ -98,14 +103,18 @@ export function resolveRoute(
       addFix({ type: WAYPOINT_TYPES.latLon, id: word.text, ...word.latLon }, DIRECT);
       return toToken(word, 'latlon');
     }
-    // No airway follows another without a fix between them, and some fixes are named like airways.
-    const canBeAirway = word.kind === 'airway' && tokens.at(-1)?.kind !== 'airway';
+    // Behind an airway comes the fix at which it is left, and some fixes are named like airways.
+    const canBeAirway =
+      word.kind === 'airway' && (isAtCrossing || tokens.at(-1)?.kind !== 'airway');
+    isAtCrossing = false;
     const segments = canBeAirway ? findAirway(word.text) : [];
     if (segments.length > 0) return toToken(word, 'airway', flyAirway(word.text, segments, next));
 
     // Where an airway begins, it says whether a VOR, an NDB or a fix of that name is meant.
     const joined = next?.kind === 'airway' ? findAirway(next.text) : [];
     const fix = lookup(word.text, airwayToNext?.segments ?? joined);
+    const isNear = fix && greatCircleNm(fix, enroute.at(-1) ?? start) <= NEXT_FIX_WITHIN_NM;
+    if (FLIGHT_RULES.includes(word.text) && !isNear) return toToken(word, 'direct');
     if (!fix) {
       if (canBeAirway) addFiledStretch(word.text, next);
       return toToken(word, canBeAirway ? 'airway' : 'fix', { issue: 'notFound' });
@@ -143,25 +152,44 @@ export function resolveRoute(
     segments: AirwaySegment[],
     next: RawRouteToken | undefined,
   ): RouteProblem | null {
-    const entry = enroute.at(-1)?.id;
-    if (entry === undefined) return { issue: 'airwayNoFixBefore' };
+    const entry = enroute.at(-1);
+    if (!entry) return { issue: 'airwayNoFixBefore' };
     if (!next || next.kind === 'direct') return { issue: 'airwayNoFixAfter' };
     if (next.kind === 'latlon') return { issue: 'airwayEndsAtCoordinate' };
 
-    const between = expandAirway(segments, entry, next.text);
+    const crossing = findCrossing(segments, entry, next);
+    const exit = crossing?.id ?? next.text;
+    const between = expandAirway(segments, entry.id, exit);
     for (const id of between ?? []) {
       const fix = lookup(id, segments);
       if (fix) addFix(fix, name);
     }
-    if (!lookup(next.text)) return { issue: 'airwayExitUnknown' };
+    if (crossing) addFix(crossing, name);
+    else if (!lookup(next.text)) return { issue: 'airwayExitUnknown' };
     if (!between) {
       addFiledStretch(name, next);
       return { issue: 'airwayNotJoined' };
     }
-    airwayToNext = { name, segments };
-    const flown = [entry, ...between, next.text];
+    if (crossing) isAtCrossing = true;
+    else airwayToNext = { name, segments };
+    const flown = [entry.id, ...between, exit];
     if (isTrackName(name)) return isWholeTrack(name, flown) ? null : { issue: 'trackPartial' };
     return narrowLevels(name, segments, flown);
+  }
+
+  /** Where the route changes to another airway that follows at once, without naming the fix. */
+  function findCrossing(
+    segments: AirwaySegment[],
+    entry: FmsPlanWaypoint,
+    next: RawRouteToken,
+  ): RouteFix | null {
+    const isJoined = (id: string) => expandAirway(segments, entry.id, id) !== null;
+    if (next.kind !== 'airway' || isJoined(next.text)) return null;
+    const crossings = findCrossings(segments, findAirway(next.text))
+      .filter((id) => id !== entry.id && isJoined(id))
+      .flatMap((id) => lookup(id, segments) ?? [])
+      .map((fix) => ({ fix, byItNm: pathLengthNm([entry, fix, end]) }));
+    return crossings.sort((one, other) => one.byItNm - other.byItNm)[0]?.fix ?? null;
   }
 
   function isWholeTrack(name: string, flown: string[]): boolean {

@@ -9,12 +9,13 @@ test.each([
       { text: 'UL9', kind: 'airway' },
     ],
   ],
+  ['GIPER..KOVIN', ['GIPER', 'KOVIN'].map((text) => ({ text, kind: 'ident' }))],
   ['DCT DRCT direct', ['DCT', 'DRCT', 'DIRECT'].map((text) => ({ text, kind: 'direct' }))],
   ['GIPER/N0450F350', [{ text: 'GIPER', kind: 'ident', original: 'GIPER/N0450F350' }]],
   [
-    'N0450F350 GIPER',
+    '-N0450F350 GIPER',
     [
-      { text: 'N0450F350', kind: 'direct', original: 'N0450F350' },
+      { text: '-N0450F350', kind: 'direct', original: '-N0450F350' },
       { text: 'GIPER', kind: 'ident' },
     ],
   ],
@@ -40,7 +41,9 @@ test.each([
 
 test.each([
   ['5530N02000W', [55.5, -20]],
+  ['553000N0203000E', [55.5, 20.5]],
   ['55S020E', [-55, 20]],
+  ['S55E020', [-55, 20]],
   ['47.45/-122.3', [47.45, -122.3]],
   ['91/0', null],
   ['50N181W', null],

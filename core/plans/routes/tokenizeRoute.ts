@@ -1,5 +1,6 @@
 import type { Position } from '@common/geo/position';
 import { isTrackName } from '@common/plan/natTracks';
+import { routeTokens } from '@common/plan/routeTokens';
 
 /** One word of a route text, before it is looked up. */
 export interface RawRouteToken {
@@ -14,19 +15,15 @@ export interface RawRouteToken {
 
 const DIRECT_WORDS = ['DCT', 'DRCT', 'DIRECT'];
 const AIRWAY_NAME = /^[A-Z]{1,2}\d{1,4}[A-Z]?$/;
-/** Before the route, as in "N0450F350 GIPER", or behind one of its fixes: "GIPER/N0450F350". */
-const SPEED_AND_LEVEL = /^(?:([^/]+)\/)?[NMK]\d{3,4}(?:[FASM]\d{3,4}|VFR)$/;
-const DEGREES = /^(\d\d)(\d\d)?([NS])(\d{3})(\d\d)?([EW])$/;
+/** Before the route, as in "-N0450F350 GIPER", or behind one of its fixes: "GIPER/N0450F350". */
+const SPEED_AND_LEVEL = /^(?:-|([^/]+)\/)?[NMK]\d{3,4}(?:[FASM]\d{3,4}|VFR)$/;
+const DEGREES = /^(\d\d)(\d\d)?(\d\d)?([NS])(\d{3})(\d\d)?(\d\d)?([EW])$/;
+const LETTERS_FIRST = /^([NS])(\d+)([EW])(\d+)$/;
 const DECIMALS = /^(-?\d{1,2}(?:\.\d+)?)\/(-?\d{1,3}(?:\.\d+)?)$/;
 const PROCEDURE_NAME = /^[A-Z]{3,5}\d[A-Z]?$/;
 
-export function tokenizeRoute(routeText: string): RawRouteToken[] {
-  return routeText
-    .toUpperCase()
-    .split(/[\s,;]+/)
-    .filter((word) => word !== '')
-    .map(readWord);
-}
+export const tokenizeRoute = (routeText: string): RawRouteToken[] =>
+  routeTokens(routeText).map(readWord);
 
 function readWord(word: string): RawRouteToken {
   const note = SPEED_AND_LEVEL.exec(word);
@@ -41,19 +38,22 @@ function readWord(word: string): RawRouteToken {
   return { text, kind, ...original };
 }
 
-/** Reads "5530N02000W", "55N020W" and "55.5/-20". */
+/** Reads "5530N02000W", "55N020W", "N55W020" and "55.5/-20", and also seconds behind the minutes. */
 export function parseRouteCoordinate(text: string): Position | null {
-  const [, latDegrees, latMinutes = 0, north, lonDegrees, lonMinutes = 0, east] =
-    DEGREES.exec(text) ?? [];
+  const [, latDegrees, latMinutes, latSeconds, north, lonDegrees, lonMinutes, lonSeconds, east] =
+    DEGREES.exec(text.replace(LETTERS_FIRST, '$2$1$4$3')) ?? [];
   if (latDegrees) {
     return validPosition(
-      (Number(latDegrees) + Number(latMinutes) / 60) * (north === 'N' ? 1 : -1),
-      (Number(lonDegrees) + Number(lonMinutes) / 60) * (east === 'E' ? 1 : -1),
+      toDegrees(latDegrees, latMinutes, latSeconds) * (north === 'N' ? 1 : -1),
+      toDegrees(lonDegrees, lonMinutes, lonSeconds) * (east === 'E' ? 1 : -1),
     );
   }
   const [, latitude, longitude] = DECIMALS.exec(text) ?? [];
   return latitude ? validPosition(Number(latitude), Number(longitude)) : null;
 }
+
+const toDegrees = (degrees?: string, minutes = '0', seconds = '0'): number =>
+  Number(degrees) + Number(minutes) / 60 + Number(seconds) / 3600;
 
 const validPosition = (latitude: number, longitude: number): Position | null =>
   Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180 ? { latitude, longitude } : null;

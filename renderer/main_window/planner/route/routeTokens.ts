@@ -1,11 +1,6 @@
 import type { PlanBuilderState } from '../planBuilderState';
 
-/** The words of a route text. */
-export const routeTokens = (text: string): string[] =>
-  text
-    .toUpperCase()
-    .split(/[\s,;]+/)
-    .filter((word) => word !== '');
+export { routeTokens } from '@common/plan/routeTokens';
 
 /** Whether the route is still the one that the automatic router found, for reasons that are known. */
 export const isAutoRouted = ({

@@ -291,7 +291,8 @@ test('the map and the planner follow sceneries that are switched off, and new na
     const damaged = `I\n1200 Version - data cycle 2701\n${'damaged\n'.repeat(3)}99\n`;
     xplane.put({ 'Custom Data/earth_fix.dat': damaged });
     await dataRefresh.reloadChangedData();
-    expect(dataManager.getStatus().waypoints).toMatchObject({ loaded: false, count: 0 });
+    expect(dataManager.searchNavaids('BACKFX')).toEqual([]);
+    expect(dataManager.searchNavaids('OLDFX')).toHaveLength(1);
   } finally {
     dataManager.close();
     removeUserData(xplane.at('user data'));

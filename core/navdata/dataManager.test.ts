@@ -353,7 +353,45 @@ describe('data of an X-Plane folder', () => {
 
     write('xplane', { [`${DATA}/earth_nav.dat`]: 'rubbish' });
     expect(await data.call('app:startLoading')).toMatchObject({
-      error: expect.stringContaining("earth_nav.dat can't be used: the file holds no navigation"),
+      success: true,
+      status: { navaids: { loaded: false, count: 0 }, waypoints: { loaded: true } },
+    });
+  });
+
+  it('takes its own data also for custom ones that turn out to be damaged, until they change', async () => {
+    const custom = 'Custom Data/earth_fix.dat';
+    const own = join(DATA, 'earth_fix.dat');
+    const airspaces = `${DATA}/airspaces/airspace.txt`;
+    const circles = 'AC C\nDC 5\n'.repeat(2);
+    const folder = write('xplane', {
+      ...WORLD,
+      [airspaces]: `${WORLD[airspaces]}${circles}`,
+      [custom]: rows(fix('MYFIX', 49), `49 -122 TO${'\0'.repeat(200)}RN ENRT K1 4530263`),
+    });
+    const data = await start(folder);
+    expect(await data.call('app:startLoading')).toMatchObject({
+      success: true,
+      status: {
+        waypoints: { count: 2, source: join(folder, own) },
+        airspaces: { count: 1 },
+        sources: { waypoints: { isCustomData: false } },
+        ignoredFiles: [{ path: custom, fault: 'unreadable', hasStandIn: true }],
+      },
+    });
+
+    write('xplane', { [custom]: rows(fix('MYFIX', 49)) });
+    changeTime(join(folder, custom));
+    expect(await data.call('app:startLoading')).toMatchObject({
+      status: { waypoints: { count: 1 }, ignoredFiles: [] },
+    });
+
+    write('xplane', { [own]: rows('damaged'), [custom]: rows('damaged') });
+    expect(await data.call('app:startLoading')).toMatchObject({
+      success: true,
+      status: {
+        waypoints: { loaded: false },
+        ignoredFiles: [{ hasStandIn: false }, { path: own, hasStandIn: false }],
+      },
     });
   });
 

@@ -190,6 +190,8 @@ export function createXPlaneDataManager({
         level: 'info',
       });
       await loads.of(folder).loadEverything();
+      // Reading can have shown that a file is damaged, and the pilot can have moved on.
+      if (folder === xplanePath) detectDataSources(folder);
 
       const status = getStatus();
       const seconds = ((performance.now() - startedAt) / 1000).toFixed(1);

@@ -50,6 +50,8 @@ export function createLoadingScreen({
     const versionDetection = dataManager.detectAndStoreVersion(folder);
     const loads = dataManager.loadsOf(folder);
     await loadNavDataWithProgress(loads);
+    // Reading can have shown that a file is damaged.
+    dataManager.detectDataSources(folder);
     // It can take a while, in which the pilot may choose another folder.
     await loads.untilStopped(versionDetection);
     await loads.loadRecords();

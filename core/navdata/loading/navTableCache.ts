@@ -10,6 +10,7 @@ import {
 import type { NavQueries } from '../cache/navQueries';
 import type { NavTable } from '../cache/navTables';
 import type { SqliteConnection } from '../cache/sqlite';
+import { describeNavFileFault, findNavFileFault, noteDamagedFile } from '../sources/navFileFault';
 import type { RunLoadingJob } from './loadingThreads';
 import { NAV_SOURCES } from './navSources';
 import { createTaskQueue } from './taskQueue';
@@ -51,9 +52,15 @@ export function createNavTableCache({ connection, queries, logger, runJob }: Nav
     const { label, filePath } = NAV_SOURCES[table];
     const path = filePath(folder);
     const file = statSync(path, { throwIfNoEntry: false });
-    if (!file) {
-      logger.data.warn(`${basename(path)} not found: ${path}`);
-      // What is there comes from another folder, or from a file that is gone.
+    // Airspaces come in a format without a version.
+    const fault = file && table !== 'airspaces' ? findNavFileFault(path) : null;
+    if (!file || fault) {
+      logger.data.warn(
+        fault
+          ? `${path} can't be used: ${describeNavFileFault(fault)}`
+          : `${basename(path)} not found: ${path}`,
+      );
+      // What is there comes from another folder, or from a file that is gone or was whole.
       if (countRows[table]() > 0) await runJob('clearNavTable', table, { signal });
       return false;
     }
@@ -73,8 +80,9 @@ export function createNavTableCache({ connection, queries, logger, runJob }: Nav
     } else {
       logger.data.warn('Airspaces cache metadata valid but table empty, forcing reload');
     }
-    await runJob('reloadNavTable', { table, folder }, { signal });
-    return true;
+    if (await runJob('reloadNavTable', { table, folder, path }, { signal })) return true;
+    noteDamagedFile(path);
+    return load(folder, table, signal);
   }
 
   return {

@@ -16,7 +16,7 @@ import { parseEarthAwy } from '../readers/earthAwy';
 import { parseEarthFix } from '../readers/earthFix';
 import { parseEarthNav } from '../readers/earthNav';
 import type { NavParseResult } from '../readers/parseResult';
-import { describeNavFileFault, findNavFileFault, findUserFileFault } from '../sources/navFileFault';
+import { describeNavFileFault, findUserFileFault } from '../sources/navFileFault';
 import type { JobContext } from './jobContext';
 import { NAV_SOURCES } from './navSources';
 import { logParseIssues } from './parseIssues';
@@ -27,6 +27,7 @@ import { logParseIssues } from './parseIssues';
 interface ParsedFile {
   meta: ReadNavFile;
   result: NavParseResult<unknown[]>;
+  isMostlyDamaged: boolean;
   store: (connection: SqliteConnection) => void;
 }
 
@@ -43,28 +44,42 @@ function reader<Row>(
 ) {
   return (path: string): ParsedFile => {
     const mtimeMs = fileMtimeMs(path) ?? 0;
-    const result = parse(readFileSync(path, 'utf8'));
+    const text = readFileSync(path, 'utf8');
+    const result = parse(text);
+    const { parsed, skipped, skippedLength } = result.stats;
     return {
       meta: { path, mtimeMs, recordCount: result.data.length },
       result,
+      isMostlyDamaged: skipped > parsed || skippedLength > text.length / 2,
       store: (connection) => insert(connection, result.data),
     };
   };
 }
 
-/** Reads a table's files and puts their records in place of the old ones. */
+interface ReloadInput {
+  table: NavTable;
+  folder: string;
+  /** The table's main file. */
+  path: string;
+}
+
+/**
+ * Reads a table's files and puts their records in place of the old ones. Answers false, and leaves
+ * those, where the main file is too damaged to be used.
+ */
 export function reloadNavTable(
   { connection, logger }: JobContext,
-  { table, folder }: { table: NavTable; folder: string },
-): void {
-  const { label, recordName, filePath, userFile } = NAV_SOURCES[table];
+  { table, folder, path }: ReloadInput,
+): boolean {
+  const { label, recordName, userFile } = NAV_SOURCES[table];
   const read = READERS[table];
-  const path = filePath(folder);
-  // Airspaces come in a format without a version.
-  const fault = table === 'airspaces' ? null : findNavFileFault(path);
-  if (fault) throw new Error(`${path} can't be used: ${describeNavFileFault(fault)}`);
   const main = read(path);
-  if (isMostlyDamaged(main.result)) throw new Error(`${path} can't be used: most rows are damaged`);
+  logParseIssues(label, main.result, logger);
+  // Many airspaces are circles, which are not read.
+  if (table !== 'airspaces' && main.isMostlyDamaged) {
+    logger.data.warn(`${path} is left out: most of it is damaged`);
+    return false;
+  }
   const user = userFile ? readUserFile(userFile.filePath(folder), read, logger) : null;
   if (user?.result) logParseIssues(`User ${recordName}`, user.result, logger);
   if (user && user.meta.recordCount > 0) {
@@ -72,7 +87,6 @@ export function reloadNavTable(
       `Merged ${user.meta.recordCount} pilot ${recordName} from ${basename(user.meta.path)}`,
     );
   }
-  logParseIssues(label, main.result, logger);
 
   const insertStartedAt = performance.now();
   inTransaction(connection, () => {
@@ -89,6 +103,7 @@ export function reloadNavTable(
   logger.data.info(
     `Loaded ${parsed} ${recordName} in ${Math.round(timeMs)}ms (insert: ${Math.round(performance.now() - insertStartedAt)}ms)${types}`,
   );
+  return true;
 }
 
 /** Null when there is none. One that can't be used is noted, and left alone until it changes. */
@@ -104,8 +119,6 @@ function readUserFile(
   logger.data.warn(`${path} can't be used: ${describeNavFileFault(fault)}`);
   return { meta: { path, mtimeMs, recordCount: 0 } };
 }
-
-const isMostlyDamaged = ({ stats }: NavParseResult<unknown>) => stats.skipped > stats.parsed;
 
 /** Filling a table takes half the time when its indexes are built in one go at the end. */
 function withoutIndexes(connection: SqliteConnection, table: NavTable, fill: () => void): void {

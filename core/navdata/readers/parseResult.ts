@@ -11,6 +11,8 @@ export interface NavParseStats {
   parsed: number;
   /** Rows or blocks rejected; all count, though only the first few are described. */
   skipped: number;
+  /** How much text that was. A damaged place can be one line that stands for thousands. */
+  skippedLength: number;
   timeMs: number;
 }
 
@@ -32,16 +34,18 @@ export function startRead() {
   const startedAt = performance.now();
   const errors: NavParseIssue[] = [];
   let skipped = 0;
+  let skippedLength = 0;
   return {
-    skip(issue: NavParseIssue): void {
+    skip(issue: NavParseIssue, text = ''): void {
       skipped += 1;
+      skippedLength += text.length;
       if (errors.length < MAX_DESCRIBED_ISSUES) errors.push(issue);
     },
     finish<Data>(data: Data, counts: { parsed: number; total: number }): NavParseResult<Data> {
       return {
         data,
         errors,
-        stats: { ...counts, skipped, timeMs: performance.now() - startedAt },
+        stats: { ...counts, skipped, skippedLength, timeMs: performance.now() - startedAt },
       };
     },
   };

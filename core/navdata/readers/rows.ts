@@ -49,8 +49,11 @@ function readRows<Row extends object>(
   const lineCount = eachLine(text, (line, number) => {
     if (line === '' || !isRow(line, number)) return;
     const fields = line.split(/\s+/);
-    const row = fields.length < minFields ? `expected ${minFields} fields` : readRow(fields);
-    if (typeof row === 'string') read.skip({ line: number, message: row });
+    // A crash leaves zeros in a file. The halves of two rows beside them would pass for one.
+    const isTorn = line.includes('\0');
+    const row =
+      isTorn || fields.length < minFields ? `expected ${minFields} fields` : readRow(fields);
+    if (typeof row === 'string') read.skip({ line: number, message: row }, line);
     else if (row) rows.push(row);
   });
   return read.finish(rows, { parsed: rows.length, total: Math.max(0, lineCount - headerLines) });

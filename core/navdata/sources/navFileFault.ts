@@ -1,5 +1,6 @@
 import { closeSync, existsSync, fstatSync, openSync, readSync } from 'node:fs';
 import type { NavFileFault } from '@common/nav/sources';
+import { fileMtimeMs } from '@core/files/dirEntries';
 
 /** For errors and the log; pages have texts of their own. */
 const FAULTS: Record<NavFileFault, string> = {
@@ -15,11 +16,20 @@ const TAIL_BYTES = 64;
 /** The formats of X-Plane 10 have lower numbers, and other fields in the same places. */
 const FIRST_VERSION = 1000;
 
+/** Files whose damage only showed when they were read, with their times then. */
+const damagedFiles = new Map<string, number | null>();
+
+/** Has a file count as unreadable until it changes. */
+export function noteDamagedFile(path: string): void {
+  damagedFiles.set(path, fileMtimeMs(path));
+}
+
 export const describeNavFileFault = (fault: NavFileFault): string => FAULTS[fault];
 
 /** Looks at the version and the end line alone, so that it costs nothing to ask. */
 export function findNavFileFault(path: string): NavFileFault | null {
   if (!existsSync(path)) return 'missing';
+  if (damagedFiles.get(path) === fileMtimeMs(path)) return 'unreadable';
   const [head, tail] = readEnds(path) ?? [];
   if (head === undefined || tail === undefined) return 'unreadable';
   const version = /^\W*[IA]\s+(\d+)\s+version/i.exec(head)?.[1];

@@ -167,10 +167,13 @@ describe('a service in trouble', () => {
     ['fetch-vatsim-metar', SERVICES.vatsimMetar, ['EKZH']],
     ['fetch-vatsim-metars-all', SERVICES.vatsimMetar, []],
   ])('%s takes no page for a report', async (operation, address, args) => {
-    outside.services.trouble(address, 'damaged');
+    const { services } = outside;
+    services.trouble(address, 'damaged');
     const error = 'Not a weather report';
     expect(await call(operation, ...args)).toMatchObject({ data: null, error });
-    outside.services.trouble(address, null);
+    services.trouble(address, 'failing');
+    expect(await call(operation, ...args)).toMatchObject({ data: null, error: 'HTTP 503' });
+    services.trouble(address, null);
   });
 });
 

@@ -42,8 +42,9 @@ export function createPilotFeeds(
   /** Reports are plain text: a page comes from a network that one has to sign in to first. */
   async function fetchReports(address: string, limits = REPORT_LIMITS): Promise<Fetched> {
     const answer = await proxyFetch(address, limits);
-    const isPage = answer.error === null && /^\s*</.test(answer.data ?? '');
-    return isPage ? { ...answer, data: null, error: 'Not a weather report' } : answer;
+    const isPage = /^\s*</.test(answer.data ?? '');
+    const error = answer.error ?? (isPage ? 'Not a weather report' : null);
+    return { ...answer, data: error ? null : answer.data, error };
   }
 
   return {

@@ -14,6 +14,7 @@ test.each([
   ['EXPECT ILS APPROACH RWY 22L. DEPARTURE RWY 22R', '22L | 22R'],
   ['EXPECT ILS APPROACH RUNWAY 25L OR 25R. DEPARTURE RUNWAY 18', '25L 25R | 18'],
   ['RWY 27 FOR ARRIVALS RWY 33 FOR DEPARTURE', '27 | 33'],
+  ['RWY: 16 AND 27 FOR ARRS, 27 FOR DEPS', '16 27 | 27'],
   ['LDG RWY 07 LEFT AND 07 RIGHT, TAKE-OFF RWY 08', '07L 07R | 08'],
   // In use for both, in as many words.
   ['RWY 09 IN USE', '09 | 09'],
@@ -35,6 +36,7 @@ test.each([
   ['LANDING RUNWAYS 27, 28', '27 28 | '],
   // A frequency and a wind are no runways.
   ['APPROACH 118.7 WIND 270 AT 12 RWY 18', '18 | '],
+  ['RWY 18 IN USE. CONTACT 121.35 FOR DEPARTURE CLEARANCE', '18 | 18'],
   // Closed runways, conditions, notices and numbers that no runway has.
   ['RWY 04R CLOSED. RWY 22 IN USE', '22 | 22'],
   ['RWY 27 SURFACE WET, RWY 37 IN USE', ' | '],

@@ -35,13 +35,15 @@ const SENTENCE_END = String.raw`\.(?=\s|$)`;
 
 const listAfter = (keyword: string, separator: string) =>
   String.raw`(?:${keyword})(?:\s+IN\s+USE)?\s*:?\s*${DESIGNATOR}(?:${separator}${DESIGNATOR}|,?\s+${SIDED_DESIGNATOR})*`;
-const bareListAfter = (word: string) =>
-  String.raw`(?:${word})\b(?:\s+${BARE_DESIGNATOR}(?:${AND}${BARE_DESIGNATOR})*)?`;
+const BARE_LIST = `${BARE_DESIGNATOR}(?:${AND}${BARE_DESIGNATOR})*`;
+const bareListAfter = (word: string) => String.raw`(?:${word})\b(?:\s+${BARE_LIST})?`;
+/** "RWY 16 FOR ARRS, 27 FOR DEPS": the second list needs no word of its own. */
+const LIST_WITH_PURPOSE = String.raw`(?<!\.)${BARE_LIST}(?=\s+FOR\s+(?:${ARRIVAL}|${DEPARTURE})\b)`;
 
 const PARTS = new RegExp(
   [
     String.raw`\b(?<longList>${listAfter(RUNWAYS, COMMA_OR_AND)})`,
-    String.raw`\b(?<list>${listAfter(RUNWAY, AND)})`,
+    String.raw`\b(?<list>${listAfter(RUNWAY, AND)}|${LIST_WITH_PURPOSE})`,
     String.raw`\b(?<arrival>${bareListAfter(ARRIVAL)})`,
     String.raw`\b(?<departure>${bareListAfter(DEPARTURE)})`,
     SENTENCE_END,

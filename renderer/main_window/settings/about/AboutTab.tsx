@@ -103,9 +103,9 @@ function CreditsGroup() {
 
 function Credit({ label, children }: { label: string; children: ReactNode }) {
   return (
-    <div className="flex h-8 items-center justify-between gap-3">
-      <dt className="truncate text-muted-foreground">{label}</dt>
-      <dd className="shrink-0 text-right">{children}</dd>
+    <div className="flex min-h-8 items-center justify-between gap-3">
+      <dt className="text-muted-foreground">{label}</dt>
+      <dd className="text-right">{children}</dd>
     </div>
   );
 }

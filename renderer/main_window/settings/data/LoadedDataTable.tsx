@@ -27,7 +27,9 @@ export function LoadedDataTable({ status }: { status: NavDataStatus }) {
           <tr>
             <TableHead>{t('settings.xplane.dataType')}</TableHead>
             <TableHead className="text-right">{t('settings.xplane.count')}</TableHead>
-            <TableHead className="w-2/5 pl-8">{t('settings.xplane.source')}</TableHead>
+            <TableHead className="w-2/5 pl-8 @max-[36rem]/dialog:pl-2">
+              {t('settings.xplane.source')}
+            </TableHead>
           </tr>
         </TableHeader>
         <TableBody>
@@ -72,7 +74,7 @@ function LoadedDataRow({ label, icon: Icon, count, path, source }: LoadedDataRow
         </span>
       </TableCell>
       <TableCell className="text-right">{count === 0 ? '-' : formatGrouped(count)}</TableCell>
-      <TableCell className="pl-8">
+      <TableCell className="pl-8 @max-[36rem]/dialog:pl-2">
         {path ? (
           <Tooltip>
             <TooltipTrigger className="flex">{badge}</TooltipTrigger>

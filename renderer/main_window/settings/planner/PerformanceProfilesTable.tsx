@@ -45,7 +45,9 @@ export function PerformanceProfilesTable() {
           <TableHeader>
             <tr>
               <TableHead>{t('profileEditor.type')}</TableHead>
-              <TableHead>{t('profileEditor.name')}</TableHead>
+              <TableHead className="@max-[36rem]/dialog:hidden">
+                {t('profileEditor.name')}
+              </TableHead>
               <TableHead className="text-right lg:whitespace-nowrap">
                 {t('settings.planner.profiles.cruiseSpeed', { unit: t(`units.${speed}`) })}
               </TableHead>
@@ -65,7 +67,7 @@ export function PerformanceProfilesTable() {
               return (
                 <TableRow key={type}>
                   <TableCell className="identifier font-semibold">{type}</TableCell>
-                  <TableCell className="w-full max-w-0 truncate">
+                  <TableCell className="w-full max-w-0 truncate @max-[36rem]/dialog:hidden">
                     {name}
                     {isReplaced && (
                       <span className="ml-2 text-xs text-muted-foreground">

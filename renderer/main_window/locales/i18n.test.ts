@@ -34,6 +34,7 @@ test.each([
   ['ja', 1, '1 linii'],
   ['fr', 0, '0 linia'],
   ['pirate', 1, '1 linia'],
+  ['pl', 12_345, '12\u00a0345 linii'],
 ])('in %s, %i takes a form of that language', async (language, count, text) => {
   i18next.addResourceBundle(language, 'translation', {
     settings: { logs: { lines_one: '{{count}} linia', lines_other: '{{count}} linii' } },

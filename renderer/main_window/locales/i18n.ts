@@ -1,5 +1,6 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
-import i18next from 'i18next';
+import { formatGrouped } from '@app/units/formatNumber';
+import i18next, { type FormatterModule } from 'i18next';
 import { initReactI18next } from 'react-i18next';
 import { en } from './en';
 import { formattingLocale, tableLoader } from './languages';
@@ -27,16 +28,29 @@ const pluralForms = {
   },
 };
 
+/** Counts are written as all figures are; other numbers in a text can be a port or a year. */
+const countFormat: FormatterModule = {
+  type: 'formatter',
+  init: () => undefined,
+  add: () => undefined,
+  addCached: () => undefined,
+  format: (value, _format, _language, options) =>
+    options?.interpolationkey === 'count' && typeof value === 'number'
+      ? formatGrouped(value)
+      : value,
+};
+
 /** English is ready when this returns; the promise ends once the stored language is on. */
 export async function initI18n(): Promise<void> {
   i18next
     .use(pluralForms)
+    .use(countFormat)
     .use(initReactI18next)
     .init({
       lng: 'en',
       fallbackLng: 'en',
       resources: { en: { translation: en } },
-      interpolation: { escapeValue: false },
+      interpolation: { escapeValue: false, alwaysFormat: true },
     });
   try {
     await switchLanguage(localStorage.getItem(STORAGE_KEY) || 'en');

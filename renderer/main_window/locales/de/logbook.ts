@@ -39,7 +39,7 @@ export const logbook = {
   airTime: 'Zeit in der Luft',
   distance: 'Strecke',
   maxAltitude: 'Größte Höhe',
-  maxSpeed: 'Höchste Geschw. über Grund',
+  maxSpeed: 'Max. Geschw. über Grund',
   fuelBurned: 'Verbrauch',
   landings: 'Landungen',
   points: 'Spurpunkte',

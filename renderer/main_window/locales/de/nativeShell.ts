@@ -42,7 +42,7 @@ export const nativeShell = {
     unhide: 'Alle einblenden',
     recentDocuments: 'Zuletzt benutzt',
     clearRecentDocuments: 'Einträge löschen',
-    quit: 'Quit Corvane',
+    quit: 'Corvane beenden',
   },
   crash: {
     title: 'Corvane ist abgestürzt',

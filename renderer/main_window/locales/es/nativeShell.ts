@@ -42,7 +42,7 @@ export const nativeShell = {
     unhide: 'Mostrar todo',
     recentDocuments: 'Abrir recientes',
     clearRecentDocuments: 'Vaciar menú',
-    quit: 'Quit Corvane',
+    quit: 'Salir de Corvane',
   },
   crash: {
     title: 'Corvane ha dejado de funcionar',

@@ -2,7 +2,7 @@ export const weightBalance = {
   title: 'Peso y combustible',
   empty: 'En vacío',
   fuel: 'Combustible',
-  payload: 'Carga de pago',
+  payload: 'Carga',
   total: 'Total',
   max: 'Máx.',
   over: '{{amount}} de más',

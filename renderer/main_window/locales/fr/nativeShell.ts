@@ -42,7 +42,7 @@ export const nativeShell = {
     unhide: 'Tout afficher',
     recentDocuments: 'Ouvrir un élément récent',
     clearRecentDocuments: 'Effacer le menu',
-    quit: 'Quit Corvane',
+    quit: 'Quitter Corvane',
   },
   crash: {
     title: 'Corvane a cessé de fonctionner',

@@ -42,7 +42,7 @@ export const nativeShell = {
     unhide: 'Mostra tutte',
     recentDocuments: 'Apri recenti',
     clearRecentDocuments: 'Vuota menu',
-    quit: 'Quit Corvane',
+    quit: 'Esci da Corvane',
   },
   crash: {
     title: 'Corvane ha smesso di funzionare',

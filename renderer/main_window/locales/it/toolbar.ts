@@ -63,7 +63,7 @@ export const toolbar = {
   rangeRings: 'Anelli di distanza',
   enabled: 'Attivi',
   rangeRingsHours: '{{n}}h',
-  rangeRingsKts: '{{speed}}kts',
+  rangeRingsKts: '{{speed}} kt',
   pin: 'Posizione libera',
   pinCoordinates: 'Coordinate',
   pinLat: 'Lat',

@@ -2,7 +2,7 @@ export const weightBalance = {
   title: 'Peso e carburante',
   empty: 'A vuoto',
   fuel: 'Carburante',
-  payload: 'Carico pagante',
+  payload: 'Carico',
   total: 'Totale',
   max: 'Max',
   over: '+{{amount}} di troppo',

@@ -42,7 +42,7 @@ export const nativeShell = {
     unhide: 'すべてを表示',
     recentDocuments: '最近使った項目を開く',
     clearRecentDocuments: 'メニューを消去',
-    quit: 'Quit Corvane',
+    quit: 'Corvaneを終了',
   },
   crash: {
     title: 'Corvaneが動作を停止しました',

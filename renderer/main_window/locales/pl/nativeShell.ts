@@ -42,7 +42,7 @@ export const nativeShell = {
     unhide: 'Pokaż wszystkie',
     recentDocuments: 'Otwórz ostatnie',
     clearRecentDocuments: 'Wyczyść menu',
-    quit: 'Quit Corvane',
+    quit: 'Zakończ Corvane',
   },
   crash: {
     title: 'Corvane przestał działać',

@@ -128,7 +128,7 @@ export const simbriefDialog = {
     taf: 'TAF',
     wind: 'Wiatr',
     visibility: 'Widzialność',
-    ceiling: 'Pułap chmur',
+    ceiling: 'Pułap',
     temp: 'Temp.',
     qnh: 'QNH',
     showRaw: 'Pokaż surowy METAR',

@@ -42,7 +42,7 @@ export const nativeShell = {
     unhide: 'Mostrar tudo',
     recentDocuments: 'Abrir recente',
     clearRecentDocuments: 'Limpar menu',
-    quit: 'Quit Corvane',
+    quit: 'Encerrar Corvane',
   },
   crash: {
     title: 'O Corvane parou de funcionar',

@@ -5,7 +5,7 @@ export const units = {
   km: 'km',
   mi: 'mi',
   kt: 'kt',
-  kts: 'kts',
+  kts: 'kt',
   kmh: 'km/h',
   mph: 'mph',
   ms: 'm/s',

@@ -42,7 +42,7 @@ export const nativeShell = {
     unhide: 'Показать все',
     recentDocuments: 'Открыть недавние',
     clearRecentDocuments: 'Очистить меню',
-    quit: 'Quit Corvane',
+    quit: 'Завершить Corvane',
   },
   crash: {
     title: 'Работа Corvane прервана',

@@ -42,7 +42,7 @@ export const nativeShell = {
     unhide: '全部显示',
     recentDocuments: '打开最近使用',
     clearRecentDocuments: '清除菜单',
-    quit: 'Quit Corvane',
+    quit: '退出 Corvane',
   },
   crash: {
     title: 'Corvane 已停止工作',

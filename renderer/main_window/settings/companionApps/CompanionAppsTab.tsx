@@ -52,8 +52,8 @@ function AppGroups() {
       </SettingGroup>
       <SettingGroup title={t('settings.companionApps.suggested')}>
         <div>
-          {COMPANION_APP_PRESETS.map(({ id, name, description, pathHints, ...preset }) => (
-            <SettingRow key={id} title={name} description={description}>
+          {COMPANION_APP_PRESETS.map(({ id, name, descriptionKey, pathHints, ...preset }) => (
+            <SettingRow key={id} title={name} description={t(descriptionKey)}>
               <Button
                 variant="secondary"
                 size="sm"

@@ -1,7 +1,9 @@
+import type { LabelKey } from '@app/locales/localeTable';
+
 interface CompanionAppPreset {
   id: string;
   name: string;
-  description: string;
+  descriptionKey: LabelKey;
   args: string;
   delayBeforeXPlaneSec: number;
   /** Where it is usually installed, by the system's name. */
@@ -12,7 +14,7 @@ export const COMPANION_APP_PRESETS: readonly CompanionAppPreset[] = [
   {
     id: 'xpme',
     name: 'X-Plane Map Enhancement',
-    description: 'Adds satellite imagery to X-Plane scenery (FUSE-based).',
+    descriptionKey: 'settings.companionApps.mapEnhancement',
     args: '--start-service',
     delayBeforeXPlaneSec: 10,
     pathHints: {

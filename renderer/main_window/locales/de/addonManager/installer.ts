@@ -9,7 +9,7 @@ export const installer = {
   analyzingHint: 'Art und Inhalt der Add-ons werden erkannt',
   analysisFailed: 'Die Dateien konnten nicht geprüft werden',
   noAddonFound:
-    'In diesem Archiv steckt kein X-Plane-Add-on. Vielleicht enthält es ein Installationsprogramm oder ein weiteres Archiv; entpack es und leg das Add-on selbst hier ab.',
+    'In diesem Archiv steckt kein X-Plane-Add-on. Entpack es: Vielleicht enthält es ein Installationsprogramm, ein weiteres Archiv oder Dateien, die in ein vorhandenes Add-on gehören.',
   password: {
     title: 'Passwort nötig',
     description: '{{name}} ist geschützt. Gib das Passwort ein, um fortzufahren.',

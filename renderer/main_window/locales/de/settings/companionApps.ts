@@ -5,6 +5,7 @@ export const companionApps = {
   delayInline: '{{seconds}} s Vorlauf',
   addButton: 'Begleit-App hinzufügen',
   suggested: 'Vorschläge',
+  mapEnhancement: 'Legt Satellitenbilder über die Szenerie von X-Plane (mit FUSE).',
   add: 'Hinzufügen',
   edit: 'Bearbeiten',
   tryOut: 'Jetzt starten',

@@ -5,6 +5,7 @@ export const companionApps = {
   delayInline: 'delay {{seconds}}s',
   addButton: 'Add companion app',
   suggested: 'Suggested',
+  mapEnhancement: 'Adds satellite imagery to X-Plane scenery (FUSE-based).',
   add: 'Add',
   edit: 'Edit',
   tryOut: 'Start it now',

@@ -9,7 +9,7 @@ export const installer = {
   analyzingHint: 'Detectando tipos de complemento y contenido',
   analysisFailed: 'No se pudieron analizar los archivos',
   noAddonFound:
-    'En este archivo no hay ningún complemento de X-Plane. Puede contener un instalador u otro archivo comprimido; extráelo y suelta el complemento en sí.',
+    'En este archivo no hay ningún complemento de X-Plane. Extráelo: puede contener un instalador, otro archivo comprimido o archivos que copiar en un complemento que ya tienes.',
   password: {
     title: 'Se necesita una contraseña',
     description: '{{name}} está protegido. Escribe su contraseña para continuar.',

@@ -5,6 +5,7 @@ export const companionApps = {
   delayInline: 'espera {{seconds}} s',
   addButton: 'Añadir aplicación complementaria',
   suggested: 'Sugeridas',
+  mapEnhancement: 'Añade imágenes de satélite a los escenarios de X-Plane (con FUSE).',
   add: 'Añadir',
   edit: 'Editar',
   tryOut: 'Iniciarla ahora',

@@ -9,7 +9,7 @@ export const installer = {
   analyzingHint: 'Détection du type et du contenu des add-ons',
   analysisFailed: 'Impossible d’analyser les fichiers',
   noAddonFound:
-    'Aucun add-on X-Plane dans cette archive. Elle contient peut-être un installateur ou une autre archive ; extrayez-la et déposez l’add-on lui-même.',
+    'Aucun add-on X-Plane dans cette archive. Extrayez-la : elle contient peut-être un installateur, une autre archive ou des fichiers à copier dans un add-on que vous avez déjà.',
   password: {
     title: 'Mot de passe nécessaire',
     description: '{{name}} est protégé. Saisissez son mot de passe pour continuer.',

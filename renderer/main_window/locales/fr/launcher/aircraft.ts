@@ -7,7 +7,7 @@ export const aircraft = {
   allEngines: 'Tous les moteurs',
   jet: 'Jet',
   prop: 'Hélice',
-  allCategories: 'Toutes les catégories',
+  allCategories: 'Catégories',
   allManufacturers: 'Constructeurs',
   count: 'Avions : {{count}}',
   favorites: 'Favoris : {{count}}',

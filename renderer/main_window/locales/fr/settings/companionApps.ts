@@ -5,6 +5,7 @@ export const companionApps = {
   delayInline: '{{seconds}} s d’avance',
   addButton: 'Ajouter une app compagnon',
   suggested: 'Suggestions',
+  mapEnhancement: 'Ajoute des images satellite aux scènes de X-Plane (avec FUSE).',
   add: 'Ajouter',
   edit: 'Modifier',
   tryOut: 'Lancer maintenant',

@@ -9,7 +9,7 @@ export const installer = {
   analyzingHint: 'Riconoscimento di tipi e contenuti',
   analysisFailed: 'Impossibile analizzare i file',
   noAddonFound:
-    'In questo archivio non c’è nessun add-on di X-Plane. Forse contiene un programma di installazione o un altro archivio: estrailo e trascina qui l’add-on stesso.',
+    'In questo archivio non c’è nessun add-on di X-Plane. Estrailo: forse contiene un programma di installazione, un altro archivio o file da copiare in un add-on che hai già.',
   password: {
     title: 'Password necessaria',
     description: '{{name}} è protetto. Inserisci la password per continuare.',

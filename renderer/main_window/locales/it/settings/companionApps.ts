@@ -5,6 +5,7 @@ export const companionApps = {
   delayInline: 'ritardo {{seconds}}s',
   addButton: 'Aggiungi app di supporto',
   suggested: 'Suggerite',
+  mapEnhancement: 'Aggiunge immagini satellitari agli scenari di X-Plane (con FUSE).',
   add: 'Aggiungi',
   edit: 'Modifica',
   tryOut: 'Avvia ora',

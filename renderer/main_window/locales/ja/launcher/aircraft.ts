@@ -7,7 +7,7 @@ export const aircraft = {
   allEngines: 'すべてのエンジン',
   jet: 'ジェット',
   prop: 'プロペラ',
-  allCategories: 'すべてのカテゴリー',
+  allCategories: '全カテゴリー',
   allManufacturers: 'すべてのメーカー',
   count: '{{count}}機',
   favorites: 'お気に入り{{count}}機',

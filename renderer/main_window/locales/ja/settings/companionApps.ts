@@ -5,6 +5,7 @@ export const companionApps = {
   delayInline: '待ち時間{{seconds}}秒',
   addButton: '連携アプリを追加',
   suggested: '候補',
+  mapEnhancement: 'X-Planeのシーナリーに衛星画像を追加します（FUSEを使用）。',
   add: '追加',
   edit: '編集',
   tryOut: '今すぐ起動',

@@ -9,7 +9,7 @@ export const installer = {
   analyzingHint: "Findin' out what be in the chest",
   analysisFailed: "Couldn't analyze the files",
   noAddonFound:
-    'No X-Plane add-on found in this chest. It may hold an installer or another archive inside; extract it and drop the add-on itself.',
+    'No X-Plane add-on found in this chest. Extract it: it may hold an installer, another archive, or files to stow in an add-on ye have.',
   password: {
     title: 'Password required',
     description: '{{name}} be locked tight. Enter its password to continue.',

@@ -5,6 +5,7 @@ export const companionApps = {
   delayInline: 'delay {{seconds}}s',
   addButton: 'Add companion app',
   suggested: 'Suggested',
+  mapEnhancement: "Lays satellite pictures over the lands o' X-Plane (FUSE-based).",
   add: 'Add',
   edit: 'Edit',
   tryOut: 'Start it now',

@@ -9,7 +9,7 @@ export const installer = {
   analyzingHint: 'Rozpoznawanie rodzaju i zawartości dodatków',
   analysisFailed: 'Nie udało się sprawdzić plików',
   noAddonFound:
-    'W tym archiwum nie ma dodatku do X-Plane. Może zawierać instalator lub inne archiwum; rozpakuj je i upuść sam dodatek.',
+    'W tym archiwum nie ma dodatku do X-Plane. Rozpakuj je: może zawierać instalator, inne archiwum albo pliki do skopiowania do dodatku, który już masz.',
   password: {
     title: 'Wymagane hasło',
     description: 'Plik {{name}} jest chroniony. Podaj hasło, aby kontynuować.',

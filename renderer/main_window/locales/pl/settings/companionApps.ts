@@ -5,6 +5,7 @@ export const companionApps = {
   delayInline: 'opóźnienie {{seconds}} s',
   addButton: 'Dodaj program',
   suggested: 'Propozycje',
+  mapEnhancement: 'Dodaje zdjęcia satelitarne do scenerii X-Plane (przez FUSE).',
   add: 'Dodaj',
   edit: 'Edytuj',
   tryOut: 'Uruchom teraz',

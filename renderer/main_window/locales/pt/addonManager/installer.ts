@@ -9,7 +9,7 @@ export const installer = {
   analyzingHint: 'Detectando tipos de add-on e conteúdo',
   analysisFailed: 'Não foi possível analisar os arquivos',
   noAddonFound:
-    'Nenhum add-on do X-Plane neste arquivo. Ele pode conter um instalador ou outro arquivo compactado; extraia-o e solte o próprio add-on.',
+    'Nenhum add-on do X-Plane neste arquivo. Extraia-o: ele pode conter um instalador, outro arquivo compactado ou arquivos para copiar para um add-on que você já tem.',
   password: {
     title: 'Senha necessária',
     description: '{{name}} está protegido. Digite a senha para continuar.',

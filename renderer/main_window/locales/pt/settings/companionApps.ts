@@ -5,6 +5,7 @@ export const companionApps = {
   delayInline: 'espera {{seconds}} s',
   addButton: 'Adicionar aplicativo complementar',
   suggested: 'Sugeridos',
+  mapEnhancement: 'Adiciona imagens de satélite aos cenários do X-Plane (com FUSE).',
   add: 'Adicionar',
   edit: 'Editar',
   tryOut: 'Iniciar agora',

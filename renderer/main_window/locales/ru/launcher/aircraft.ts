@@ -8,7 +8,7 @@ export const aircraft = {
   jet: 'Реактивные',
   prop: 'Винтовые',
   allCategories: 'Все категории',
-  allManufacturers: 'Все производители',
+  allManufacturers: 'Производители',
   count: 'Самолёты: {{count}}',
   favorites: 'Избранные: {{count}}',
   showAll: 'Показать все',

@@ -38,7 +38,7 @@ export const weatherDialog = {
   precipNone: 'Нет',
   precipSevere: 'Сильные',
   temperature: 'Температура',
-  altimeter: 'Высотомер',
+  altimeter: 'QNH',
   environment: 'Обстановка',
   terrain: 'Поверхность',
   terrainConditions: {

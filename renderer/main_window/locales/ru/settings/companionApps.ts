@@ -5,6 +5,7 @@ export const companionApps = {
   delayInline: 'задержка {{seconds}} с',
   addButton: 'Добавить программу',
   suggested: 'Предложения',
+  mapEnhancement: 'Накладывает спутниковые снимки на сцены X-Plane (через FUSE).',
   add: 'Добавить',
   edit: 'Изменить',
   tryOut: 'Запустить сейчас',

@@ -9,7 +9,7 @@ export const installer = {
   analyzingHint: '正在检测扩展的类型和内容',
   analysisFailed: '无法分析文件',
   noAddonFound:
-    '此压缩包中没有找到 X-Plane 扩展。其中可能是安装程序或另一个压缩包；请解压后拖放扩展本身。',
+    '此压缩包中没有找到 X-Plane 扩展。请解压查看：其中可能是安装程序、另一个压缩包，或需要复制到已有扩展中的文件。',
   password: {
     title: '需要密码',
     description: '{{name}} 受密码保护。请输入密码以继续。',

@@ -5,6 +5,7 @@ export const companionApps = {
   delayInline: '延迟 {{seconds}} 秒',
   addButton: '添加配套应用',
   suggested: '推荐',
+  mapEnhancement: '为 X-Plane 地景添加卫星图像（基于 FUSE）。',
   add: '添加',
   edit: '编辑',
   tryOut: '立即启动',

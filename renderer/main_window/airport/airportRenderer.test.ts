@@ -48,7 +48,7 @@ test('one airport is drawn at a time, at the position of the list', async () => 
     sourceFile: 'apt.dat',
   });
   expect(layers).toContain('airport-gates');
-  expect(layers.at(-1)).toBe('sim-traffic');
+  expect(layers.slice(-2)).toEqual(['sim-traffic', 'airport-runway-ends-labels']);
   expect(warn).toHaveBeenCalledWith('AirportParser AAAA: 1 errors, 1 skipped');
 
   const second = renderer.renderAirport('BBBB', [0, 0]);

@@ -11,7 +11,7 @@ const MAX_ZOOM = 24;
 const FURTHEST_STAND_NM = 5;
 
 /** Names with zooms of their own, and what would hide the numbers of the runways. */
-const OTHERS = ['airport-labels', 'airport-windsock'];
+const OTHERS = ['airport-labels', 'airport-windsock', 'airport-tower'];
 
 /** Moves the map so that the whole airport shows; `center` serves an airport without runways. */
 export function frameAirport(map: MapLibreMap, airport: AirportData, center: LonLat): void {

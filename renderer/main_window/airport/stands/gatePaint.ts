@@ -87,6 +87,6 @@ const PLAIN_PAINT: GatePaint = {
     'circle-radius': radius(0),
   },
   icon: { 'icon-color': '#ffffff', 'icon-opacity': 1 },
-  // From afar there is room for the names of taxiways alone.
-  label: { 'text-opacity': byZoom([13.5, 0], [14, 1]) },
+  // From afar there is room for the names of taxiways alone, and a faint name can't be read.
+  label: { 'text-opacity': ['step', ['zoom'], 0, 14, 1] },
 };

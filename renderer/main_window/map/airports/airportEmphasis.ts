@@ -87,11 +87,10 @@ export function emphasizeAirports(map: MapLibreMap, emphasized: EmphasizedAirpor
     }
   }
   if (!map.getLayer('airport-labels')) return;
-  const labelled = { ...emphasized, selectedIcao: null };
   map.setPaintProperty(
     'airport-labels',
     'text-opacity',
-    airportEmphasisOpacity(OPACITY.full, labelled, LABEL_DIM),
+    airportEmphasisOpacity(OPACITY.full, emphasized, LABEL_DIM),
   );
 }
 

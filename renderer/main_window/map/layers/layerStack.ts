@@ -115,6 +115,7 @@ export const LAYER_STACK: readonly StackLine[] = [
     'flightplan-tops',
     'flightplan-end-labels',
   ),
+  above('airport-runway-ends-labels'),
   // Where there is much traffic, its names leave room for these.
   above('vatsim-sectors-labels', 'network-atc-strip'),
 ];

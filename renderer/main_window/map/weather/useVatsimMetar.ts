@@ -16,6 +16,8 @@ export interface VatsimMetarResult {
 }
 
 const INTERVAL_MS = 5 * 60_000;
+/** A service that has failed is asked again sooner. */
+const RETRY_MS = 60_000;
 
 /**
  * An airport's current weather report: null where there is none, undefined while it isn't known. The
@@ -24,7 +26,7 @@ const INTERVAL_MS = 5 * 60_000;
 export function useVatsimMetar(icao: string | null) {
   const { data, dataUpdatedAt, isFetched, isError, failureCount } = useQuery({
     ...vatsimMetarQuery(icao ?? ''),
-    refetchInterval: INTERVAL_MS,
+    refetchInterval: ({ state }) => (state.status === 'error' ? RETRY_MS : INTERVAL_MS),
     enabled: Boolean(icao),
   });
   const since = data?.issuedMs ?? dataUpdatedAt;

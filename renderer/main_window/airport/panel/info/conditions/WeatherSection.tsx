@@ -25,9 +25,10 @@ export function WeatherSection({ metar, isSilent, active, atisLetter }: WeatherS
   const { t } = useTranslation();
   if (!metar && !active) {
     return (
-      <p className="flex min-h-9 flex-1 items-center justify-center rounded-md bg-card text-xs text-muted-foreground">
-        {t(isSilent ? 'explore.weather.error' : 'airportInfo.noWeather')}
-      </p>
+      <div className="flex min-h-9 flex-1 flex-col items-center justify-center rounded-md bg-card text-center text-xs text-muted-foreground">
+        <p>{t(isSilent ? 'explore.weather.error' : 'airportInfo.noWeather')}</p>
+        {isSilent && <p>{t('explore.weather.triesAgain')}</p>}
+      </div>
     );
   }
   return (

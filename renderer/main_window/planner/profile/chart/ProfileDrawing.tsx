@@ -2,7 +2,7 @@ import { useUnits } from '@app/units/useUnits';
 import { memo, useId, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { ProfileRow } from '../profileRows';
-import { type ChartScales, niceTickStep, niceTicks } from './chartScales';
+import { type ChartScales, niceTickStep, ticksIn } from './chartScales';
 import { groundPaths, seriesPaths, stepPath } from './seriesPaths';
 
 /** A step to another level on the way. */
@@ -162,12 +162,13 @@ function Axes({ scales, altitudeTicks }: { scales: ChartScales; altitudeTicks: n
   const units = useUnits();
   const { x, y, left, right, bottom, view, maxFt } = scales;
   const distanceCount = Math.min(8, Math.max(2, Math.floor((right - left) / TICK_SPACING_PX)));
-  const distanceStep = niceTickStep(view.to - view.from, distanceCount);
+  const perNm = units.distanceF(1);
+  const distanceStep = niceTickStep((view.to - view.from) * perNm, distanceCount);
   const distanceDecimals = Number.isInteger(distanceStep) ? 0 : 1;
 
   return (
     <g className="fill-muted-foreground">
-      {niceTicks(0, maxFt, altitudeTicks).map((altitudeFt) => (
+      {ticksIn(units.altitudeF(1), 0, maxFt, altitudeTicks).map((altitudeFt) => (
         <g key={altitudeFt}>
           <line
             x1={left}
@@ -181,7 +182,7 @@ function Axes({ scales, altitudeTicks }: { scales: ChartScales; altitudeTicks: n
           </text>
         </g>
       ))}
-      {niceTicks(view.from, view.to, distanceCount).map((distanceNm) => (
+      {ticksIn(perNm, view.from, view.to, distanceCount).map((distanceNm) => (
         <text
           key={distanceNm}
           x={Math.min(x(distanceNm), right - LAST_LABEL_INSET_PX)}

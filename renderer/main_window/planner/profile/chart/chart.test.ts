@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { chartCeilingFt, chartScales, niceTicks, plotBox } from './chartScales';
+import { chartCeilingFt, chartScales, niceTicks, plotBox, ticksIn } from './chartScales';
 import { nearestRowIndex } from './nearestRowIndex';
 import { groundPaths, seriesPaths, stepPath } from './seriesPaths';
 import { minViewSpanNm, placeView, zoomView } from './viewWindow';
@@ -24,6 +24,11 @@ test.each([
   [0, 0.6, 3, [0, 0.2, 0.4, 0.6]],
 ])('from %d to %d there are about %d round ticks', (from, to, count, ticks) => {
   expect(niceTicks(from, to, count)).toEqual(ticks);
+});
+
+test('ticks are round in the unit that the pilot reads', () => {
+  const inKm = ticksIn(1.852, 0, 217, 5).map((nm) => Math.round(nm * 1.852));
+  expect(inKm).toEqual([0, 100, 200, 300, 400]);
 });
 
 test('zooming keeps what is under the pointer in its place, within the route', () => {

@@ -83,3 +83,7 @@ export function niceTicks(from: number, to: number, count: number): number[] {
     Number(((first + index) * step).toFixed(6)),
   );
 }
+
+/** Ticks that are round in another unit, of which `perOne` make one of the values'. */
+export const ticksIn = (perOne: number, from: number, to: number, count: number): number[] =>
+  niceTicks(from * perOne, to * perOne, count).map((tick) => tick / perOne);

@@ -95,6 +95,17 @@ test('a camera that follows the aircraft, and so never rests, gets its padding o
   expect(map.easeTo).not.toHaveBeenCalled();
 });
 
+test('panels keep to the room between the docks, as long as there is any to speak of', async () => {
+  const open = async (panel: HTMLElement) => {
+    panel.dataset.mapProfileInset = '';
+    root.append(panel);
+    await settle();
+    return ['left', 'right'].map((side) => root.style.getPropertyValue(`--map-profile-${side}`));
+  };
+  expect(await open(dock('right', 700, 60, 300, 500))).toEqual(['', '312px']);
+  expect(await open(dock('left', 0, 60, 600, 500))).toEqual(['', '']);
+});
+
 test('what moves on the map measures nothing', async () => {
   const popup = document.createElement('div');
   root.append(popup);

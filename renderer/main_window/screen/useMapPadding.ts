@@ -13,6 +13,8 @@ import { computeMapPadding, DOCK_GAP, dockReach, type MapPadding } from './mapPa
 const EASE_DURATION_MS = 300;
 /** For a strip that grows by a line, the map does not move under the pointer. */
 const MIN_CHANGE_PX = 32;
+/** In less, as beside the planner on a phone, panels can't be read, and lie under the docks instead. */
+const MIN_ROOM_PX = 160;
 const NO_PADDING: MapPadding = { top: 0, bottom: 0, left: 0, right: 0 };
 
 /** Keeps the map's camera, and the panels that lie between docks, clear of whatever covers the map. */
@@ -118,10 +120,15 @@ export function padMap(map: MapLibreMap, moveCamera: () => boolean): () => void 
 
 /** Tells the panels between the docks, by variables of the screen's style, how much room they have. */
 function placePanels(root: HTMLElement, rootRect: DOMRectReadOnly, docks: Dock[]): void {
-  for (const side of ['left', 'right'] as const) {
+  const extentOn = (side: Dock['side']) => {
     const bounds = docks.filter((dock) => dock.boundsProfile && dock.side === side);
-    const extent = Math.max(0, ...bounds.map((dock) => dockReach(rootRect, dock)));
-    setRootVariable(root, `--map-profile-${side}`, extent > 0 ? `${extent + DOCK_GAP}px` : '');
+    return Math.max(0, ...bounds.map((dock) => dockReach(rootRect, dock)));
+  };
+  const extents = { left: extentOn('left'), right: extentOn('right') };
+  const hasRoom = rootRect.width - extents.left - extents.right >= MIN_ROOM_PX;
+  for (const [side, extent] of Object.entries(extents)) {
+    const isBound = hasRoom && extent > 0;
+    setRootVariable(root, `--map-profile-${side}`, isBound ? `${extent + DOCK_GAP}px` : '');
   }
   const profile = docks.find((dock) => dock.isProfile && dock.side === 'bottom');
   setRootVariable(

@@ -20,7 +20,10 @@ export function MapToolbar() {
           <RadarFramePlayer />
         </Bar>
         {/* As wide as the room that is left. */}
-        <div ref={labelRoom} className="flex min-w-90 flex-1 justify-end">
+        <div
+          ref={labelRoom}
+          className="flex min-w-90 flex-1 justify-end max-sm:min-w-full max-sm:justify-start"
+        >
           <Bar>
             <ScreenButtons />
             <ToolbarDivider />

@@ -38,7 +38,7 @@ export function PlanSummary({ aircraft, distanceNm, enRouteMinutes, fuelCard }: 
 
   return (
     <div className="flex shrink-0 flex-col px-3 pt-2 pb-1.5">
-      <div className="flex items-center gap-2">
+      <div className="flex items-center gap-2 max-sm:gap-0">
         <EndpointHeader endpoint={departure} fallback={t('planBuilder.departure')} />
         <SwapButton />
         <EndpointHeader endpoint={arrival} fallback={t('planBuilder.arrival')} align="right" />
@@ -71,7 +71,9 @@ export function PlanSummary({ aircraft, distanceNm, enRouteMinutes, fuelCard }: 
         <RouteLine />
       ) : (
         <div className="flex items-center gap-2">
-          <span className="text-xs text-muted-foreground">{t('planBuilder.aircraft')}</span>
+          <span className="text-xs text-muted-foreground max-sm:hidden">
+            {t('planBuilder.aircraft')}
+          </span>
           <PlanAircraftPicker aircraft={aircraft} onChange={setPlanAircraft} />
           <div className="ml-auto">
             <ExploreTabs />

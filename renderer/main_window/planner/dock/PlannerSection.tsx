@@ -24,7 +24,7 @@ export function PlannerSection({
 }: PlannerSectionProps) {
   return (
     <section aria-label={title} className={cn('flex flex-col gap-1 border-t py-1.5', className)}>
-      <div className="flex min-h-8 items-center gap-2">
+      <div className="flex min-h-8 items-center gap-2 max-sm:flex-wrap max-sm:*:basis-full">
         <div className={cn('min-w-0', detail ? 'flex-1' : 'w-28 shrink-0')}>
           <h3 className="section-heading flex items-center gap-1.5">
             <Icon aria-hidden className="size-3.5 shrink-0" />

@@ -33,10 +33,10 @@ export function SavePlanButton({ ready, markVisit }: SavePlanButtonProps) {
   const disabled = !ready || isSaving;
 
   return (
-    <div className="flex">
+    <div className="flex min-w-0">
       <Button
         size="xs"
-        className="max-w-44 rounded-r-none transition-[background-color,opacity] disabled:delay-300"
+        className="max-w-44 min-w-0 shrink rounded-r-none transition-[background-color,opacity] disabled:delay-300"
         disabled={disabled}
         onClick={() => (askFileName ? setIsNaming(true) : void save(exportFormat))}
       >

@@ -49,7 +49,7 @@ function AirportCounts({ count, breakdown }: NavDataStatus['airports']) {
   const { t } = useTranslation();
   const { globalAirports, customScenery, customSceneryPacks } = breakdown;
   return (
-    <dl className="grid grid-cols-3 divide-x rounded-md border">
+    <dl className="grid grid-cols-3 divide-x rounded-md border max-sm:grid-cols-1 max-sm:divide-x-0 max-sm:divide-y">
       <Figure label={t('settings.navigation.globalAirports')} value={globalAirports} />
       <Figure
         label={t('settings.navigation.customAirports')}

@@ -8,7 +8,7 @@ const fieldVariants = cva(
     variants: {
       size: {
         default: 'h-10 px-3 text-base',
-        sm: 'h-8 px-2.5 text-sm',
+        sm: 'h-8 px-3 text-sm',
         xs: 'h-7 px-2 text-xs',
       },
     },

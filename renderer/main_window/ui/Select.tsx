@@ -8,7 +8,7 @@ export const Select = Kit.Root;
 export const SelectValue = Kit.Value;
 export const SelectGroup = Kit.Group;
 
-const triggerHeights = { default: 'h-9', sm: 'h-8', xs: 'h-7 px-2 text-xs' };
+const triggerHeights = { default: 'h-9', sm: 'h-8', xs: 'h-7 gap-1 px-2 text-xs' };
 
 interface SelectTriggerProps extends ComponentProps<typeof Kit.Trigger> {
   size?: keyof typeof triggerHeights;

@@ -1,12 +1,14 @@
 import { Fragment } from 'react';
 
-/** A text in which no line ends behind the hyphen of "X-Plane". */
+/** What a line would end within, behind a hyphen. */
+const NAMES = /(X-Plane|--[\w=]+)/;
+
+/** A text in which "X-Plane" and the arguments of programs stand in one line each. */
 export function Unbroken({ text }: { text: string }) {
-  return text.split('X-Plane').map((part, index) => (
+  return text.split(NAMES).map((part, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: the parts have no other name
     <Fragment key={index}>
-      {index > 0 && <span className="whitespace-nowrap">X-Plane</span>}
-      {part}
+      {NAMES.test(part) ? <span className="whitespace-nowrap">{part}</span> : part}
     </Fragment>
   ));
 }

@@ -26,10 +26,11 @@ export function FlightStrip({ leadingActions, actions }: FlightStripProps) {
       className="w-max max-w-full rounded-md border bg-popover text-popover-foreground shadow-md"
       style={{ opacity }}
     >
+      {/* A divider that begins a row lies on the strip's own border. */}
       <div
         ref={rows}
         className={cn(
-          'flex items-stretch gap-y-1 py-1 in-data-map-float:flex-wrap data-columns:grid',
+          '-ml-px flex items-stretch gap-y-1 py-1 in-data-map-float:flex-wrap data-columns:grid',
           isSilent && '*:not-last:opacity-60',
         )}
       >

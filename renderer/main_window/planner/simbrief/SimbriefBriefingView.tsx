@@ -25,7 +25,8 @@ export function SimbriefBriefingView({ ofp, isFetching }: SimbriefBriefingViewPr
   const { t } = useTranslation();
   const ofpUnit = ofp.params.units ?? 'lbs';
   const pdf = pdfAddress(ofp);
-  const scrolling = 'flex-1 [scrollbar-gutter:stable]';
+  // The gutter is part of the margin.
+  const scrolling = 'flex-1 [scrollbar-gutter:stable] *:pr-2';
   return (
     <>
       <SimbriefSummary ofp={ofp} ofpUnit={ofpUnit} isFetching={isFetching} />

@@ -3,6 +3,7 @@ import { Alert, AlertDescription } from '@app/ui/Alert';
 import { Button } from '@app/ui/Button';
 import { Input } from '@app/ui/Input';
 import { SettingRow } from '@app/ui/settings/SettingRow';
+import { Unbroken } from '@app/ui/Unbroken';
 import {
   DEFAULT_WEB_API_PORT,
   parseWebApiPort,
@@ -58,7 +59,9 @@ export function WebApiPortSetting() {
       {port !== DEFAULT_WEB_API_PORT && (
         <Alert variant="warning">
           <TriangleAlert />
-          <AlertDescription>{t('settings.launcher.webApiPortRestart', { port })}</AlertDescription>
+          <AlertDescription>
+            <Unbroken text={t('settings.launcher.webApiPortRestart', { port })} />
+          </AlertDescription>
         </Alert>
       )}
     </div>

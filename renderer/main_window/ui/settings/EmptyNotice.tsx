@@ -10,7 +10,7 @@ export function EmptyNotice({ message, className }: EmptyNoticeProps) {
   return (
     <p
       className={cn(
-        'rounded-md border px-4 py-5 text-center text-sm text-pretty text-muted-foreground',
+        'rounded-md border px-4 py-5 text-center text-sm text-balance text-muted-foreground',
         className,
       )}
     >

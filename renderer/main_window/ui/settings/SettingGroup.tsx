@@ -33,7 +33,8 @@ export function SettingGroup({
                 {count}
               </Badge>
             )}
-            {action && <div className="ml-auto">{action}</div>}
+            {/* It is taller than the line, and leaves all titles at one height. */}
+            {action && <div className="-my-1.5 ml-auto">{action}</div>}
           </div>
           {description && <p className="mt-0.5 text-xs text-muted-foreground">{description}</p>}
         </header>

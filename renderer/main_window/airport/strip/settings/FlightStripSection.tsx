@@ -100,17 +100,19 @@ function LookGroup() {
   const setScale = useSettingsStore((state) => state.setFlightStripScale);
   return (
     <SettingGroup title={t('settings.flightStrip.look')}>
-      <SliderSetting
-        title={t('settings.flightStrip.scale')}
-        description={t('settings.flightStrip.scaleDescription')}
-        value={percent(scale)}
-        defaultValue={100}
-        min={percent(STRIP_SCALE_RANGE.min)}
-        max={percent(STRIP_SCALE_RANGE.max)}
-        step={10}
-        onCommit={(next) => setScale(next / 100)}
-        resetLabel={t('settings.flightStrip.reset')}
-      />
+      <div>
+        <SliderSetting
+          title={t('settings.flightStrip.scale')}
+          description={t('settings.flightStrip.scaleDescription')}
+          value={percent(scale)}
+          defaultValue={100}
+          min={percent(STRIP_SCALE_RANGE.min)}
+          max={percent(STRIP_SCALE_RANGE.max)}
+          step={10}
+          onCommit={(next) => setScale(next / 100)}
+          resetLabel={t('settings.flightStrip.reset')}
+        />
+      </div>
       <SettingHint>{t('settings.flightStrip.opacityGesture')}</SettingHint>
     </SettingGroup>
   );

@@ -90,12 +90,12 @@ function DecodedMetar({ metar }: { metar: IMetar }) {
   ];
   return (
     <>
-      <div className="grid grid-cols-[1.4fr_1.1fr_1.1fr_0.9fr_1.1fr] gap-1.5">
+      <div className="grid grid-cols-[1.35fr_1.15fr_1.1fr_0.9fr_1.1fr] gap-1.5">
         {tiles.map(([id, Icon, value]) => (
           <div
             key={id}
             title={t(`simbriefDialog.weather.${id}`)}
-            className="min-w-0 rounded-sm bg-muted/60 px-2 py-1.5"
+            className="min-w-0 rounded-sm bg-muted/60 p-1.5"
           >
             <div className="truncate font-semibold">{value}</div>
             <div className="flex items-center gap-1 text-2xs text-muted-foreground">

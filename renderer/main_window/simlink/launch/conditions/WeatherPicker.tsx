@@ -59,7 +59,7 @@ export function WeatherPicker({ icao, onEditWeather }: WeatherPickerProps) {
           <Tile
             key={preset}
             aria-pressed={config.mode === 'preset' && config.preset === preset}
-            className="h-8 justify-center text-xs"
+            className="h-8 justify-center px-1 text-xs"
             onClick={() => setWeatherPreset(preset)}
           >
             <Icon aria-hidden className="size-3.5 shrink-0" />
@@ -107,7 +107,7 @@ function WideTile({ icon: Icon, title, detail, children, ...props }: WideTilePro
       <Icon aria-hidden className="size-4 shrink-0" />
       <span className="min-w-0 flex-1">
         <span className="block truncate text-sm font-medium">{title}</span>
-        <span className="block truncate text-xs text-muted-foreground">{detail}</span>
+        <span className="block text-xs text-muted-foreground">{detail}</span>
       </span>
       {children}
     </Tile>

@@ -1,3 +1,4 @@
+import { formatGrouped } from '@app/units/formatNumber';
 import { formatMetarWind } from '@app/weather/metar/metarFormats';
 import type { SkyCondition } from '@app/weather/metar/skyCondition';
 import { skyConditionOf } from '@app/weather/metar/skyCondition';
@@ -12,6 +13,6 @@ export function realWeatherSummary(
   return [
     ...(sky ? [skyText(sky)] : []),
     ...(metar.wind ? [formatMetarWind(metar.wind, { verbose: true })] : []),
-    ...(metar.temperature === undefined ? [] : [`${metar.temperature} °C`]),
+    ...(metar.temperature === undefined ? [] : [`${formatGrouped(metar.temperature)} °C`]),
   ].join(', ');
 }

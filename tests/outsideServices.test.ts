@@ -61,6 +61,12 @@ test('what outside services answer reaches the page', async () => {
   });
 });
 
+test('the open sea has no elevations, which is an answer and no failure', async () => {
+  const status = () =>
+    fetch('https://tiles.mapterhorn.com/7/49/48.webp').then((answer) => answer.status);
+  expect(await app.page.evaluate(status)).toBe(404);
+});
+
 test('a weather radar that fails says so at its switch, and plays once it answers', async () => {
   const { page } = app;
   const radar = page.getByRole('button', { name: 'Weather', exact: true });

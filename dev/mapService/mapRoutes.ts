@@ -1,4 +1,4 @@
-import { jsonAnswer, type ServiceRoute } from '../services/answers';
+import { jsonAnswer, type ServiceAnswer, type ServiceRoute } from '../services/answers';
 import { drawElevations } from './elevations';
 import { drawImagery } from './imagery';
 import { isStyleName, worldStyle } from './styles';
@@ -19,6 +19,7 @@ const elevations = new Map<string, Buffer>();
 
 /** The service has the sea along the coasts, but nothing further out. */
 const COAST_ZOOM = 7;
+const NO_TILE: ServiceAnswer = { status: 404, type: 'text/plain', content: 'Not found' };
 function isOpenSea({ zoom, x, y }: TileAddress): boolean {
   const levels = Math.max(0, zoom - COAST_ZOOM);
   return !tileAt({ zoom: zoom - levels, x: x >> levels, y: y >> levels }).land;
@@ -48,7 +49,7 @@ export const mapRoutes: ServiceRoute[] = [
     (zoom, x, y) => {
       const address = { zoom: Number(zoom), x: Number(x), y: Number(y) };
       const name = `${zoom}/${x}/${y}`;
-      if (isOpenSea(address)) return null;
+      if (isOpenSea(address)) return NO_TILE;
       // Each is asked for by the map and by the profile.
       const content = elevations.get(name) ?? drawElevations(address, tileAt(address));
       elevations.set(name, content);

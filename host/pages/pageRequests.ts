@@ -28,14 +28,15 @@ export async function watchRequests(
   await session.send('Fetch.enable', { patterns: [{ resourceType: 'Document' }, ...outside] });
 }
 
-/** False where the stand-in has nothing for the address: then the real server is asked. */
+/** False where the stand-in doesn't know the service: then the real server is asked. */
 async function answerFromStandIn(
   session: DevtoolsSession,
   { requestId, request }: PausedRequest,
 ): Promise<boolean> {
   const { host, pathname, search } = new URL(request.url);
   const answer = await fetch(`${standIn}/${host}${pathname}${search}`);
-  if (answer.status === 404) return false;
+  // What a service itself says of an address that it has nothing for comes with its type.
+  if (answer.status === 404 && !answer.headers.has('Content-Type')) return false;
   await session.send('Fetch.fulfillRequest', {
     requestId,
     responseCode: answer.status,

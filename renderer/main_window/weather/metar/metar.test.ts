@@ -84,6 +84,7 @@ describe('a METAR as text', () => {
     ['FEW010 BKN020', '', 'cloudy'],
     ['FEW010', '', 'partlyCloudy'],
     ['NSC', '', 'clear'],
+    ['BLDU NSC', 'BLDU', null],
     ['//////', '', null],
   ])('names the weather of "%s"', (part, text, sky) => {
     const metar = report(`27015KT 9999 ${part}`);

@@ -34,5 +34,7 @@ export function skyConditionOf({ weatherConditions, clouds }: IMetar): SkyCondit
   const cover = COVER.find(([, amounts]) =>
     clouds.some((cloud) => amounts.includes(cloud.quantity)),
   );
-  return (weather ?? cover)?.[0] ?? (clouds.length > 0 ? 'clear' : null);
+  // No cloud over a dust storm or in haze is no clear sky.
+  const isClear = clouds.length > 0 && weatherConditions.length === 0;
+  return (weather ?? cover)?.[0] ?? (isClear ? 'clear' : null);
 }

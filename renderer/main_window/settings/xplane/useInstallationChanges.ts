@@ -42,7 +42,9 @@ export function useInstallationChanges() {
   async function pickFolder(): Promise<string | null> {
     const choice = await xplaneAPI.browseForPath();
     if (!choice) return null;
-    if (!choice.valid) return folderProblems(choice, t);
+    if (!choice.valid) {
+      return `${t('setup.wrongFolder', { path: choice.path })} ${folderProblems(choice, t)}`;
+    }
     const installations = await xplaneAPI.getInstallations();
     const known = installations.find(({ path }) => path === choice.path);
     if (known) return t('settings.xplane.alreadyAdded', { name: known.name });

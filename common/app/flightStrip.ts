@@ -37,6 +37,8 @@ export interface GuidanceLeg {
   isRunway: boolean;
   /** The runways that the leg lies on or that guard it. */
   runways: string[];
+  /** Where it begins, another taxiway leads straighter on. */
+  turnsOff?: boolean | undefined;
 }
 
 /** A point of a taxiway at which a stand joins it. */
@@ -64,6 +66,8 @@ export interface GuidanceRoute {
   points: GuidancePoint[];
   /** One fewer than the points. */
   legs: GuidanceLeg[];
+  /** Those that guard its begin, and that it comes onto from there. */
+  runwaysAhead?: string[] | undefined;
   /** The ends of a departure's runway, in the direction of the take-off. */
   takeOff?: GuidancePoint[] | undefined;
   anchorNodeIds: number[];

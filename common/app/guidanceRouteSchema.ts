@@ -17,8 +17,14 @@ export const guidanceRouteSchema = (direction: TaxiDirection) =>
       isDrawn: z.boolean().optional(),
       points: z.array(pointSchema).min(2),
       legs: z.array(
-        z.looseObject({ name: z.string(), isRunway: z.boolean(), runways: z.array(z.string()) }),
+        z.looseObject({
+          name: z.string(),
+          isRunway: z.boolean(),
+          runways: z.array(z.string()),
+          turnsOff: z.boolean().optional(),
+        }),
       ),
+      runwaysAhead: z.array(z.string()).optional(),
       takeOff: z.array(pointSchema).optional(),
       anchorNodeIds: z.array(z.number()),
       nodeIds: z.array(z.number()),

@@ -14,6 +14,8 @@ export interface RideFaults {
   alongRunwayM: number;
   /** One along a runway though something else led on. */
   isRunwayNeedless: boolean;
+  /** How many runways the aircraft was led onto without a word. */
+  silentRunways: number;
   /** How many instructions went away and soon came back. */
   repeated: number;
 }
@@ -28,12 +30,16 @@ export function createJudge(field: TaxiField) {
     offRouteM: 0,
     alongRunwayM: 0,
     isRunwayNeedless: false,
+    silentRunways: 0,
     repeated: 0,
   };
   const frames = field.runways.flatMap(({ ends }) =>
     ends.flatMap(({ name }) => runwayFrame(field.runways, name) ?? []),
   );
   const said: { text: string; untilM: number }[] = [];
+  /** The ends of runways that the pilot was told of, and has not left behind yet. */
+  const endsTold = new Set<string>();
+  let runwayBefore: RunwayFrame | undefined;
   /** The way by which guidance brought the aircraft onto a runway. */
   let entered: GuidanceRoute | null = null;
   let [offRouteM, alongRunwayM] = [0, 0];
@@ -41,6 +47,10 @@ export function createJudge(field: TaxiField) {
   function judgeRunway(state: GuidanceState | null, aircraft: Aircraft, stepM: number): void {
     const runway = frames.find((frame) => isOnRunway(frame, aircraft));
     if (!runway) entered = state?.route ?? null;
+    const isTold = runway?.key.split('/').some((end) => endsTold.has(end));
+    if (runway && entered && !runwayBefore && !isTold) faults.silentRunways++;
+    if (!runway) for (const end of runwayBefore?.key.split('/') ?? []) endsTold.delete(end);
+    runwayBefore = runway;
     const isAlong = runway && angleBetween(runway.heading, aircraft.heading) < 15;
     alongRunwayM = isAlong && entered ? alongRunwayM + stepM : 0;
     faults.alongRunwayM = Math.max(faults.alongRunwayM, alongRunwayM);
@@ -50,6 +60,9 @@ export function createJudge(field: TaxiField) {
 
   function judgeInstruction({ view }: GuidanceState, goneM: number): void {
     if (!view.next || view.offRoute) return;
+    for (const event of [view.next.event, view.following]) {
+      if (event && 'runway' in event) for (const end of event.runway.split('/')) endsTold.add(end);
+    }
     const text = JSON.stringify({ ...view.next.event, at: 0 });
     const last = said.at(-1);
     if (last?.text === text) {

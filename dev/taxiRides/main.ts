@@ -31,6 +31,7 @@ const FAULTS: Record<string, (report: RideReport) => boolean> = {
   'off route': ({ offRouteM }) => offRouteM > 60,
   'along runway': ({ alongRunwayM }) => alongRunwayM > CROSSING_M,
   'without need': ({ isRunwayNeedless }) => isRunwayNeedless,
+  'silent runway': ({ silentRunways }) => silentRunways > 0,
   'said again': ({ repeated }) => repeated > 0,
 };
 

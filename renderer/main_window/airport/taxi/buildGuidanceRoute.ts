@@ -9,10 +9,19 @@ import type {
 import { edgeRunways } from './edgeRunways';
 import { liesOnRunway, runwayCoordinates, runwayFrame } from './runwayArea';
 import type { TaxiField } from './taxiField';
-import { pointBetween, projectOntoSegment } from './taxiGeometry';
-import { findTaxiLink, placedLinks, type TaxiGraph, type TaxiGraphNode } from './taxiGraph';
+import { angleBetween, flatBearing, pointBetween, projectOntoSegment } from './taxiGeometry';
+import {
+  findTaxiLink,
+  placedLinks,
+  type TaxiGraph,
+  type TaxiGraphLink,
+  type TaxiGraphNode,
+} from './taxiGraph';
 
-type RouteFacts = Omit<GuidanceRoute, 'points' | 'legs' | 'takeOff' | 'nodeIds' | 'standLink'> & {
+type RouteFacts = Omit<
+  GuidanceRoute,
+  'points' | 'legs' | 'runwaysAhead' | 'takeOff' | 'nodeIds' | 'standLink'
+> & {
   standLink: StandLink;
 };
 
@@ -38,7 +47,7 @@ export function buildGuidanceRoute(
     if (!node) continue;
     const last = points.at(-1);
     if (!last || !isSamePoint(last, node)) {
-      if (previous) legs.push(legBetween(field, previous.id, nodeId));
+      if (previous) legs.push(legBetween(field, previous.id, nodeId, points.at(-2)));
       else if (landing) legs.push(landing.leg);
       else if (from) legs.push(legFrom(field, from, nodeId));
       points.push(place(node));
@@ -50,8 +59,29 @@ export function buildGuidanceRoute(
     legs.push(standLeg(to.name));
     points.push(place(to));
   }
-  if (points.length < 2) return null;
-  return { ...facts, points, legs, takeOff: takeOffLine(field, facts), nodeIds: [...nodeIds] };
+  const [first] = legs;
+  if (!first) return null;
+  return {
+    ...facts,
+    points,
+    legs,
+    runwaysAhead: first.runways.filter((key) => isYetToEnter(field, { points, legs }, key)),
+    takeOff: takeOffLine(field, facts),
+    nodeIds: [...nodeIds],
+  };
+}
+
+/** Whether a route that begins in what guards a runway comes onto that runway before it leaves it. */
+function isYetToEnter(
+  { runways }: BuiltField,
+  { points, legs }: Pick<GuidanceRoute, 'points' | 'legs'>,
+  key: string,
+): boolean {
+  const frame = runwayFrame(runways, key.split('/')[0] ?? key);
+  const guarded = legs.findIndex((leg) => !leg.runways.includes(key));
+  const [start, ...onward] = guarded < 0 ? points : points.slice(0, guarded + 1);
+  if (!frame || !start || liesOnRunway(frame, start)) return false;
+  return onward.some((point) => liesOnRunway(frame, point));
 }
 
 function takeOffLine({ runways }: BuiltField, { direction, runway }: RouteFacts): GuidancePoint[] {
@@ -67,9 +97,35 @@ export const isSamePoint = (one: GuidancePoint, other: GuidancePoint): boolean =
 
 const standLeg = (name: string): GuidanceLeg => ({ name, isRunway: false, runways: [] });
 
-function legBetween(graph: TaxiGraph, from: number, to: number): GuidanceLeg {
-  const edge = findTaxiLink(graph, from, to)?.edge;
-  return edge ? legAlong(edge) : standLeg('');
+function legBetween(
+  graph: TaxiGraph,
+  from: number,
+  to: number,
+  before: GuidancePoint | undefined,
+): GuidanceLeg {
+  const link = findTaxiLink(graph, from, to);
+  if (!link) return standLeg('');
+  return { ...legAlong(link.edge), ...(turnsOff(graph, from, link, before) && { turnsOff: true }) };
+}
+
+/** So near to the nose a taxiway leads on, if it does so by more than the way that is taken. */
+const AHEAD_DEG = 45;
+const STRAIGHTER_DEG = 15;
+
+function turnsOff(
+  { nodes, adjacency }: TaxiGraph,
+  nodeId: number,
+  taken: TaxiGraphLink,
+  before: GuidancePoint | undefined,
+): boolean {
+  const node = nodes.get(nodeId);
+  if (!node || !before) return false;
+  const heading = flatBearing(before, node);
+  const turnOnto = ({ bearing }: TaxiGraphLink) => angleBetween(heading, bearing ?? heading);
+  const straightest = Math.min(AHEAD_DEG, turnOnto(taken) - STRAIGHTER_DEG);
+  return (adjacency.get(nodeId) ?? []).some(
+    (link) => link.edge.widthClass !== 'runway' && turnOnto(link) < straightest,
+  );
 }
 
 const legAlong = (edge: TaxiEdge): GuidanceLeg => ({

@@ -19,9 +19,9 @@ import {
   Undo2,
 } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
-import type { TaxiTurn } from './guidanceEvents';
 import { type GuidanceStatus, guidanceDistanceText, guidanceInstructionText } from './guidanceText';
 import type { GuidanceView } from './guidanceView';
+import type { TaxiTurn } from './turnEvents';
 import { useTaxiGuidance } from './useTaxiGuidance';
 
 const TURN_ICONS: Record<TaxiTurn, LucideIcon> = {

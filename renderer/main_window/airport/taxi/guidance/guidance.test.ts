@@ -8,7 +8,8 @@ import { expect, test } from 'vitest';
 import { at } from '../testTaxiField';
 import { analyzeGuidanceRoute } from './analyzeGuidanceRoute';
 import { createGuidanceTracker } from './createGuidanceTracker';
-import { classifyTurn } from './guidanceEvents';
+import { keepsToWay, type Look } from './keepsToWay';
+import { classifyTurn } from './turnEvents';
 
 type Corner = [east: number, north: number];
 
@@ -114,6 +115,26 @@ test('a way back is told, also on the same taxiway', () => {
   ]);
 });
 
+test('an aircraft that turns round keeps to its way, though that leaves it no room', () => {
+  const corners: Corner[] = [
+    [0, 0],
+    [200, 0],
+    [0, 0],
+  ];
+  const route = routeOf(corners, [leg('A'), leg('A')]);
+  let look: Look | null = null;
+  for (const [east, north, heading] of [
+    [190, 0, 90],
+    [203, 6, 45],
+    [209, 18, 0],
+    [203, 30, 315],
+    [190, 36, 270],
+  ] as const) {
+    look = keepsToWay(route, look, { ...at(east, north), heading, groundspeed: 8 });
+    expect(look.isKept).toBe(true);
+  }
+});
+
 test('a turn is told where the old taxiway ends, and measured over the stretch without a name', () => {
   const corners: Corner[] = [
     [0, 0],
@@ -127,6 +148,40 @@ test('a turn is told where the old taxiway ends, and measured over the stretch w
   ]);
 });
 
+test('a turn begins with its curve, and is as sharp as all of it', () => {
+  const corners: Corner[] = [
+    [0, 0],
+    [200, 0],
+    [240, 40],
+    [240, 200],
+  ];
+  const turn = { kind: 'turn', turn: 'turnLeft', name: 'B' };
+  // Wherever along the curve the name changes.
+  for (const legs of [
+    [leg('A'), leg('B'), leg('B')],
+    [leg('A'), leg('A'), leg('B')],
+  ]) {
+    const [along, event] = eventsOf(routeOf(corners, legs))[0] ?? [];
+    expect(event).toEqual(turn);
+    expect(Math.abs(Number(along) - 200)).toBeLessThan(10);
+  }
+});
+
+test.each([
+  ['turns off', true, 'turnLeft'],
+  ['bends', false, undefined],
+])('where a taxiway %s under its own name', (_case, turnsOff, turn) => {
+  const corners: Corner[] = [
+    [0, 0],
+    [200, 0],
+    [200, 200],
+  ];
+  const events = eventsOf(routeOf(corners, [leg('A'), { ...leg('A'), turnsOff }]));
+  expect(events.find(([, event]) => Object(event).kind === 'turn')?.[1]).toEqual(
+    turn && { kind: 'turn', turn, name: '' },
+  );
+});
+
 test('two turns within a few metres are one', () => {
   const corners: Corner[] = [
     [0, 0],
@@ -137,6 +192,18 @@ test('two turns within a few metres are one', () => {
   expect(eventsOf(routeOf(corners, [leg('A'), leg('B'), leg('C')]))).toMatchObject([
     [200, { turn: 'continue', name: 'C' }],
     [410, { kind: 'holdShort' }],
+  ]);
+  // In the first of which the route begins.
+  const bend: Corner[] = [
+    [0, 0],
+    [10, 0],
+    [50, 45],
+    [60, 250],
+  ];
+  const turnsOff = { ...leg('A'), turnsOff: true };
+  expect(eventsOf(routeOf(bend, [leg('A'), turnsOff, leg('B')]))).toMatchObject([
+    [25, { turn: 'bearLeft', name: 'B' }],
+    [275, { kind: 'holdShort' }],
   ]);
 });
 

@@ -1,4 +1,4 @@
-import type { GuidanceLeg, GuidancePoint, GuidanceRoute } from '@common/app/flightStrip';
+import type { GuidancePoint, GuidanceRoute } from '@common/app/flightStrip';
 import { degToRad } from '@common/geo/greatCircle';
 import { runwayPairKey } from '../edgeRunways';
 import {
@@ -8,11 +8,8 @@ import {
   pointAlongRoute,
   type RouteGeometry,
   toGuidancePoint,
-  turnAngleAt,
 } from './routeGeometry';
-
-export type TaxiTurn =
-  'continue' | 'bearLeft' | 'bearRight' | 'turnLeft' | 'turnRight' | 'sharpLeft' | 'sharpRight';
+import { type TurnEvent, turnEvents } from './turnEvents';
 
 interface RunwayEvent {
   kind: 'holdShort' | 'cross' | 'enter';
@@ -20,13 +17,6 @@ interface RunwayEvent {
   runway: string;
   /** The point of the route where the bars lie. */
   pointIndex: number;
-}
-
-interface TurnEvent {
-  kind: 'turn';
-  turn: TaxiTurn;
-  /** The taxiway that the aircraft turns onto. */
-  name: string;
 }
 
 interface ArriveEvent {
@@ -67,9 +57,9 @@ export function guidanceEvents(route: GuidanceRoute, geometry: RouteGeometry): G
  * A departure may also hold between its own runway and one beside it, which it has crossed then.
  */
 function runwayEvents(route: GuidanceRoute, geometry: RouteGeometry): GuidanceEvent[] {
-  const { legs } = route;
+  const { legs, runwaysAhead = [] } = route;
   return legs.flatMap(({ runways }, index) => {
-    const before = legs[index - 1]?.runways ?? runways;
+    const before = legs[index - 1]?.runways ?? runways.filter((key) => !runwaysAhead.includes(key));
     return runways
       .filter((key) => !before.includes(key))
       .map((key): GuidanceEvent => {
@@ -118,74 +108,6 @@ function departsBeside({ direction, runway }: GuidanceRoute, key: string): boole
 /** The route's own runway end where the key names it. */
 export function runwayLabel({ runway }: Pick<GuidanceRoute, 'runway'>, key: string): string {
   return runway && key.split('/').includes(runway) ? runway : key;
-}
-
-/** Shorter stretches only join two taxiways, and two turns would be told at once. */
-const MIN_STRETCH_M = 25;
-const EXIT_LOOK_AHEAD_M = 150;
-/** Nobody expects that, so it is told also where the name stays. */
-const TURN_ROUND_DEG = 150;
-
-/** A turn begins where the old taxiway ends, also when the new one begins only later. */
-function turnEvents({ legs }: GuidanceRoute, geometry: RouteGeometry): GuidanceEvent[] {
-  const events: GuidanceEvent[] = [];
-  let current = '';
-  let unnamedSince: number | null = null;
-  legs.forEach(({ isRunway, name: ownName }, index) => {
-    const back = index > 0 ? turnAngleAt(geometry, index, index) : 0;
-    if (Math.abs(back) > TURN_ROUND_DEG) {
-      events.push({
-        ...{ kind: 'turn', turn: classifyTurn(back), name: ownName },
-        at: geometry.alongs[index] ?? 0,
-      });
-      [current, unnamedSince] = [ownName, null];
-      return;
-    }
-    if (isRunway) return;
-    const name = stretchLength(legs, index, geometry) < MIN_STRETCH_M ? '' : legs[index]?.name;
-    if (!name) {
-      if (current) unnamedSince ??= index;
-      return;
-    }
-    if (name !== current && index > 0) {
-      const start = unnamedSince ?? index;
-      const turn = legs[start - 1]?.isRunway
-        ? classifyExit(geometry, start)
-        : classifyTurn(turnAngleAt(geometry, start, index));
-      events.push({ kind: 'turn', turn, name, at: geometry.alongs[start] ?? 0 });
-    }
-    current = name;
-    unnamedSince = null;
-  });
-  return events;
-}
-
-/** How far the legs around this one go on under its name. */
-function stretchLength(
-  legs: readonly GuidanceLeg[],
-  index: number,
-  { alongs }: RouteGeometry,
-): number {
-  const isOther = ({ name }: GuidanceLeg) => name !== legs[index]?.name;
-  const start = legs.slice(0, index).findLastIndex(isOther) + 1;
-  const onward = legs.slice(index).findIndex(isOther);
-  const end = onward < 0 ? legs.length : index + onward;
-  return (alongs[end] ?? 0) - (alongs[start] ?? 0);
-}
-
-/** A fast exit leaves the runway at so small an angle that only its end shows the side. */
-function classifyExit(geometry: RouteGeometry, index: number): TaxiTurn {
-  const turn = classifyTurn(turnAngleAt(geometry, index, index));
-  if (turn !== 'continue') return turn;
-  return turnAngleAt(geometry, index, index, EXIT_LOOK_AHEAD_M) < 0 ? 'bearLeft' : 'bearRight';
-}
-
-export function classifyTurn(angle: number): TaxiTurn {
-  const sharpness = Math.abs(angle);
-  if (sharpness < 25) return 'continue';
-  const side = angle > 0 ? 'Right' : 'Left';
-  if (sharpness < 60) return `bear${side}`;
-  return sharpness < 130 ? `turn${side}` : `sharp${side}`;
 }
 
 const BAR_HALF_LENGTH_M = 12;

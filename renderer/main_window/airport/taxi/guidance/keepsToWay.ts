@@ -33,7 +33,7 @@ export function keepsToWay(
   before: Look | null,
   aircraft: TaxiingAircraft,
 ): Look {
-  const { geometry, drawEnd } = analyzeGuidanceRoute(route);
+  const { geometry, drawEnd, events } = analyzeGuidanceRoute(route);
   const place = localMetres(geometry.origin, aircraft);
   const progress = trackRouteProgress(geometry, place, before?.progress ?? null, aircraft.heading);
   const { along, lateral, joined, reachedEnd, passedEnd } = progress;
@@ -46,8 +46,18 @@ export function keepsToWay(
   const movesTailFirst =
     before !== null &&
     angleBetween(flatBearing(before.aircraft, aircraft), aircraft.heading) > TAIL_FIRST_DEG;
+  // An aircraft that turns round needs more room than the line does.
+  const turnsRound = events.some(
+    (event) =>
+      event.kind === 'turn' &&
+      event.turn.startsWith('sharp') &&
+      Math.abs(event.at - along) < ON_ROUTE_M,
+  );
   const isLeaving =
-    before !== null && lateral > BESIDE_M && lateral >= before.progress.lateral + FARTHER_OFF_M;
+    before !== null &&
+    !turnsRound &&
+    lateral > BESIDE_M &&
+    lateral >= before.progress.lateral + FARTHER_OFF_M;
   const goesOn = lateral <= ON_ROUTE_M && along >= farthest - BACK_M;
   const isNearer = before === null || lateral < before.progress.lateral;
   const isComing = !joined && lateral <= APPROACH_M && isNearer;

@@ -97,6 +97,58 @@ export function turnAngleAt(
   return headingDelta(flatPointBearing(before, entered), flatPointBearing(left, after));
 }
 
+/** A turn as an aircraft rolls it. */
+export interface RouteCurve {
+  /** Degrees; positive to the right. */
+  angle: number;
+  /** Metres along the route. */
+  from: number;
+  to: number;
+}
+
+/** Taxiways turn in curves, which begin up to so far before a junction and end as far behind it. */
+const CURVE_REACH_M = 80;
+const CURVE_STEP_M = 5;
+/** What bends less goes straight on, there and farther along the curve. */
+const STRAIGHT_DEG = 10;
+
+/** The whole turn from one point of the route to a later one, within some of the route. */
+export function curveAround(
+  geometry: RouteGeometry,
+  enteredAt: number,
+  leftAt: number,
+  room: { from: number; to: number },
+): RouteCurve {
+  const [from = 0, to = 0] = [geometry.alongs[enteredAt], geometry.alongs[leftAt]];
+  const angle = turnAngleAt(geometry, enteredAt, leftAt);
+  if (Math.abs(angle) < STRAIGHT_DEG) return { angle, from, to };
+  const headingFrom = (start: number) =>
+    flatPointBearing(
+      pointAlongRoute(geometry, start).point,
+      pointAlongRoute(geometry, start + TURN_LOOK_AROUND_M).point,
+    );
+  /** Goes on for as long as the route turns to the same side. */
+  const follow = (start: number, direction: 1 | -1, metres: number) => {
+    let curve = { angle: 0, metres: 0 };
+    const reach = Math.min(metres, CURVE_REACH_M);
+    for (let gone = CURVE_STEP_M; gone <= reach; gone += CURVE_STEP_M) {
+      const turned = headingDelta(headingFrom(start), headingFrom(start + direction * gone));
+      const more = direction * turned - curve.angle;
+      if (Math.sign(angle) * more > STRAIGHT_DEG)
+        curve = { angle: direction * turned, metres: gone };
+    }
+    return curve;
+  };
+  const start = from - TURN_LOOK_AROUND_M;
+  const before = follow(start, -1, start - room.from);
+  const after = follow(to, 1, room.to - TURN_LOOK_AROUND_M / 2 - to);
+  return {
+    angle: before.angle + angle + after.angle,
+    from: from - before.metres,
+    to: to + after.metres,
+  };
+}
+
 /** The nearest point of one segment. */
 export function nearestOnSegment(
   { points, alongs }: Pick<RouteGeometry, 'points' | 'alongs'>,

@@ -4,6 +4,7 @@ import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import type { AirportData, AirportStartupLocation } from '@common/airports/airportData';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { buildGuidanceRoute } from './buildGuidanceRoute';
+import { analyzeGuidanceRoute } from './guidance/analyzeGuidanceRoute';
 import { guideTaxi } from './guideTaxi';
 import { planTaxiRoute } from './planning/planTaxiRoute';
 import { summarizeTaxiRoute } from './summarizeTaxiRoute';
@@ -225,15 +226,19 @@ test('a way to the runway of the flight plan follows that, whatever else is open
   expect(guidance().departure).toMatchObject({ runway: '27', nodeIds: [10, 11, 12, 22] });
 });
 
-test('after the take-off of a flight that ends where it began, the way in is planned', () => {
-  const end = { icao: 'EDXX', runway: '27' };
-  useFlightPlanStore.setState({ departure: end, arrival: end });
-  fly(2000, 0, 270);
-  expect(guidance()).toMatchObject({
-    departure: null,
-    arrival: { runway: '27', gateName: 'B 4', source: 'auto' },
-  });
-});
+test.each(['open', 'closed'])(
+  'after the take-off of a flight that ends where it began, the way in is planned, be the planner %s',
+  (panel) => {
+    const end = { icao: 'EDXX', runway: '27' };
+    useFlightPlanStore.setState({ departure: end, arrival: end });
+    if (panel === 'closed') planner().deactivate();
+    fly(2000, 0, 270);
+    expect(guidance()).toMatchObject({
+      departure: null,
+      arrival: { runway: '27', gateName: 'B 4', source: 'auto' },
+    });
+  },
+);
 
 test('no route is published on the taxiways of another airport', () => {
   planner().setGraph(taxiField({ ...airport, id: 'EDYY' }));
@@ -253,7 +258,7 @@ test('planning ends with another stand or airport, whoever began it', () => {
   expect(planner().activeTaxiIcao).toBeNull();
 });
 
-test('a route has no stretch without length, nor one that leads nowhere', () => {
+test('a route has no stretch without length, nor one that leads nowhere, and knows where it turns off', () => {
   const facts = {
     icao: 'EDXX',
     direction: 'departure',
@@ -270,6 +275,24 @@ test('a route has no stretch without length, nor one that leads nowhere', () => 
   expect(join([11], FROM, { ...at(1500, 300), name: 'D' })?.legs).toHaveLength(2);
   expect(join([11, 42], null, null)?.legs).toEqual([{ name: '', isRunway: false, runways: [] }]);
   expect(join([11], null, null)).toBeNull();
+  // Taxiway A goes on past D, and ends at E.
+  const turnsOff = (nodeIds: number[]) =>
+    join(nodeIds, null, null)?.legs.map((leg) => leg.turnsOff === true);
+  expect(turnsOff([10, 11, 40])).toEqual([false, true]);
+  expect(turnsOff([11, 12, 42])).toEqual([false, false]);
+});
+
+test.each([
+  ['at its hold line', 'enter', 89],
+  ['on it', 'turn', 5],
+])('who is led along a runway %s is first told to %s', (_case, kind, north) => {
+  const from = { ...at(1500, north), name: 'C2' };
+  const route = buildGuidanceRoute(FIELD, [31, 30, 20, 10], {
+    ...{ icao: 'EDXX', direction: 'arrival', runway: null, gateName: null, source: 'auto' },
+    anchorNodeIds: [],
+    standLink: { from, to: null },
+  });
+  expect(route && analyzeGuidanceRoute(route).events[0]?.kind).toBe(kind);
 });
 
 test('an arrival begins at the threshold, also where another runway crosses', () => {

@@ -142,34 +142,45 @@ export function guideTaxi(): () => void {
     const fields = [openTaxiField(), ...guidanceRoutes(guidance).map(fieldOfRoute)];
     if (seenAt && metresBetween(seenAt, now) > PUT_ELSEWHERE_M) putAt = now;
     seenAt = now;
+    const hasArrival = isHere(arrival, now);
     const next = nextGoing(going, now, {
       onGround: state.onGround,
       isBrakeSet: state.parkingBrake === true,
       isAtStand: fields.some((field) => field && isAtStand(field, now)),
       isPutThere: putAt !== null && metresBetween(putAt, now) < LOOK_EVERY_M,
       isDepartureChosen: guidance.departure?.source === 'planned',
-      hasArrival: isHere(arrival, now),
+      hasArrival,
       hasArrived: arrival !== null && progressAlong(arrival, now, look).reachedEnd,
     });
     if (next !== going) setGoing(next);
-    if (going === 'arrival' && next === 'departure' && isHere(arrival, now)) ended = arrival;
+    if (going === 'arrival' && next === 'departure' && hasArrival) ended = arrival;
     if (arrival && arrival === ended && guidance.departure) clearRoute('arrival');
     if (going === 'departure' && next === 'arrival') {
-      if (hasLeft(guidance.departure, now)) clearRoute('departure');
-      // The flight may end where it has begun.
+      const { departure } = guidance;
+      if (departure && hasLeft(departure, now)) {
+        clearRoute('departure');
+        if (!hasArrival) planReturn(departure);
+      }
       if (useTaxiRouteStore.getState().activeTaxiIcao !== null) followPlanRunway();
     }
     if (state.onGround) keepToWay(now);
   }
 
   /** Another aircraft's take-off, at another airport, concerns no route here. */
-  function hasLeft(departure: GuidanceRoute | null, place: GuidancePoint): boolean {
-    const runways = (departure && fieldOfRoute(departure)?.runways) ?? [];
+  function hasLeft(departure: GuidanceRoute, place: GuidancePoint): boolean {
+    const runways = fieldOfRoute(departure)?.runways ?? [];
     return (
-      departure !== null &&
-      (progressAlong(departure, place, null).lateral <= REACH_M ||
-        runways.some(({ ends: [a, b] }) => projectOntoSegment(a, b, place).distance <= REACH_M))
+      progressAlong(departure, place, null).lateral <= REACH_M ||
+      runways.some(({ ends: [a, b] }) => projectOntoSegment(a, b, place).distance <= REACH_M)
     );
+  }
+
+  /** The flight may end where it has begun, at the same stand. */
+  function planReturn(departure: GuidanceRoute): void {
+    const field = fieldOfRoute(departure);
+    const end = field && planRunwayAt(field, useFlightPlanStore.getState(), ['arrival']);
+    const way = end && wayFromHere(field, { ...departure, ...end, source: 'auto' }, null);
+    if (way) lead(way);
   }
 
   function keepToWay(aircraft: OwnshipPosition): void {

@@ -4,7 +4,7 @@ import type { GuidanceRoute } from '@common/app/flightStrip';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { analyzeGuidanceRoute } from './guidance/analyzeGuidanceRoute';
 import { createGuidanceTracker } from './guidance/createGuidanceTracker';
-import { guidanceRoutes } from './guidance/followedRoute';
+import { guidanceRoutes, laterRoute } from './guidance/followedRoute';
 import { routeEndpoints, taxiRoutePoints } from './planning/plannedRoute';
 import {
   mountTaxiRouteLayer,
@@ -35,8 +35,9 @@ export function showTaxiRoutes(map: MapLibreMap): () => void {
 
   function drawGuidance(isForced: boolean): void {
     if (isPlanning() || document.hidden) return;
+    const guidance = useTaxiGuidanceStore.getState();
     const followed = tracker.update(
-      useTaxiGuidanceStore.getState(),
+      guidance,
       toOwnshipPosition(useXPlaneStateStore.getState().state),
     );
     const progress = followed
@@ -44,12 +45,11 @@ export function showTaxiRoutes(map: MapLibreMap): () => void {
       : '';
     if (!isForced && progress === drawnProgress) return;
     drawnProgress = progress;
-    setTaxiRouteLines(
-      map,
-      publishedRoutes().map((route) =>
-        route === followed?.route ? followed.remaining : analyzeGuidanceRoute(route).drawn,
-      ),
-    );
+    const later = laterRoute(guidance);
+    const lineOf = (route: GuidanceRoute) =>
+      route === followed?.route ? followed.remaining : analyzeGuidanceRoute(route).drawn;
+    const lines = publishedRoutes().filter((route) => route !== later);
+    setTaxiRouteLines(map, lines.map(lineOf), later ? [lineOf(later)] : []);
     if (!isForced && followed?.route === drawnFollowed) return;
     drawnFollowed = followed?.route;
     setTaxiRouteEndpoints(

@@ -36,6 +36,8 @@ const CASING_COLOR = 'rgba(0, 0, 0, 0.7)';
 const ROUTE_WIDTH = byZoom([13, 5], [18, 10], [22, 18]);
 const ROUND = { 'line-cap': 'round', 'line-join': 'round' } as const;
 const isGrabbed: ExpressionSpecification = ['==', ['get', 'grabbed'], 1];
+/** The way out begins where the way in ends: in one colour they would be one line. */
+const OPACITY: ExpressionSpecification = ['case', ['==', ['get', 'later'], 1], 0.3, 1];
 
 /** Bottom to top. */
 const LAYERS: readonly Extract<LayerSpecification, { source: string }>[] = [
@@ -44,14 +46,18 @@ const LAYERS: readonly Extract<LayerSpecification, { source: string }>[] = [
     type: 'line',
     source: ROUTE,
     layout: ROUND,
-    paint: { 'line-color': CASING_COLOR, 'line-width': byZoom([13, 7], [18, 14], [22, 22]) },
+    paint: {
+      'line-color': CASING_COLOR,
+      'line-opacity': OPACITY,
+      'line-width': byZoom([13, 7], [18, 14], [22, 22]),
+    },
   },
   {
     id: LINE_LAYER,
     type: 'line',
     source: ROUTE,
     layout: ROUND,
-    paint: { 'line-color': ROUTE_COLOR, 'line-width': ROUTE_WIDTH },
+    paint: { 'line-color': ROUTE_COLOR, 'line-opacity': OPACITY, 'line-width': ROUTE_WIDTH },
   },
   {
     id: CHEVRON_LAYER,
@@ -66,6 +72,7 @@ const LAYERS: readonly Extract<LayerSpecification, { source: string }>[] = [
       'icon-allow-overlap': true,
       'icon-ignore-placement': true,
     },
+    paint: { 'icon-opacity': OPACITY },
   },
   {
     id: 'taxi-route-hold-bars',
@@ -143,16 +150,20 @@ export function unmountTaxiRouteLayer(map: MapLibreMap): void {
 
 type Line = readonly GuidancePoint[];
 
-export const setTaxiRouteLines = (map: MapLibreMap, lines: readonly Line[]): void =>
-  update(map, ROUTE, lineFeatures(lines));
+/** Those that are followed only later are drawn fainter. */
+export const setTaxiRouteLines = (
+  map: MapLibreMap,
+  lines: readonly Line[],
+  later: readonly Line[] = [],
+): void => update(map, ROUTE, [...lineFeatures(later, { later: 1 }), ...lineFeatures(lines)]);
 
 /** Fades the route while another is tried out. */
 export function setTaxiRouteDimmed(map: MapLibreMap, isDimmed: boolean): void {
   if (isMapDestroyed(map) || !map.getLayer(LINE_LAYER)) return;
-  const opacity = isDimmed ? 0.25 : 1;
+  const opacity = isDimmed ? 0.25 : OPACITY;
   map.setPaintProperty(CASING_LAYER, 'line-opacity', opacity);
   map.setPaintProperty(LINE_LAYER, 'line-opacity', opacity);
-  map.setPaintProperty(CHEVRON_LAYER, 'icon-opacity', isDimmed ? 0 : 1);
+  map.setPaintProperty(CHEVRON_LAYER, 'icon-opacity', isDimmed ? 0 : OPACITY);
 }
 
 export const setTaxiHoldBars = (map: MapLibreMap, bars: readonly Line[]): void =>

@@ -63,6 +63,24 @@ test('an airport that does not load leaves the route, and is asked for again wit
   stop();
 });
 
+test.each([
+  ['faint at the same airport', 'EDXX', [{ later: 1 }, {}]],
+  ['as any other elsewhere', 'EDYY', [{}, {}]],
+])('the way that comes later is %s', (_case, icao, properties) => {
+  getAirportData.mockResolvedValue(AIRPORT);
+  const { map, sources } = createTestMap();
+  Object.assign(map, { setFilter: () => undefined });
+  const departure = routeOf([leg('A')], { icao });
+  const arrival = routeOf([leg('B')], { direction: 'arrival' });
+  useTaxiGuidanceStore.setState({ departure, arrival, going: 'arrival' });
+  const stop = showTaxiMap(map, view);
+  const drawn = sources.get('taxi-route-source')?.data;
+  expect(Object(drawn).features.map((line: { properties: object }) => line.properties)).toEqual(
+    properties,
+  );
+  stop();
+});
+
 test('names the taxiways on the way, each stretch once, and no runways', () => {
   const lines = routeNameLines(
     routeOf([leg('B'), leg('B '), leg('09/27', true), leg('B'), leg('')]),

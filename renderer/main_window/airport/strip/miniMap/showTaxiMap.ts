@@ -4,7 +4,7 @@ import { setLayersVisible } from '@app/map/layers/setLayersVisible';
 import { toOwnshipPosition } from '@app/stores/ownshipPosition';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import type { AirportData } from '@common/airports/airportData';
-import type { GuidanceRoute } from '@common/app/flightStrip';
+import type { FlightStripGuidance, GuidanceRoute } from '@common/app/flightStrip';
 import { initialBearingDeg } from '@common/geo/greatCircle';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { shallow } from 'zustand/shallow';
@@ -15,7 +15,7 @@ import { drawRunways } from '../../layers/runways';
 import { removeAirportDrawing, showAirportDrawing } from '../../layers/showAirportDrawing';
 import { loadAirport } from '../../loadAirport';
 import { analyzeGuidanceRoute } from '../../taxi/guidance/analyzeGuidanceRoute';
-import { followedRoute, guidanceRoutes } from '../../taxi/guidance/followedRoute';
+import { followedRoute, guidanceRoutes, laterRoute } from '../../taxi/guidance/followedRoute';
 import { mountTaxiRouteLayer, setTaxiHoldBars, setTaxiRouteLines } from '../../taxi/taxiRouteLayer';
 import { useTaxiGuidanceStore } from '../../taxi/useTaxiGuidanceStore';
 import type { AircraftView } from './createAircraftView';
@@ -38,7 +38,7 @@ export function showTaxiMap(map: MapLibreMap, view: AircraftView): () => void {
     if (next !== followed || !shallow(routes, drawnRoutes)) {
       followed = next;
       drawnRoutes = routes;
-      drawRoutes(map, routes);
+      drawRoutes(map, guidance);
       labelTaxiRoute(map, followed);
       if (followed) void ground.show(followed);
     }
@@ -56,15 +56,15 @@ export function showTaxiMap(map: MapLibreMap, view: AircraftView): () => void {
   };
 }
 
-function drawRoutes(map: MapLibreMap, routes: readonly GuidanceRoute[]): void {
-  const analyses = routes.map(analyzeGuidanceRoute);
-  setTaxiRouteLines(
-    map,
-    analyses.map(({ drawn }) => drawn),
-  );
+function drawRoutes(map: MapLibreMap, guidance: FlightStripGuidance): void {
+  const routes = guidanceRoutes(guidance);
+  const later = laterRoute(guidance);
+  const lineOf = (route: GuidanceRoute) => analyzeGuidanceRoute(route).drawn;
+  const lines = routes.filter((route) => route !== later).map(lineOf);
+  setTaxiRouteLines(map, lines, later ? [lineOf(later)] : []);
   setTaxiHoldBars(
     map,
-    analyses.flatMap(({ holdBars }) => holdBars),
+    routes.flatMap((route) => analyzeGuidanceRoute(route).holdBars),
   );
 }
 

@@ -14,3 +14,10 @@ export const followedRoute = ({
   arrival,
 }: FlightStripGuidance): GuidanceRoute | null =>
   going === 'arrival' ? arrival : (departure ?? arrival);
+
+/** The other one at the airport of the followed one, which nobody may take for a part of that. */
+export function laterRoute(guidance: FlightStripGuidance): GuidanceRoute | null {
+  const followed = followedRoute(guidance);
+  const isLater = (route: GuidanceRoute) => route !== followed && route.icao === followed?.icao;
+  return guidanceRoutes(guidance).find(isLater) ?? null;
+}

@@ -17,19 +17,17 @@ import { useTranslation } from 'react-i18next';
 import { FlightStrip } from './FlightStrip';
 import { useStripRoom } from './useStripRoom';
 
-/** The flight strip over the map, while the own aircraft is shown and the strip has no window. */
+/** The flight strip over the map, while the own aircraft is shown. */
 export function FlightStripPanel() {
   const isTracking = useMapStore((state) => state.showPlaneTracker);
   const isConnected = useXPlaneStateStore((state) => state.connected);
-  const hasWindow = useFlightStripWindowOpen();
   return (
-    <AnimatePresence>
-      {isTracking && isConnected && !hasWindow && <FloatingStrip key="strip" />}
-    </AnimatePresence>
+    <AnimatePresence>{isTracking && isConnected && <FloatingStrip key="strip" />}</AnimatePresence>
   );
 }
 
 function FloatingStrip() {
+  const hasWindow = useFlightStripWindowOpen();
   const scale = useSettingsStore((settings) => settings.flightStrip.scale);
   const stored = useMapStore((state) => state.flightStripPosition);
   const savePosition = useMapStore((state) => state.setFlightStripPosition);
@@ -68,7 +66,14 @@ function FloatingStrip() {
           animate={{ opacity: 1, y: 0, transition: { duration: 0.18 } }}
           exit={{ opacity: 0, y: 8, transition: { duration: 0.12 } }}
         >
-          <FlightStrip actions={<MapActions />} />
+          {hasWindow ? (
+            // What its own window can't do for this map.
+            <div className="rounded-md border bg-popover p-1 shadow-md">
+              <FollowButton />
+            </div>
+          ) : (
+            <FlightStrip actions={<MapActions />} />
+          )}
         </motion.div>
       </div>
     </div>
@@ -84,25 +89,9 @@ const DOCKED_PLACE: CSSProperties = {
 
 function MapActions() {
   const { t } = useTranslation();
-  const map = useMap();
-  const isFollowing = useMapStore((state) => state.followPlane);
   return (
     <div className="flex items-center gap-0.5">
-      <Button
-        variant="ghost"
-        size="xs"
-        tooltip={t(isFollowing ? 'flightStrip.followingTooltip' : 'flightStrip.centerTooltip')}
-        aria-label={t(isFollowing ? 'flightStrip.following' : 'flightStrip.center')}
-        aria-pressed={isFollowing}
-        onClick={() => toggleFollowPlane(map)}
-      >
-        <Crosshair className={cn(isFollowing && 'animate-pulse motion-reduce:animate-none')} />
-        {/* As wide as the longer text, so that a press never wraps the strip. */}
-        <span className="grid text-left *:[grid-area:1/1] @max-[50rem]:hidden">
-          <span className={cn(isFollowing && 'invisible')}>{t('flightStrip.center')}</span>
-          <span className={cn(!isFollowing && 'invisible')}>{t('flightStrip.following')}</span>
-        </span>
-      </Button>
+      <FollowButton />
       <DesktopOnly>
         <IconButton
           size="icon-xs"
@@ -113,5 +102,28 @@ function MapActions() {
         </IconButton>
       </DesktopOnly>
     </div>
+  );
+}
+
+function FollowButton() {
+  const { t } = useTranslation();
+  const map = useMap();
+  const isFollowing = useMapStore((state) => state.followPlane);
+  return (
+    <Button
+      variant="ghost"
+      size="xs"
+      tooltip={t(isFollowing ? 'flightStrip.followingTooltip' : 'flightStrip.centerTooltip')}
+      aria-label={t(isFollowing ? 'flightStrip.following' : 'flightStrip.center')}
+      aria-pressed={isFollowing}
+      onClick={() => toggleFollowPlane(map)}
+    >
+      <Crosshair className={cn(isFollowing && 'animate-pulse motion-reduce:animate-none')} />
+      {/* As wide as the longer text, so that a press never wraps the strip. */}
+      <span className="grid text-left *:[grid-area:1/1] @max-[50rem]:hidden">
+        <span className={cn(isFollowing && 'invisible')}>{t('flightStrip.center')}</span>
+        <span className={cn(!isFollowing && 'invisible')}>{t('flightStrip.following')}</span>
+      </span>
+    </Button>
   );
 }

@@ -28,16 +28,17 @@ const SHOWN_MS = 45_000;
 const TOUCHDOWN_CAMERA = { zoom: 15, pitch: 0, duration: 2000 };
 
 /**
- * Above the flight strip where there is no room beside it, but never below the panels at the top. In a
- * low window its figures scroll.
+ * In the corner above the flight strip where there is no room beside it, but never below the panels at
+ * the top. In a low window its figures scroll.
  */
 const IN_CORNER = [
-  'absolute top-(--map-panel-top,4rem) right-(--map-profile-right,1rem) bottom-(--below) self-end-safe',
-  'max-w-[calc(100%-var(--map-profile-left,1rem)-var(--map-profile-right,1rem))]',
-  'flex max-h-[calc(100%-var(--map-panel-top,4rem)-var(--below))] min-h-48 flex-col',
+  'pointer-events-none @container absolute flex items-end-safe justify-end',
+  'top-(--map-panel-top,4rem) right-(--map-profile-right,1rem) bottom-(--below) left-(--map-profile-left,1rem)',
   '[--below:var(--map-replay-bottom,1rem)]',
   'max-[104rem]:[--below:calc(var(--map-replay-bottom,1rem)+var(--map-strip-reach,5rem))]',
 ];
+/** Between open panels it reaches the middle of the map, where the followed aircraft is. */
+const BELOW_AIRCRAFT = '@max-[56rem]:max-h-[calc(50%-1.75rem)] @max-[56rem]:min-h-36';
 /** The replay's controls reach into the corner of a small window. */
 const ABOVE_REPLAY =
   'max-[84rem]:[--below:calc(var(--map-replay-bottom,1rem)+var(--map-strip-reach,5rem)+4.75rem)]';
@@ -62,28 +63,35 @@ function FloatingCard({ landing }: { landing: ShownLanding }) {
   const setHovered = useDismissal(landing.shownAt);
   return (
     <div
-      ref={card.stripRef}
-      role="status"
-      data-map-float=""
       className={cn(
-        'z-30 w-100 cursor-grab select-none active:cursor-grabbing data-raised:z-35',
+        'z-30 has-data-raised:z-35',
         position ? 'fixed max-w-[calc(100%-2rem)]' : [IN_CORNER, isReplaying && ABOVE_REPLAY],
       )}
       style={position ? { left: position.x, top: position.y } : undefined}
-      onMouseDown={card.handleMouseDown}
-      onDoubleClick={card.handleDoubleClick}
-      onPointerDownCapture={raiseFloatingPanel}
-      onPointerEnter={() => setHovered(true)}
-      onPointerLeave={() => setHovered(false)}
     >
-      <motion.div
-        className="flex min-h-0 flex-col"
-        initial={{ opacity: 0, y: 24, scale: 0.97 }}
-        animate={{ opacity: 1, y: 0, scale: 1, transition: { duration: 0.18 } }}
-        exit={{ opacity: 0, y: 12, scale: 0.98, transition: { duration: 0.12 } }}
+      <div
+        ref={card.stripRef}
+        role="status"
+        data-map-float=""
+        className={cn(
+          'pointer-events-auto flex max-h-full min-h-48 w-100 max-w-full cursor-grab select-none flex-col active:cursor-grabbing',
+          BELOW_AIRCRAFT,
+        )}
+        onMouseDown={card.handleMouseDown}
+        onDoubleClick={card.handleDoubleClick}
+        onPointerDownCapture={raiseFloatingPanel}
+        onPointerEnter={() => setHovered(true)}
+        onPointerLeave={() => setHovered(false)}
       >
-        <LandingReportPanel landing={landing} />
-      </motion.div>
+        <motion.div
+          className="flex min-h-0 flex-col"
+          initial={{ opacity: 0, y: 24, scale: 0.97 }}
+          animate={{ opacity: 1, y: 0, scale: 1, transition: { duration: 0.18 } }}
+          exit={{ opacity: 0, y: 12, scale: 0.98, transition: { duration: 0.12 } }}
+        >
+          <LandingReportPanel landing={landing} />
+        </motion.div>
+      </div>
     </div>
   );
 }

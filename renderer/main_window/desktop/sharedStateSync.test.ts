@@ -90,6 +90,17 @@ test('the first page gives its plan, later ones take it, and all show the last e
   ]);
 });
 
+test('a page that is loaded anew shows what the pilot did last', async () => {
+  const relay = createRelay();
+  const before = await openPage(relay, 'before');
+  before.type('UL9');
+  before.sync.flush();
+  before.sync.flush();
+  before.sync.stop();
+  expect((await openPage(relay, 'after')).shown()).toBe('UL9');
+  expect(relay.set).toHaveBeenCalledTimes(2);
+});
+
 test('a page keeps its draft when only the map has changed, in whatever order the fields come', async () => {
   const relay = createRelay();
   const desktop = await openPage(relay, 'desktop');

@@ -110,6 +110,10 @@ export function createSharedStateSync({
 
   return {
     resync,
+    /** For a page that ends: the next one begins with what was sent. */
+    flush: () => {
+      if (!isStopped && !isSamePlan(read(), known)) publish();
+    },
     start: async () => {
       isStopped = false;
       subscriptions = [api.onChanged(receive)];

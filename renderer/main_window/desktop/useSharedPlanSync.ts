@@ -24,7 +24,9 @@ export function useSharedPlanSync(): void {
     });
     void sync.start();
     const endReconnections = onRemoteReconnected(sync.resync);
+    window.addEventListener('pagehide', sync.flush);
     return () => {
+      window.removeEventListener('pagehide', sync.flush);
       endReconnections();
       sync.stop();
     };

@@ -92,6 +92,8 @@ export interface PlanBuilderState extends PlanDraft {
   isTyping: boolean;
   /** Counts what the pilot does with the plan. */
   edits: number;
+  /** What `edits` was when a briefing took the map, which stays there until it is another number. */
+  mapLeftAt: number | null;
   /** Another page decides this plan, until the pilot does something here. */
   isFollowing: boolean;
   /** The plan will change yet: only then is the ground below it looked up. */
@@ -155,7 +157,7 @@ export interface PlanBuilderActions {
   showOnMap: () => void;
   /** Keeps the map in step with the plan. A plan that another page decides comes with its map. */
   redraw: () => void;
-  /** Another plan takes the map, until the pilot goes on with this one. */
+  /** A briefing takes the map, until the pilot goes on with this plan. */
   leaveMap: () => void;
   /** Answers the written path, null without a resolved plan; throws a `PlanExportError`. */
   exportPlan: (format?: ExportFormat, fileName?: string) => Promise<string | null>;
@@ -202,6 +204,8 @@ export const EMPTY_PLAN_BUILDER: PlanBuilderState = {
   autoRouting: false,
   isTyping: false,
   edits: 0,
+  // A page can also find one there.
+  mapLeftAt: 0,
   isFollowing: false,
   isWorking: false,
   routeNotes: [],

@@ -1,6 +1,7 @@
 import { persistOptions } from '@app/stores/persistence';
 import { STORAGE_KEYS } from '@app/stores/storageKeys';
 import { useAppStore } from '@app/stores/useAppStore';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { NAT_TRACK_NAME } from '@common/plan/natTracks';
 import { BY_PILOT } from '@common/plan/planDecisions';
 import type { RouteEndpoint } from '@common/plan/routeResolution';
@@ -56,8 +57,6 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
   persist(
     (set, get) => {
       const { abandonRequests, ...requests } = createPlanRequests({ get, set });
-      /** How far the pilot had got with the plan when it was last drawn, or left the map to another. */
-      let drawnEdit: number | null = null;
 
       /** What the pilot does here also ends the following of another page. */
       const edit = (changes: Partial<PlanBuilderState>) =>
@@ -181,21 +180,16 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
 
         composed: () => composePlan(get()),
         showOnMap: () => {
-          const { departure, arrival, composed, edits } = get();
+          const { departure, arrival, composed } = get();
           const plan = composed();
-          if (!departure || !arrival || !plan) return;
-          drawnEdit = edits;
-          showBuilderPlan(departure, arrival, plan);
+          if (departure && arrival && plan) showBuilderPlan(departure, arrival, plan);
         },
         redraw: () => {
-          const { isOpen, isFollowing, result, edits, showOnMap } = get();
-          // What the map shows since then stays until the pilot goes on with this plan.
-          const isDue = edits !== drawnEdit || isBuilderPlanOnMap(get());
-          if (isOpen && !isFollowing && result && isDue) showOnMap();
+          const { isOpen, isFollowing, result, edits, mapLeftAt, showOnMap } = get();
+          const isLeft = edits === mapLeftAt && useFlightPlanStore.getState().simbriefData !== null;
+          if (isOpen && !isFollowing && result && !isLeft) showOnMap();
         },
-        leaveMap: () => {
-          drawnEdit = get().edits;
-        },
+        leaveMap: () => set({ mapLeftAt: get().edits }),
         startAtDeparture: () => {
           const { departure, setPanel } = get();
           if (!departure) return;
@@ -225,16 +219,15 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           const before = { ...planDraft(draft), aircraftClass, planAircraft };
           edit({ ...abandonRequests(), ...before, ...UNRESOLVED, undoDraft: null });
         },
-        followDraft: (draft) => {
-          drawnEdit = null;
+        followDraft: (draft) =>
           set({
             ...abandonRequests(),
             ...draft,
             ...UNRESOLVED,
             undoDraft: null,
             isFollowing: true,
-          });
-        },
+            mapLeftAt: null,
+          }),
         planFlight: (flight) => takeOver({ ...flight, panel: 'full' }),
         loadFromFms: ({ filed, ...plan }) =>
           takeOver({ ...plan, filedProcedures: filed, filedFixes: filed.enroute ?? [] }),

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 
 import { queryClient } from '@app/queries/queryClient';
+import { type RemoteConnectionState, setRemoteConnection } from '@app/stores/remoteConnectionState';
 import { STORAGE_KEYS } from '@app/stores/storageKeys';
 import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
@@ -274,6 +275,23 @@ describe('two airports', () => {
     expect(autoRoute).toHaveBeenCalledTimes(1);
   });
 
+  it('left without a runway get that of the procedure that the pilot picks', async () => {
+    showBuilder();
+    await planFlight();
+    act(() => builder().setRunway('arrival', undefined));
+    await settle();
+    act(() => builder().setProcedureChoice('approach', { name: 'I25', transition: 'DOOR' }));
+    await settle();
+    expect(builder().arrival).toMatchObject({ runway: '25', star: { name: 'IN2D' } });
+    const toStar = { routeTo: null, entries: [{ id: 'IN' }] };
+    expect(autoRoute.mock.lastCall).toMatchObject([toStar]);
+
+    act(() => builder().setDeparture({ ...berlin, icao: 'EDDP' }));
+    await settle();
+    expect(autoRoute.mock.lastCall).toMatchObject([toStar]);
+    expect(builder().arrival).toMatchObject({ runway: '25', approach: { name: 'I25' } });
+  });
+
   it('that are one see the flight land in the direction in which it took off', async () => {
     showBuilder();
     await planFlight({ ...berlin, runway: '25' }, berlin);
@@ -382,6 +400,40 @@ test('weather that is first reported once the plan stands changes nothing by its
   expect(planDraft(builder())).toEqual(standing);
 });
 
+test('a tablet works a plan out once its lost connection is back', async () => {
+  const turn = (state: RemoteConnectionState) =>
+    setRemoteConnection({ state, hasProgramEnded: false });
+  onTestFinished(() => turn('connected'));
+  autoRoute.mockImplementationOnce(async () => {
+    turn('reconnecting');
+    throw new Error('Connection lost');
+  });
+  showBuilder();
+  act(() => {
+    builder().open();
+    builder().setDeparture(berlin);
+    builder().setArrival(madrid);
+  });
+  await vi.waitFor(() => expect(autoRoute).toHaveBeenCalledTimes(1));
+  const complete = {
+    routeText: 'OUT UL9 IN',
+    status: 'ready',
+    arrival: { star: { name: 'IN1C' } },
+  };
+  act(() => turn('connected'));
+  await settle();
+  expect(builder()).toMatchObject(complete);
+
+  act(() => turn('reconnecting'));
+  act(() => builder().setArrival({ ...madrid, icao: 'LEZL' }));
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(autoRoute).toHaveBeenCalledTimes(2);
+  expect(isPlannerAtRest()).toBe(false);
+  act(() => turn('connected'));
+  await settle();
+  expect(builder()).toMatchObject(complete);
+});
+
 test('what came with a pasted route leaves with it', async () => {
   showBuilder();
   const flight = readWholeRoute('EDDB/25 OUT2B OUT UL9 IN IN2D LEMD/25', [
@@ -416,11 +468,11 @@ test('a new level or aircraft finds an automatic route anew, and no other', asyn
   const turboprop = { icao: 'AT76', name: 'ATR', usableFuelLbs: null, cls: 'turboprop' } as const;
   act(() => builder().setPlanAircraft(turboprop));
   await settle();
-  expect(builder().cruiseAltitudeFt).toBe(24_000);
+  expect(builder().cruiseAltitudeFt).toBe(22_000);
   expect(autoRoute.mock.calls.map(([{ track }]) => track)).toEqual(['NATC', null]);
 
   act(() => builder().setRouteText('OUT IN'));
-  act(() => builder().setCruiseAltitude(24_000));
+  act(() => builder().setCruiseAltitude(22_000));
   await settle();
   expect(autoRoute).toHaveBeenCalledTimes(2);
 });
@@ -577,6 +629,8 @@ test('a briefing that the pilot puts on the map stays there, and the plan stays 
   });
   act(() => builder().open());
   await settle();
+  expect(useFlightPlanStore.getState().simbriefData).toBe(briefing);
+  await restart();
   expect(useFlightPlanStore.getState().simbriefData).toBe(briefing);
 });
 

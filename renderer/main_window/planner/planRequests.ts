@@ -1,4 +1,5 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
+import { askUntilConnected } from '@app/stores/remoteConnectionState';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { AutoRouteRequest } from '@common/plan/autoRoute';
 import type { ProcedureChoice, RouteEndpoint, RouteRequest } from '@common/plan/routeResolution';
@@ -57,7 +58,8 @@ export function createPlanRequests({ get, set }: PlanStore) {
     resolutionCount += 1;
     const count = resolutionCount;
     set({ status: 'resolving', lookedUpFor: key });
-    const result = await flightPlanAPI.resolveRoute(request).catch((error: unknown) => {
+    const question = () => flightPlanAPI.resolveRoute(request);
+    const result = await askUntilConnected(question).catch((error: unknown) => {
       if (count === resolutionCount) rendererLogger.flight.error('Route resolution failed', error);
       return null;
     });
@@ -94,7 +96,8 @@ export function createPlanRequests({ get, set }: PlanStore) {
     const search = searchMemory(get(), isRepeated);
     set({ autoRouting: true, isFollowing: false });
     try {
-      const answer = await flightPlanAPI.autoRoute(request).catch((error: unknown) => {
+      const question = () => flightPlanAPI.autoRoute(request);
+      const answer = await askUntilConnected(question).catch((error: unknown) => {
         if (!isSuperseded()) rendererLogger.flight.error('Auto route failed', error);
         return null;
       });
@@ -198,7 +201,10 @@ function autoRouteRequest(
   const entries = joins && !isDeclined(state.arrival, joins.entryKind) ? joins.entries : [];
   // What an earlier search has picked does not bind this one.
   const isSidFree = joins && choiceAuthor(state.departure, 'sid') !== 'pilot';
-  const isEntryFree = joins && choiceAuthor(state.arrival, star ? 'star' : 'approach') !== 'pilot';
+  // An approach that the pilot has picked is reached by a STAR, where there is one.
+  const isByStar = star || (joins?.entryKind === 'star' && !isDeclined(state.arrival, 'star'));
+  const isEntryFree =
+    joins && choiceAuthor(state.arrival, isByStar ? 'star' : 'approach') !== 'pilot';
   const exit = isSidFree ? undefined : lastProcedureFix(sid);
   const entry = isEntryFree ? undefined : firstProcedureFix(star ?? approach);
   const { airways, directLegs, restrictedAirspace } = useSettingsStore.getState().planner;

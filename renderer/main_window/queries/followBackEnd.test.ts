@@ -1,3 +1,4 @@
+import { setRemoteConnection } from '@app/stores/remoteConnectionState';
 import { QueryClient } from '@tanstack/react-query';
 import { afterEach, expect, test, vi } from 'vitest';
 import { followBackEnd } from './followBackEnd';
@@ -18,7 +19,7 @@ function createEvent() {
   return { subscribe, send, listeners };
 }
 
-test('what the back end announces reaches the cache, also while no screen shows it', () => {
+test('what the back end announces reaches the cache, also while no screen shows it', async () => {
   const [stripOpen, charts, airports, other] = [
     createEvent(),
     createEvent(),
@@ -48,6 +49,14 @@ test('what the back end announces reaches the cache, also while no screen shows 
   expect(client.getQueryState(queryKeys.airportProcedures('EDDB'))?.isInvalidated).toBe(true);
   expect(client.getQueryState(queryKeys.airportRunways('EDDB'))?.isInvalidated).toBe(true);
   expect(client.getQueryState(queryKeys.version)?.isInvalidated).toBe(false);
+
+  const queryKey = queryKeys.airportProcedures('EDDF');
+  setRemoteConnection({ state: 'reconnecting', hasProgramEnded: false });
+  await client.prefetchQuery({ queryKey, queryFn: () => Promise.reject(Error()), retry: false });
+  expect(client.getQueryState(queryKey)?.status).toBe('error');
+  setRemoteConnection({ state: 'connected', hasProgramEnded: false });
+  expect(client.getQueryState(queryKey)).toBeUndefined();
+  expect(client.getQueryState(queryKeys.version)?.isInvalidated).toBe(true);
 
   stop();
   const events = [stripOpen, charts, airports, other];

@@ -27,8 +27,15 @@ export function followBackEnd(client: QueryClient): () => void {
     appAPI.onUpdateStatus(replace(queryKeys.updateStatus)),
     appAPI.onFlightStripWindowOpen(replace(queryKeys.stripWindowOpen)),
     appAPI.onFlightStripWindowOptions(replace(queryKeys.stripWindowOptions)),
-    // Nobody knows what a tablet has missed meanwhile.
-    onRemoteReconnected(() => void client.invalidateQueries()),
+    onRemoteReconnected(() => {
+      // What could not be asked is asked by the next who wants to know.
+      client.removeQueries({
+        type: 'inactive',
+        predicate: ({ state }) => state.status === 'error',
+      });
+      // Nobody knows what a tablet has missed meanwhile.
+      void client.invalidateQueries();
+    }),
   ];
   return () => {
     for (const unsubscribe of subscriptions) unsubscribe();

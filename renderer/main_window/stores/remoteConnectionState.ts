@@ -31,6 +31,25 @@ export function onRemoteReconnected(listener: () => void): () => void {
   });
 }
 
+export const isConnected = (): boolean => current.state === 'connected';
+
+/** Asks once more whenever the connection was lost before there was an answer. */
+export async function askUntilConnected<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+  for (;;) {
+    try {
+      return await ask();
+    } catch (error) {
+      if (isConnected()) throw error;
+      await new Promise<void>((resolve) => {
+        const end = onRemoteReconnected(() => {
+          end();
+          resolve();
+        });
+      });
+    }
+  }
+}
+
 export function setRemoteConnection(next: RemoteConnection): void {
   current = next;
   for (const listener of listeners) listener(next.state, next);

@@ -7,12 +7,17 @@ import type { PlanFacts } from './planFacts';
 import { detailsRule, procedureRule } from './procedureRules';
 import { runwayRule } from './runwayRule';
 import { searchRule, secondSearchRule } from './searchRules';
+import { servedRunwayRule } from './servedRunwayRule';
 import { type Awaited, type Rule, type Step, waitFor } from './step';
 
 /** More may be typed. */
 const typingRule: Rule = ({ isTyping }) => (isTyping ? waitFor({ what: 'pilot' }) : null);
 
 const bothEndsRule: Rule = ({ departure, arrival }) => (departure && arrival ? null : REST);
+
+/** What can't be asked now is not taken for unknown. */
+const connectionRule: Rule = (_plan, { isConnected }) =>
+  isConnected ? null : waitFor({ what: 'backEnd' });
 
 const listsRule: Rule = (plan, facts) => {
   if (facts.areListsKnown) return null;
@@ -41,10 +46,12 @@ const RULES: readonly Rule[] = [
   alternateRule,
   bothEndsRule,
   typingRule,
+  connectionRule,
   listsRule,
   fileRule,
   runwayRule('departure'),
   runwayRule('arrival'),
+  servedRunwayRule,
   detailsRule,
   firstLevelRule,
   searchRule,
@@ -57,7 +64,13 @@ const RULES: readonly Rule[] = [
 ];
 
 /** What a page does to show a plan that another page decides. */
-const FOLLOWING_RULES: readonly Rule[] = [bothEndsRule, listsRule, detailsRule, lookUpRule];
+const FOLLOWING_RULES: readonly Rule[] = [
+  bothEndsRule,
+  connectionRule,
+  listsRule,
+  detailsRule,
+  lookUpRule,
+];
 
 /** Out of sight the planner goes on with nothing that asks the back end. */
 const CLOSED_RULES: readonly Rule[] = [alternateRule];

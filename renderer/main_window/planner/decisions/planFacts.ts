@@ -30,6 +30,8 @@ export interface AircraftFacts {
 
 /** What the planner decides by, beside the plan itself. */
 export interface PlanFacts {
+  /** False on a tablet that has lost the program. */
+  isConnected: boolean;
   settings: AppSettings['planner'];
   airports: readonly AirportSummary[];
   aircraft: AircraftFacts;

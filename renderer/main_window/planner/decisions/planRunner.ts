@@ -1,5 +1,6 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { queryClient } from '@app/queries/queryClient';
+import { onRemoteConnectionState } from '@app/stores/remoteConnectionState';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { onPerformanceSources, readPlannerPerformance } from '../performance/usePlannerPerformance';
 import { applyFiledProcedures } from '../procedures/applyFiledProcedures';
@@ -120,6 +121,7 @@ export function startPlanRunner(markVisit: MarkVisit): () => void {
       flying = readPlannerPerformance();
       if (flying !== before) lookSoon();
     }),
+    onRemoteConnectionState(lookSoon),
     queryClient.getQueryCache().subscribe((event) => {
       const isAnswer = event.type === 'updated' && ['success', 'error'].includes(event.action.type);
       if (!isAnswer) return;

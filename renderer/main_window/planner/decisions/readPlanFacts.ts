@@ -1,6 +1,7 @@
 import { type VatsimMetarResult, vatsimMetarQuery } from '@app/map/weather/useVatsimMetar';
 import { cachedAirportList } from '@app/queries/useAirportList';
 import { airportProceduresQuery } from '@app/queries/useAirportProcedures';
+import { isConnected } from '@app/stores/remoteConnectionState';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { AirportProcedures } from '@common/nav/procedures';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
@@ -37,6 +38,7 @@ export function readPlanFacts(plan: PlanBuilderState): PlanFacts {
   const arrivalRunways = readRunways(plan.arrival);
   const lists = [outbound, inbound, departureRunways, arrivalRunways];
   return {
+    isConnected: isConnected(),
     settings: useSettingsStore.getState().planner,
     airports,
     aircraft: aircraftFacts(readPlannerPerformance()),

@@ -54,6 +54,7 @@ test.each([
   [{ engineType: 'RCP_INJ', propCount: 0 }, 'prop'],
   [{ engineType: 'ELE', propCount: 1 }, 'prop'],
   [{ engineType: '', propCount: 0 }, 'jet'],
+  [{ engineCount: 0, engineType: '', propCount: 0 }, 'prop'],
 ])('an aircraft with %j is a %s', (fields, expected) => {
   expect(aircraftClassOf(aircraft(fields))).toBe(expected);
 });

@@ -75,7 +75,7 @@ test.each([
   expect(pickAlternate(near, destination, null, 'jet', maxNm, type)?.icao).toBe(expected);
 });
 
-test('an airline flies past air bases and fields without a code to a public airport', () => {
+test('nobody is sent to a field without a code, nor an airline to an air base', () => {
   const facilities = { runwayCount: 2, maxStandCode: 'C' as const, hasProcedures: true };
   const near = [
     airport('ETAR', 58, { ...facilities, name: 'Ramstein Air Base' }),
@@ -84,6 +84,7 @@ test('an airline flies past air bases and fields without a code to a public airp
   ];
   expect(pickAlternate(near, destination, null, 'jet')?.icao).toBe('EDDK');
   expect(pickAlternate(near, destination, null, 'jet', 70)?.icao).toBe('ETAR');
+  expect(pickAlternate(near.slice(1), destination, null, 'prop')?.icao).toBe('EDDK');
   near.push(airport('KCHS', 50, { ...facilities, name: 'Charleston AFB/Intl' }));
   expect(pickAlternate(near, destination, null, 'turboprop')?.icao).toBe('KCHS');
 });

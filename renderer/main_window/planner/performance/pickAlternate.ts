@@ -11,7 +11,10 @@ const MIN_DISTANCE_NM = 20;
 const DEFAULT_MAX_NM = 150;
 /** Only by such a code can a flight plan name an alternate. */
 const OFFICIAL_CODE = /^[A-Z]{4}$/;
-const MILITARY = /\b(AAF|AB|AFB|ARB|Air ?[Bb]ase|Army|Base|MCAS|NAS|Naval|RAAF|RAF|RNAS)\b/;
+/** Light aircraft go by those of their country too, but not by X-Plane's own. */
+const LOCAL_CODE = /^[A-Z\d]{3,4}$/;
+const MILITARY =
+  /\b(AAF|AB|AFB|ARB|Air ?[Bb]ase|Air Force|Air Station|Army|Base|CFB|MCAS|NAS|Naval|RAAF|RAF|RNAS)\b/;
 /** Some airports serve both. */
 const CIVIL = /Airport|Intl|International|Muni|Regional/;
 /** A jet goes this much farther for a second runway. */
@@ -55,7 +58,7 @@ function countHandicaps(
   aircraftClass: AircraftClass,
   standCode: JetStandCode,
 ): number {
-  if (aircraftClass === 'prop') return 0;
+  if (aircraftClass === 'prop') return LOCAL_CODE.test(codeOf(airport)) ? 0 : 1;
   const { longestRunwayM, maxStandCode, hasProcedures } = airport;
   // In clouds, nothing leads down to it.
   const visualOnly = hasProcedures ? 0 : 1;
@@ -67,5 +70,7 @@ function countHandicaps(
   return visualOnly + notPublic + 2 * (tooSmall.length + tooShort.length);
 }
 
-const isPublic = ({ icao, icaoCode, name }: AirportSummary): boolean =>
-  OFFICIAL_CODE.test(icaoCode ?? icao) && (CIVIL.test(name) || !MILITARY.test(name));
+const codeOf = ({ icao, icaoCode }: AirportSummary): string => icaoCode ?? icao;
+
+const isPublic = (airport: AirportSummary): boolean =>
+  OFFICIAL_CODE.test(codeOf(airport)) && (CIVIL.test(airport.name) || !MILITARY.test(airport.name));

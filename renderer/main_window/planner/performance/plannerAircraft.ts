@@ -15,11 +15,13 @@ import {
 export function aircraftClassOf({
   icao,
   isHelicopter,
+  engineCount,
   engineType,
   propCount,
 }: ScannedAircraft): AircraftClass {
   if (builtinPerformance(icao)) return 'jet';
-  if (isHelicopter || engineType.startsWith('RCP')) return 'prop';
+  // Gliders have no engine.
+  if (isHelicopter || engineCount === 0 || engineType.startsWith('RCP')) return 'prop';
   if (engineType.startsWith('JET') || propCount === 0) return 'jet';
   return engineType.startsWith('TRB') ? 'turboprop' : 'prop';
 }

@@ -46,6 +46,7 @@ function readCorridor(input: AutoRouteInput, { source, airways, tracks }: RouteS
     enroute: new Set(),
     terminal: new Set(),
     avoid: [],
+    procedureEnds: new Set(),
     trackLengthsNm: new Map(),
     chosenTrack: null,
   };

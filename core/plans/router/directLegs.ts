@@ -1,7 +1,7 @@
 import { cross, degToRad, dot, unitVector } from '@common/geo/greatCircle';
 import { isCoordinateFix } from './coordinateFix';
 import { createNodeGrid, type GridNode } from './nodeGrid';
-import { procedureWorthNm, type RouteEnds, SAME_FIX_NM } from './procedureJoins';
+import { PROCEDURE_WORTH_NM, type RouteEnds, SAME_FIX_NM } from './procedureJoins';
 import { penaltyOfLeg } from './restrictedAirspace';
 import type { VisitEdge } from './routeEdges';
 import { isWithin, nmBetween, positionOf, type RouteGraph, type RouteNode } from './routeGraph';
@@ -29,11 +29,10 @@ export function createDirectLegs(graph: RouteGraph, { start, end, exits, entries
   // An airport needs no fix off the way to it.
   if (lastFix === undefined) fixes.add(end);
   const findAhead = createAheadFinder(graph, fixes);
-  const straightNm = nmBetween(graph, start, end);
-  const arrivalRadiusNm = Math.min(ARRIVAL_RADIUS_NM, straightNm / 2);
+  const arrivalRadiusNm = Math.min(ARRIVAL_RADIUS_NM, nmBetween(graph, start, end) / 2);
   // A flight can do without the procedures on offer, but not to save a few miles.
-  const withoutSidNm = exits.size > 0 ? procedureWorthNm(straightNm) : 0;
-  const withoutStarNm = entries.size > 0 ? procedureWorthNm(straightNm) : 0;
+  const withoutSidNm = exits.size > 0 ? PROCEDURE_WORTH_NM : 0;
+  const withoutStarNm = entries.size > 0 ? PROCEDURE_WORTH_NM : 0;
 
   return (factor: number): VisitDirectLegs =>
     (from, goal, visitEdge) => {
@@ -50,8 +49,12 @@ export function createDirectLegs(graph: RouteGraph, { start, end, exits, entries
       const isNamed = from === start && firstFix !== undefined;
       const nodes = isNamed ? [firstFix] : findAhead(from, goal);
       for (const node of nodes) flyDirect(node, factor);
-      if (goal === end && nmBetween(graph, from, end) <= arrivalRadiusNm) {
-        for (const entry of entries.keys()) flyDirect(entry, factor);
+      const leftNm = nmBetween(graph, from, end);
+      if (goal === end && leftNm <= arrivalRadiusNm) {
+        for (const [entry, { lengthNm = nmBetween(graph, entry, end) }] of entries) {
+          const byStarNm = nmBetween(graph, from, entry) + lengthNm;
+          if (byStarNm <= leftNm + PROCEDURE_WORTH_NM) flyDirect(entry, factor);
+        }
       }
       // A flight without any fix on its way has to be worth it twice.
       if (from === start && goal === end) flyDirect(end, factor * factor);

@@ -53,7 +53,9 @@ export function findRoutePath(
       const factor = graph.terminal.has(to) ? TERMINAL_FACTOR : 1;
       const costOfWay = costHere + weight * factor + changeCost;
       if (costOfWay >= (costs[to] ?? 0)) return;
-      const isSharp = turnDeg(before, position, positionOf(graph, to)) > SHARP_TURN_DEG;
+      const isSharp =
+        !graph.procedureEnds.has(here) &&
+        turnDeg(before, position, positionOf(graph, to)) > SHARP_TURN_DEG;
       const cost = costOfWay + (isSharp ? SHARP_TURN_COST : 0);
       if (cost >= (costs[to] ?? 0)) return;
       costs[to] = cost;

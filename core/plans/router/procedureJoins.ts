@@ -16,7 +16,7 @@ const CONNECTOR_RADIUS_NM = 80;
 const FALLBACK_CONNECTORS = 5;
 const CONNECTOR_FACTOR = 2;
 /** A route does without the SIDs or STARs on offer where they lead farther off the way than this. */
-export const procedureWorthNm = (straightNm: number): number => Math.min(30, 0.3 * straightNm);
+export const PROCEDURE_WORTH_NM = 30;
 /** The fix of a procedure and that of the airways may be placed a little differently. */
 export const SAME_FIX_NM = 1;
 
@@ -44,11 +44,12 @@ export function addProcedureJoins(
     joins: readonly ProcedureJoin[],
     addWay: AddWay,
   ): Map<RouteNode, ProcedureJoin> {
-    connectToNetwork(airport, addWay, joins.length > 0 ? worthNm : 0);
+    connectToNetwork(airport, addWay, joins.length > 0 ? PROCEDURE_WORTH_NM : 0);
     const joinNodes = new Map<RouteNode, ProcedureJoin>();
     for (const join of joins) {
       const node = addNode(graph, join.id, join);
       joinNodes.set(node, join);
+      graph.procedureEnds.add(node);
       addWay(airport, node, join.lengthNm ?? nmBetween(graph, airport, node));
       const fix = findNode(join.id, join);
       if (fix === null || nmBetween(graph, node, fix) >= SAME_FIX_NM) {
@@ -80,7 +81,6 @@ export function addProcedureJoins(
 
   const start = addNode(graph, '', from);
   const end = addNode(graph, '', to);
-  const worthNm = procedureWorthNm(nmBetween(graph, start, end));
   return {
     start,
     end,

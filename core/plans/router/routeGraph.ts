@@ -30,6 +30,8 @@ export interface RouteGraph {
   enroute: Set<RouteNode>;
   /** The fixes around the airports, which departures and arrivals need for themselves. */
   terminal: Set<RouteNode>;
+  /** Where SIDs end and STARs begin. How sharp a turn is there, only those know. */
+  procedureEnds: Set<RouteNode>;
   /** What direct legs stay clear of. */
   avoid: AirspacePenalty[];
   /** By the names of the ocean tracks, which bend on their way. */

@@ -284,9 +284,8 @@ describe('the automatic router', () => {
 
     const onShortFlight = (lengthNm: number) =>
       find({ arrival: airport('NEAR', 1.7), exits: exits(lengthNm) }).result;
-    expect(find({ exits: exits(42) }).result).toHaveProperty('sid');
-    expect(onShortFlight(20)).toHaveProperty('sid');
-    expect(onShortFlight(42)).not.toHaveProperty('sid');
+    expect(onShortFlight(42)).toHaveProperty('sid');
+    expect(onShortFlight(60)).not.toHaveProperty('sid');
   });
 
   describe('with ocean tracks', () => {

@@ -9,7 +9,7 @@ import { buildRouteGraph } from './buildRouteGraph';
 import { createDirectLegs, type VisitDirectLegs } from './directLegs';
 import { doublesBack } from './doublesBack';
 import { findRoutePath, findRouteViaTrack, type RouteStep } from './findRoutePath';
-import { addProcedureJoins, procedureWorthNm, type RouteEnds } from './procedureJoins';
+import { addProcedureJoins, PROCEDURE_WORTH_NM, type RouteEnds } from './procedureJoins';
 import { penaltyOfLeg } from './restrictedAirspace';
 import type { RouteDataSource } from './routeDataSource';
 import { positionOf, type RouteGraph } from './routeGraph';
@@ -60,8 +60,15 @@ export function createRouteSearch(source: RouteDataSource): RunAutoRoute {
     const graph = buildRouteGraph(input, { source, airways: readAirways(generation), tracks });
     const ends = addProcedureJoins(graph, input);
     const found = findAmongFixes(input, graph, ends, trace);
-    if (!found || isWorthItsFixes(found, input) || !canFlyStraight(graph, input)) return found;
-    return routeResultFromPath([{ node: ends.end, arrivedBy: null }], graph, ends, source);
+    if (!found || !canFlyStraight(graph, input)) return found;
+    const straight = routeResultFromPath(
+      [{ node: ends.end, arrivedBy: null }],
+      graph,
+      ends,
+      source,
+    );
+    const share = hasAirways(found) ? DETOUR_SHARE : FIXES_DETOUR_SHARE;
+    return countedNm(found, input) <= share * countedNm(straight, input) ? found : straight;
   }
 
   /** Keeps to the airways as far as they lead there, and takes more direct legs where they don't. */
@@ -90,9 +97,9 @@ export function createRouteSearch(source: RouteDataSource): RunAutoRoute {
       if (isShortEnough(airways.distanceNm, input, AIRWAYS_DETOUR_SHARE)) return airways;
     }
     const direct = runPass('airways and direct legs', countDirectLegs(DIRECT_FACTOR));
-    const best = betterRoute(airways, direct);
+    const best = betterRoute(airways, direct, input);
     if (best && isShortEnough(best.distanceNm, input)) return best;
-    return betterRoute(best, runPass('short cuts', countDirectLegs(SHORT_CUT_FACTOR)));
+    return betterRoute(best, runPass('short cuts', countDirectLegs(SHORT_CUT_FACTOR)), input);
   }
 
   return (search) => {
@@ -118,17 +125,17 @@ const isGoodAirwayRoute = (
   chain.some(({ arrivedBy }) => arrivedBy !== null) &&
   !doublesBack([start, ...chain.map(({ node }) => node)].map((node) => positionOf(graph, node)));
 
-/** Airways and procedures may cost some miles; fixes alone are no reason for a detour. */
-function isWorthItsFixes(
-  { routeText, distanceNm, sid, star }: AutoRouteResult,
-  { from, to }: AutoRouteInput,
-): boolean {
-  const straightNm = greatCircleNm(from, to);
-  const isDirect = !sid && !star && /^\S+( DCT \S+)*$/.test(routeText);
-  return isDirect
-    ? distanceNm <= FIXES_DETOUR_SHARE * straightNm
-    : distanceNm <= DETOUR_SHARE * straightNm + procedureWorthNm(straightNm);
-}
+/** Airways may cost some miles; fixes alone are no reason for a detour. */
+const hasAirways = ({ routeText }: AutoRouteResult): boolean => !/^\S+( DCT \S+)*$/.test(routeText);
+
+/** A route that leaves out the procedures on offer counts as longer than it is. */
+const countedNm = (
+  { distanceNm, sid, star }: AutoRouteResult,
+  { exits, entries }: AutoRouteInput,
+): number =>
+  distanceNm +
+  (exits.length > 0 && !sid ? PROCEDURE_WORTH_NM : 0) +
+  (entries.length > 0 && !star ? PROCEDURE_WORTH_NM : 0);
 
 /** Where a chosen procedure ends or begins, the route has to name the fix. */
 const canFlyStraight = (
@@ -145,9 +152,10 @@ const canFlyStraight = (
 function betterRoute(
   kept: AutoRouteResult | null,
   other: AutoRouteResult | null,
+  input: AutoRouteInput,
 ): AutoRouteResult | null {
   if (!kept || !other) return kept ?? other;
-  return kept.distanceNm <= AIRWAYS_SHARE * other.distanceNm ? kept : other;
+  return countedNm(kept, input) <= AIRWAYS_SHARE * countedNm(other, input) ? kept : other;
 }
 
 function isOnTheWay({ eastbound, points }: NatTrack, input: AutoRouteInput): boolean {

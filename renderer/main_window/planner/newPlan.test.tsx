@@ -797,6 +797,32 @@ describe('a plan file', () => {
     expect(builder().routeNotes).toEqual([]);
   }, 20_000);
 
+  it.each([
+    ['that is direct', 'DCT', 'IN1C'],
+    ['that ends with its SID', 'OUT', 'IN1C'],
+    ['that ends before the approach', 'OUT UL9 IN', null],
+    ['that ends where the approach begins, as no STAR does', 'OUT UL9 IN GATE', null],
+  ])('gives back the route %s', async (_, routeText, star) => {
+    const stars = routeText.endsWith('GATE') ? [] : PROCEDURES.stars;
+    const getAirportProcedures = async () => ({ ...PROCEDURES, stars });
+    vi.stubGlobal('navAPI', { ...navAPI, getAirportProcedures });
+    showBuilder();
+    await planFlight();
+    act(() => {
+      builder().setRouteText(routeText);
+      builder().setProcedureChoice('sid', { name: 'OUT1A', transition: null });
+      builder().setProcedureChoice('star', star === null ? null : { name: star, transition: null });
+      builder().setProcedureChoice('approach', { name: 'I07', transition: 'GATE' });
+    });
+    await settle();
+    const { waypoints } = summary();
+    await builder().exportPlan();
+    act(() => void importFmsText(exportPlan.mock.lastCall?.[0].content ?? '', airports));
+    await settle();
+    expect(builder()).toMatchObject({ routeText, arrival: { approach: { name: 'I07' } } });
+    expect(summary().waypoints).toEqual(waypoints);
+  });
+
   it('of another program may list every fix, and name what we lack', async () => {
     showBuilder();
     const content = [

@@ -6,7 +6,7 @@ import { nameInRouteRule } from './nameInRouteRule';
 import type { PlanFacts } from './planFacts';
 import { detailsRule, procedureRule } from './procedureRules';
 import { runwayRule } from './runwayRule';
-import { searchRule, secondSearchRule } from './searchRules';
+import { offeredJoins, searchRule, secondSearchRule } from './searchRules';
 import { servedRunwayRule } from './servedRunwayRule';
 import { type Awaited, type Rule, type Step, waitFor } from './step';
 
@@ -30,9 +30,12 @@ const listsRule: Rule = (plan, facts) => {
   );
 };
 
-const fileRule: Rule = ({ filedProcedures: filed }, { procedures: lists }) => {
-  if (!filed) return null;
-  return filed.isInHand ? waitFor({ what: 'backEnd' }) : { kind: 'matchFile', lists };
+const fileRule: Rule = (plan, facts) => {
+  const { departure, arrival, filedProcedures: filed } = plan;
+  if (!filed || !departure || !arrival) return null;
+  if (filed.isInHand) return waitFor({ what: 'backEnd' });
+  const { entryKind } = offeredJoins({ ...plan, departure, arrival }, facts);
+  return { kind: 'matchFile', lists: facts.procedures, entryKind };
 };
 
 /** The rest of the plan does not wait for the ground below it. */

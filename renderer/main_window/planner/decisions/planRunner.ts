@@ -96,7 +96,7 @@ export function startPlanRunner(markVisit: MarkVisit): () => void {
   const begin = async (step: Exclude<Step, { kind: 'decide' | 'wait' | 'rest' }>) => {
     const { resolve, autoRoute } = getState();
     if (step.kind === 'lookUp') return resolve();
-    if (step.kind === 'matchFile') return applyFiledProcedures(step.lists);
+    if (step.kind === 'matchFile') return applyFiledProcedures(step.lists, step.entryKind);
     markVisit({ route: 'auto' });
     const isFound = await autoRoute(step.joins, step.track, step.isRepeated);
     if (isFound === false && step.isPilots) showNoRoute();

@@ -13,7 +13,7 @@ export type Step =
   /** A decision that is made at once, by the rule of this name. */
   | { kind: 'decide'; rule: string; changes: Partial<PlanBuilderState> }
   /** An imported file's procedures are looked for in the navigation data. */
-  | { kind: 'matchFile'; lists: ProcedureLists }
+  | { kind: 'matchFile'; lists: ProcedureLists; entryKind: RouteJoins['entryKind'] }
   | { kind: 'search'; joins: RouteJoins; track?: string; isRepeated?: boolean; isPilots?: boolean }
   | { kind: 'lookUp' }
   | { kind: 'wait'; until: readonly Awaited[] }

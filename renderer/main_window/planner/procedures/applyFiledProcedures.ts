@@ -2,7 +2,13 @@ import type { Procedure } from '@common/nav/procedures';
 import type { ProcedureChoice, RouteEndpoint } from '@common/plan/routeResolution';
 import { choiceAuthor, withChoices } from '../endChoices';
 import { routeTextFromWaypoints } from '../fmsImport';
-import type { FiledProcedures, PlanSide, ProcedureKind, RouteNote } from '../planBuilderState';
+import type {
+  FiledProcedures,
+  PlanSide,
+  ProcedureKind,
+  RouteJoins,
+  RouteNote,
+} from '../planBuilderState';
 import { isAirwayVia } from '../route/isAirwayVia';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { findAirwayBetween } from './findAirwayBetween';
@@ -17,7 +23,10 @@ const KINDS = [
 ] as const;
 
 /** Chooses what an imported file names, and notes what the navigation data lack. */
-export async function applyFiledProcedures(lists: ProcedureLists): Promise<void> {
+export async function applyFiledProcedures(
+  lists: ProcedureLists,
+  entryKind: RouteJoins['entryKind'],
+): Promise<void> {
   const { filedProcedures, departure, arrival, routeText, decide } = usePlanBuilderStore.getState();
   if (!filedProcedures || !departure || !arrival) return;
   const filed: FiledProcedures = { ...filedProcedures, isInHand: true };
@@ -39,6 +48,7 @@ export async function applyFiledProcedures(lists: ProcedureLists): Promise<void>
   const route = await joinFiledRoute(enroute, {
     sid,
     inbound: star ?? approach,
+    isRouteEnd: star !== undefined || entryKind === 'approach',
     airwayBetween: (from, to) => findAirwayBetween(from, to, airways),
   });
 

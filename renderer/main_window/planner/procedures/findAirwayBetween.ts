@@ -9,16 +9,20 @@ export async function findAirwayBetween(
   to: FmsPlanWaypoint,
   likely: readonly string[],
 ): Promise<string | null> {
+  /** An airway may also lead there by other fixes, and far round. */
+  const isStraight = async (airway: string) => {
+    const segments = await navAPI.getAirwaySegments(airway);
+    return segments.some(
+      ({ fromFix, toFix }) =>
+        (fromFix === from.id && toFix === to.id) || (fromFix === to.id && toFix === from.id),
+    );
+  };
   try {
     for (const airway of likely) {
-      const segments = await navAPI.getAirwaySegments(airway);
-      const isJoined = segments.some(
-        ({ fromFix, toFix }) =>
-          (fromFix === from.id && toFix === to.id) || (fromFix === to.id && toFix === from.id),
-      );
-      if (isJoined) return airway;
+      if (await isStraight(airway)) return airway;
     }
-    return await askRouter(from, to);
+    const found = await askRouter(from, to);
+    return found && (await isStraight(found)) ? found : null;
   } catch (error) {
     rendererLogger.flight.warn(`Could not look up the airway from ${from.id} to ${to.id}`, error);
     return null;

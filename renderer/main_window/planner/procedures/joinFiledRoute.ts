@@ -6,6 +6,8 @@ interface FiledJoins {
   sid: Procedure | undefined;
   /** The STAR, or the approach where there is none. */
   inbound: Procedure | undefined;
+  /** Routes to this airport end where such a procedure begins. */
+  isRouteEnd: boolean;
   /** The airway that leads from one fix straight to another, if one does. */
   airwayBetween: (from: FmsPlanWaypoint, to: FmsPlanWaypoint) => Promise<string | null>;
 }
@@ -16,22 +18,23 @@ interface FiledJoins {
  */
 export async function joinFiledRoute(
   enroute: readonly FmsPlanWaypoint[],
-  { sid, inbound, airwayBetween }: FiledJoins,
+  { sid, inbound, isRouteEnd, airwayBetween }: FiledJoins,
 ): Promise<FmsPlanWaypoint[]> {
   const exit = lastProcedureFix(sid);
   const entry = firstProcedureFix(inbound);
   const outbound = exit ? fromExit(enroute, exit, fixIds(sid)) : [...enroute];
-  if (!entry) return outbound;
-
-  const place = outbound.findLastIndex(({ id }) => id === entry.id);
+  const place = outbound.findLastIndex(({ id }) => id === entry?.id);
   const after = outbound.slice(place + 1);
   if (place >= 0 && after.every(({ id }) => fixIds(inbound).has(id))) {
     return outbound.slice(0, place + 1);
   }
   if (place >= 0) return outbound;
   const last = outbound.at(-1);
-  const via = (last && (await airwayBetween(last, entry))) ?? 'DRCT';
-  return [...outbound, { ...entry, via }];
+  const airway = last && entry && (await airwayBetween(last, entry));
+  if (airway) return [...outbound, { ...entry, via: airway }];
+  // A file names at least one fix of its route. Where none but the SID's end is there, none was left out.
+  if (enroute.every(({ id }) => id === exit?.id)) return [...enroute];
+  return entry && isRouteEnd ? [...outbound, { ...entry, via: 'DRCT' }] : outbound;
 }
 
 function fromExit(

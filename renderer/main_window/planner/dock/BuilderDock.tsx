@@ -117,6 +117,7 @@ function PlanSheet({ performance, fuel, markVisit }: BuilderDockProps) {
         aircraft={performance.aircraft}
         distanceNm={distanceNm}
         enRouteMinutes={enRouteMinutes}
+        awaitsWinds={fuelPlan !== null && fuel.wind === 'loading'}
         fuelCard={<PlanFuelCard performance={performance} {...fuel} />}
       />
       {!isHalf && (

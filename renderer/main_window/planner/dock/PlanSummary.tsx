@@ -5,6 +5,7 @@ import { useUnits } from '@app/units/useUnits';
 import type { PlanAircraft } from '@common/plan/planDecisions';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
+import { FigureLabel } from '../fuel/FigureLabel';
 import { formatFlightLevel } from '../profile/verticalProfile';
 import { useCruiseIssue } from '../route/useCruiseIssue';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
@@ -21,11 +22,18 @@ interface PlanSummaryProps {
   distanceNm: number | null;
   /** Null until the route is resolved. */
   enRouteMinutes: number | null;
+  awaitsWinds: boolean;
   fuelCard: ReactNode;
 }
 
 /** The flight at a glance: from where to where, how far, how long, how high, and with what. */
-export function PlanSummary({ aircraft, distanceNm, enRouteMinutes, fuelCard }: PlanSummaryProps) {
+export function PlanSummary({
+  aircraft,
+  distanceNm,
+  enRouteMinutes,
+  awaitsWinds,
+  fuelCard,
+}: PlanSummaryProps) {
   const { t } = useTranslation();
   const units = useUnits();
   const isHalf = usePlanBuilderStore((state) => state.panel === 'half');
@@ -49,7 +57,7 @@ export function PlanSummary({ aircraft, distanceNm, enRouteMinutes, fuelCard }: 
           value={distanceNm === null ? '—' : units.distance(distanceNm)}
         />
         <LabelValue
-          label={t('planBuilder.ete')}
+          label={<FigureLabel label={t('planBuilder.ete')} awaitsWinds={awaitsWinds} />}
           value={enRouteMinutes === null ? '—' : formatDurationShort(enRouteMinutes * 60)}
         />
         {isHalf ? (

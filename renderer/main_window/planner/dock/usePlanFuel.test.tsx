@@ -4,35 +4,42 @@ import { cacheAirportList } from '@app/queries/useAirportList';
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
-import type { FmsPlanWaypoint } from '@common/plan/fmsPlan';
 import type { RouteResolution } from '@common/plan/routeResolution';
+import type { WindsAloftPoint } from '@common/plan/windsAloft';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, renderHook } from '@testing-library/react';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { builtinPerformance } from '../performance/performanceProfile';
 import type { PlannerPerformance } from '../performance/usePlannerPerformance';
+import { WINDS_ALOFT_LEVELS_HPA } from '../profile/windsAloft';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { usePlanFuel } from './usePlanFuel';
 
 afterEach(cleanup);
 
-const waypoint = (id: string, via: string, longitude: number): FmsPlanWaypoint => ({
+const waypoint = (id: string, via: string, longitude: number, latitude: number) => ({
   type: via === 'DRCT' ? 11 : 1,
   id,
   via,
   altitude: 0,
-  latitude: 0,
+  latitude,
   longitude,
 });
 
-test('a plan keeps its fuel when it is taken off the map, and offers it to the flight that is set up', () => {
+const performance = {
+  aircraft: { icao: 'A320', origin: 'plan' },
+  perf: builtinPerformance('A320')?.profile,
+} as PlannerPerformance;
+
+/** Plans a flight to the east, past a fix at this latitude. */
+function planFlight(windsAloft: boolean, fixLatitude = 0): void {
   cacheAirportList([]);
   const { planner } = useSettingsStore.getState();
-  useSettingsStore.setState({ planner: { ...planner, windsAloft: false } });
+  useSettingsStore.setState({ planner: { ...planner, windsAloft } });
   const waypoints = [
-    waypoint('AAAA', 'ADEP', 0),
-    waypoint('FIX', 'DRCT', 5),
-    waypoint('BBBB', 'ADES', 10),
+    waypoint('AAAA', 'ADEP', 0, 0),
+    waypoint('FIX', 'DRCT', 5, fixLatitude),
+    waypoint('BBBB', 'ADES', 10, 0),
   ];
   const plan = { departure: { icao: 'AAAA' }, arrival: { icao: 'BBBB' }, waypoints };
   usePlanBuilderStore.setState({
@@ -42,17 +49,19 @@ test('a plan keeps its fuel when it is taken off the map, and offers it to the f
     result: { plan } as RouteResolution,
     cruiseAltitudeFt: 35_000,
   });
+}
 
-  const performance = {
-    aircraft: { icao: 'A320', origin: 'plan' },
-    perf: builtinPerformance('A320')?.profile,
-  } as PlannerPerformance;
-  expect(useFlightPlanStore.getState().fmsData).toBeNull();
-  const { result } = renderHook(() => usePlanFuel(performance), {
+const renderPlanFuel = () =>
+  renderHook(() => usePlanFuel(performance), {
     wrapper: ({ children }) => (
       <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
     ),
   });
+
+test('a plan keeps its fuel when it is taken off the map, and offers it to the flight that is set up', () => {
+  planFlight(false);
+  expect(useFlightPlanStore.getState().fmsData).toBeNull();
+  const { result } = renderPlanFuel();
   expect(result.current.distanceNm).toBeCloseTo(600.4, 1);
   expect(result.current.fuelPlan?.legs.at(-1)?.totalNm).toBeCloseTo(600.4, 1);
   expect(result.current.vias).toEqual(['ADEP', 'DRCT', 'ADES']);
@@ -64,4 +73,40 @@ test('a plan keeps its fuel when it is taken off the map, and offers it to the f
   useLaunchStore.setState({ equippedFlight: 'AAAA BBBB A320' });
   act(() => usePlanBuilderStore.setState({ departure: null, arrival: null }));
   expect(useLaunchStore.getState()).toMatchObject({ plannedLoad: null, equippedFlight: null });
+});
+
+test('a route that changes a little keeps its winds until its own come, and another flies in still air', async () => {
+  const answers: (() => void)[] = [];
+  const fetchWindsAloft = (points: WindsAloftPoint[]) =>
+    new Promise((resolve) => {
+      answers.push(() => resolve({ data: JSON.stringify(points.map(westWind)), error: null }));
+    });
+  vi.stubGlobal('flightPlanAPI', { fetchWindsAloft });
+  planFlight(true);
+  const { result } = renderPlanFuel();
+  const figures = () => [
+    result.current.wind,
+    Math.round(result.current.fuelPlan?.averageTailwindKt ?? 0),
+  ];
+  expect(figures()).toEqual(['loading', 0]);
+  answers[0]?.();
+  await vi.waitFor(() => expect(figures()).toEqual(['forecast', 50]));
+
+  act(() => planFlight(true, 0.5));
+  expect(figures()).toEqual(['loading', 50]);
+  act(() => planFlight(true, 8));
+  expect(figures()).toEqual(['loading', 0]);
+});
+
+const westWind = (place: WindsAloftPoint) => ({
+  ...place,
+  hourly: {
+    time: ['2026-01-01T00:00'],
+    ...Object.fromEntries(
+      WINDS_ALOFT_LEVELS_HPA.flatMap((hPa) => [
+        [`wind_speed_${hPa}hPa`, [50]],
+        [`wind_direction_${hPa}hPa`, [270]],
+      ]),
+    ),
+  },
 });

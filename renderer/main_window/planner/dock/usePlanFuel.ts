@@ -63,7 +63,8 @@ export function usePlanFuel({ aircraft, perf }: PlannerPerformance): PlanFuel {
 
   useOfferedLoad(aircraft, fuelPlan);
 
-  const wind = windState(usesWinds, forecast !== undefined, winds.isError);
+  const hasForecast = forecast !== undefined && !winds.isPlaceholderData;
+  const wind = windState(usesWinds, hasForecast, winds.isError);
   return useMemo(
     () => ({
       distanceNm: plan && pathLengthNm(plan.waypoints),

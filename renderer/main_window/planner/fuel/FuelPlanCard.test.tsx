@@ -59,6 +59,14 @@ test('without an aircraft, its figures or a plan the card says what is missing',
   expect(container.textContent).toBe('Fuel—');
 });
 
+test('figures say so while they wait for the forecast winds', () => {
+  const awaited = { name: 'planBuilder.fuelPlan.wind.loading' };
+  const { rerender } = render(card({ wind: 'loading' }));
+  expect(screen.getByRole('status', awaited)).toBeTruthy();
+  rerender(card({ wind: 'failed' }));
+  expect(screen.queryByRole('status', awaited)).toBeNull();
+});
+
 test('the fuel counts as loaded until the plan needs another amount', () => {
   const loadFuel = vi.fn();
   const { rerender } = render(card({ loadFuel }));

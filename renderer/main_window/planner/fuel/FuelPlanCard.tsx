@@ -9,6 +9,7 @@ import { useTranslation } from 'react-i18next';
 import type { WindState } from '../dock/usePlanFuel';
 import type { FuelPlan } from '../performance/fuelPlan';
 import type { WeightCheck } from '../performance/weightCheck';
+import { FigureLabel } from './FigureLabel';
 import { FuelPlanSheet } from './FuelPlanSheet';
 import { NavLogTable } from './NavLogTable';
 import { PerformanceProfileDialog } from './PerformanceProfileDialog';
@@ -81,7 +82,7 @@ interface CardValueProps extends FuelPlanCardProps {
 }
 
 function CardValue(props: CardValueProps) {
-  const { label, plan, aircraft, hasProfile, onEditProfile } = props;
+  const { label, plan, aircraft, hasProfile, wind, onEditProfile } = props;
   const { t } = useTranslation();
 
   if (aircraft && !hasProfile) {
@@ -111,7 +112,12 @@ function CardValue(props: CardValueProps) {
       />
     );
   }
-  return <LabelValue label={label} value={<BlockFuel {...props} plan={plan} />} />;
+  return (
+    <LabelValue
+      label={<FigureLabel label={label} awaitsWinds={wind === 'loading'} />}
+      value={<BlockFuel {...props} plan={plan} />}
+    />
+  );
 }
 
 function BlockFuel(props: CardValueProps & { plan: FuelPlan }) {

@@ -70,8 +70,16 @@ export function useWindsAloft(points: readonly WindsAloftPoint[], enabled: boole
     // A plan can stay open for hours, and the hour that is nearest moves on.
     refetchInterval: FRESH_MS,
     retry: 1,
+    // Where the route changes a little, the figures wait for its own winds with those that it had.
+    placeholderData: (before) => (before && covers(before, points) ? before : undefined),
   });
 }
+
+const covers = (samples: readonly WindsAloftSample[], points: readonly WindsAloftPoint[]) =>
+  points.every((point) => {
+    const sample = nearestSample(samples, point);
+    return sample !== null && greatCircleNm(sample, point) < SAMPLE_SPACING_NM;
+  });
 
 async function fetchWindsAloft(points: readonly WindsAloftPoint[]): Promise<WindsAloftSample[]> {
   const { data, error } = await flightPlanAPI.fetchWindsAloft([...points]);

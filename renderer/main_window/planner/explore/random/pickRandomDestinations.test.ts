@@ -22,10 +22,11 @@ const airports = [
   airport('GRASS', 240, { surfaceType: 'unpaved' }),
   airport('UNKNOWN', 250, { longestRunwayM: null }),
   airport('HELI', 260, { type: 'heliport' }),
+  airport('SMALL', 270, { longestRunwayM: 2000, country: '' }),
 ];
 const everything: RandomRouteFilters = {
   ...{ category: 'jet', minNm: 0, maxNm: 1000, scope: 'any', customOnly: false },
-  ...{ atcOnly: false, weather: [] },
+  ...{ atcOnly: false, weather: [], aircraftType: null },
 };
 const pick = (filters: Partial<RandomRouteFilters>) =>
   pickRandomDestinations(
@@ -40,8 +41,10 @@ test.each<[Partial<RandomRouteFilters>, string[]]>([
   [{}, ['NEAR', 'ABROAD', 'NOWHERE', 'CUSTOM', 'FAR']],
   // The first five of the list, the nearest first.
   [{ category: 'prop' }, ['NEAR', 'ABROAD', 'NOWHERE', 'CUSTOM', 'FAR']],
-  [{ category: 'turboprop', minNm: 225 }, ['SHORT', 'FAR']],
-  [{ category: 'prop', minNm: 225 }, ['SHORT', 'GRASS', 'FAR']],
+  [{ minNm: 225 }, ['SMALL', 'FAR']],
+  [{ aircraftType: 'A333', minNm: 225 }, ['FAR']],
+  [{ category: 'turboprop', minNm: 225 }, ['SHORT', 'SMALL', 'FAR']],
+  [{ category: 'prop', minNm: 225 }, ['SHORT', 'GRASS', 'SMALL', 'FAR']],
   [{ scope: 'domestic' }, ['NEAR', 'CUSTOM', 'FAR']],
   [{ scope: 'international' }, ['ABROAD']],
   [{ customOnly: true }, ['CUSTOM']],

@@ -1,15 +1,17 @@
 import type { AirportSummary } from '@common/airports/airport';
-import { isLongEnough } from '@common/airports/runwayNeeds';
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
 import type { WeatherCategory } from '@common/weather/weatherCategories';
 import { flightMinutesForDistance } from '../../flightTime';
+import { neededRunwayM } from '../../performance/neededRunwayM';
 
 export const RANDOM_ROUTE_SCOPES = ['any', 'domestic', 'international'] as const;
 type RandomRouteScope = (typeof RANDOM_ROUTE_SCOPES)[number];
 
 export interface RandomRouteFilters {
   category: AircraftClass;
+  /** Null where only the class is known. */
+  aircraftType: string | null;
   minNm: number;
   maxNm: number;
   scope: RandomRouteScope;
@@ -45,7 +47,10 @@ export function pickRandomDestinations(
   random: () => number = Math.random,
 ): RandomRouteCandidate[] {
   const candidates: RandomRouteCandidate[] = [];
+  const neededM = neededRunwayM(filters.category, filters.aircraftType);
   for (const airport of airports) {
+    // Where its runways are not known, they count as too short.
+    if ((airport.longestRunwayM ?? 0) < neededM) continue;
     if (!isSuitable(airport, origin, filters)) continue;
     const distanceNm = greatCircleNm(origin, airport);
     if (distanceNm < filters.minNm || distanceNm > filters.maxNm) continue;
@@ -70,7 +75,6 @@ const isSuitable = (
 ): boolean =>
   airport.type === 'land' &&
   airport.icao !== origin.icao &&
-  isLongEnough(airport, category) &&
   (category === 'prop' || airport.surfaceType === 'paved') &&
   (!customOnly || airport.isCustom) &&
   isInScope(airport.country, origin.country, scope);

@@ -9,6 +9,7 @@ import type { AirportSummary } from '@common/airports/airport';
 import { findAirport } from '@common/airports/findAirport';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
 import { useEffect, useState } from 'react';
+import { usePlannerPerformance } from '../../performance/usePlannerPerformance';
 import { usePlanBuilderStore } from '../../usePlanBuilderStore';
 import {
   pickRandomDestinations,
@@ -38,6 +39,7 @@ const NO_CHOICES: RandomRouteChoices = {
 /** Finds flights from the departure to one of the airports. */
 export function useRandomRoutes(airports: readonly AirportSummary[], aircraftClass: AircraftClass) {
   const allAirports = useAirportList();
+  const { aircraft } = usePlannerPerformance();
   const departureIcao = usePlanBuilderStore((state) => state.departure?.icao);
   const origin = findAirport(allAirports, departureIcao ?? '');
   const setRoutePreview = useMapStore((state) => state.setRoutePreview);
@@ -58,6 +60,7 @@ export function useRandomRoutes(airports: readonly AirportSummary[], aircraftCla
       ...choices,
       ...rangeInNm(mode, range, aircraftClass),
       category: aircraftClass,
+      aircraftType: aircraft?.icao ?? null,
     };
     const routes = pickRandomDestinations(airports, origin, filters, {
       weather: weatherByAirport(asksForWeather ? reports : [], allAirports),

@@ -17,6 +17,7 @@ import type { AircraftCategory, XPlaneState } from '@common/sim/xplaneState';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, test, vi } from 'vitest';
+import { clearFlightPlanWithUndo } from './clearFlightPlanWithUndo';
 import { isPlannerAtRest } from './decisions/isPlannerAtRest';
 import { usePlanRunner } from './decisions/usePlanRunner';
 import { importFmsText } from './importFmsText';
@@ -632,6 +633,20 @@ test('a briefing that the pilot puts on the map stays there, and the plan stays 
   expect(useFlightPlanStore.getState().simbriefData).toBe(briefing);
   await restart();
   expect(useFlightPlanStore.getState().simbriefData).toBe(briefing);
+});
+
+test.each([
+  ['nothing, once the pilot has cleared it', clearFlightPlanWithUndo],
+  ['a briefing of another page', () => useFlightPlanStore.setState({ simbriefData: testOfp() })],
+])('the map shows %s, also when the planner changes the plan by itself', async (_name, leave) => {
+  showBuilder();
+  await planFlight();
+  act(() => void leave());
+  const { fmsData, simbriefData } = useFlightPlanStore.getState();
+  act(() => fly('C172', 'ga'));
+  await settle();
+  expect(builder().cruiseAltitudeFt).toBeLessThan(20_000);
+  expect(useFlightPlanStore.getState()).toMatchObject({ fmsData, simbriefData });
 });
 
 test('a suggested level is one that a short route reaches, without another search', async () => {

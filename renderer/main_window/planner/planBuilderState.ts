@@ -90,10 +90,8 @@ export interface PlanBuilderState extends PlanDraft {
   autoRouting: boolean;
   /** The pilot is at the route's text. */
   isTyping: boolean;
-  /** Counts what the pilot does with the plan. */
+  /** Counts what the pilot does with the plan, on whichever page. */
   edits: number;
-  /** What `edits` was when a briefing took the map, which stays there until it is another number. */
-  mapLeftAt: number | null;
   /** Another page decides this plan, until the pilot does something here. */
   isFollowing: boolean;
   /** The plan will change yet: only then is the ground below it looked up. */
@@ -204,8 +202,6 @@ export const EMPTY_PLAN_BUILDER: PlanBuilderState = {
   autoRouting: false,
   isTyping: false,
   edits: 0,
-  // A page can also find one there.
-  mapLeftAt: 0,
   isFollowing: false,
   isWorking: false,
   routeNotes: [],

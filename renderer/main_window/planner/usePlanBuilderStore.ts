@@ -57,6 +57,8 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
   persist(
     (set, get) => {
       const { abandonRequests, ...requests } = createPlanRequests({ get, set });
+      /** What `edits` was when the plan was last drawn, or left the map to a briefing. */
+      let drawnEdit: number | null = null;
 
       /** What the pilot does here also ends the following of another page. */
       const edit = (changes: Partial<PlanBuilderState>) =>
@@ -180,16 +182,23 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
 
         composed: () => composePlan(get()),
         showOnMap: () => {
-          const { departure, arrival, composed } = get();
+          const { departure, arrival, composed, edits } = get();
           const plan = composed();
-          if (departure && arrival && plan) showBuilderPlan(departure, arrival, plan);
+          if (!departure || !arrival || !plan) return;
+          drawnEdit = edits;
+          showBuilderPlan(departure, arrival, plan);
         },
         redraw: () => {
-          const { isOpen, isFollowing, result, edits, mapLeftAt, showOnMap } = get();
-          const isLeft = edits === mapLeftAt && useFlightPlanStore.getState().simbriefData !== null;
-          if (isOpen && !isFollowing && result && !isLeft) showOnMap();
+          const { isOpen, isFollowing, result, edits, showOnMap } = get();
+          // A page that is loaded anew finds a briefing there.
+          const isFound = edits === 0 && useFlightPlanStore.getState().simbriefData !== null;
+          // What the map shows since then, be it nothing, stays until the pilot goes on with this plan.
+          const isDue = (edits !== drawnEdit && !isFound) || isBuilderPlanOnMap(get());
+          if (isOpen && !isFollowing && result && isDue) showOnMap();
         },
-        leaveMap: () => set({ mapLeftAt: get().edits }),
+        leaveMap: () => {
+          drawnEdit = get().edits;
+        },
         startAtDeparture: () => {
           const { departure, setPanel } = get();
           if (!departure) return;
@@ -220,14 +229,14 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           edit({ ...abandonRequests(), ...before, ...UNRESOLVED, undoDraft: null });
         },
         followDraft: (draft) =>
-          set({
+          set(({ edits }) => ({
             ...abandonRequests(),
             ...draft,
             ...UNRESOLVED,
             undoDraft: null,
             isFollowing: true,
-            mapLeftAt: null,
-          }),
+            edits: edits + 1,
+          })),
         planFlight: (flight) => takeOver({ ...flight, panel: 'full' }),
         loadFromFms: ({ filed, ...plan }) =>
           takeOver({ ...plan, filedProcedures: filed, filedFixes: filed.enroute ?? [] }),

@@ -1,5 +1,6 @@
 import { statSync } from 'node:fs';
 import { basename } from 'node:path';
+import { fileMtimeMs } from '@core/files/dirEntries';
 import type { Logger } from '@core/logging/logger';
 import {
   type CacheValidity,
@@ -80,8 +81,9 @@ export function createNavTableCache({ connection, queries, logger, runJob }: Nav
     } else {
       logger.data.warn('Airspaces cache metadata valid but table empty, forcing reload');
     }
+    const mtimeMs = fileMtimeMs(path);
     if (await runJob('reloadNavTable', { table, folder, path }, { signal })) return true;
-    noteDamagedFile(path);
+    noteDamagedFile(path, mtimeMs);
     return load(folder, table, signal);
   }
 

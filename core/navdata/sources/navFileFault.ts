@@ -16,12 +16,12 @@ const TAIL_BYTES = 64;
 /** The formats of X-Plane 10 have lower numbers, and other fields in the same places. */
 const FIRST_VERSION = 1000;
 
-/** Files whose damage only showed when they were read, with their times then. */
+/** Files whose damage only showed when they were read, with their times from before that. */
 const damagedFiles = new Map<string, number | null>();
 
-/** Has a file count as unreadable until it changes. */
-export function noteDamagedFile(path: string): void {
-  damagedFiles.set(path, fileMtimeMs(path));
+/** Has a file count as unreadable until its time is another. */
+export function noteDamagedFile(path: string, mtimeMs: number | null): void {
+  damagedFiles.set(path, mtimeMs);
 }
 
 export const describeNavFileFault = (fault: NavFileFault): string => FAULTS[fault];

@@ -27,6 +27,14 @@ test('a text that a language lacks is shown in English, with values as typed', a
   expect(i18next.t('settings.logs.lines', { count: 0 })).toBe('0 error lines');
 });
 
+test('all counts of a text have separators, and a port has none', () => {
+  const counts = { count: 2345, enabled: 1200, disabled: 1145 };
+  expect(i18next.t('addonManager.scenery.tabStats', counts)).toBe(
+    '2,345 packs, 1,200 on, 1,145 off',
+  );
+  expect(i18next.t('settings.launcher.webApiPortRestart', { port: 8087 })).toContain('8087');
+});
+
 test.each([
   ['pl', 1, '1 linia'],
   ['pl', 3, '3 linii'],

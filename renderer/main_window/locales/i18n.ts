@@ -28,14 +28,19 @@ const pluralForms = {
   },
 };
 
-/** Counts are written as all figures are; other numbers in a text can be a port or a year. */
+/** Values that count something. Other numbers in a text can be a port or a year. */
+const COUNTS = new Set(
+  'count current disabled enabled imported on rejected skipped total'.split(' '),
+);
+
+/** Counts are written as all figures are. */
 const countFormat: FormatterModule = {
   type: 'formatter',
   init: () => undefined,
   add: () => undefined,
   addCached: () => undefined,
   format: (value, _format, _language, options) =>
-    options?.interpolationkey === 'count' && typeof value === 'number'
+    typeof value === 'number' && COUNTS.has(options?.interpolationkey)
       ? formatGrouped(value)
       : value,
 };

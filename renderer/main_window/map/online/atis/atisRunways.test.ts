@@ -37,6 +37,7 @@ test.each([
   // A frequency and a wind are no runways.
   ['APPROACH 118.7 WIND 270 AT 12 RWY 18', '18 | '],
   ['RWY 18 IN USE. CONTACT 121.35 FOR DEPARTURE CLEARANCE', '18 | 18'],
+  ['RWY 18 IN USE. CONTACT 121 DECIMAL 35 FOR DEPARTURE CLEARANCE', '18 | 18'],
   // Closed runways, conditions, notices and numbers that no runway has.
   ['RWY 04R CLOSED. RWY 22 IN USE', '22 | 22'],
   ['RWY 27 SURFACE WET, RWY 37 IN USE', ' | '],

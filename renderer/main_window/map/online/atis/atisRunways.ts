@@ -38,7 +38,7 @@ const listAfter = (keyword: string, separator: string) =>
 const BARE_LIST = `${BARE_DESIGNATOR}(?:${AND}${BARE_DESIGNATOR})*`;
 const bareListAfter = (word: string) => String.raw`(?:${word})\b(?:\s+${BARE_LIST})?`;
 /** "RWY 16 FOR ARRS, 27 FOR DEPS": the second list needs no word of its own. */
-const LIST_WITH_PURPOSE = String.raw`(?<!\.)${BARE_LIST}(?=\s+FOR\s+(?:${ARRIVAL}|${DEPARTURE})\b)`;
+const LIST_WITH_PURPOSE = String.raw`(?<!\.|DECIMAL\s)${BARE_LIST}(?=\s+FOR\s+(?:${ARRIVAL}|${DEPARTURE})\b)`;
 
 const PARTS = new RegExp(
   [

@@ -56,6 +56,9 @@ test('a departure ends with a hold short, an arrival at its stand', () => {
     turn,
     [1300, { kind: 'holdShort', runway: '27', pointIndex: 2 }],
   ]);
+  // Also where all of the way guards the runway.
+  const legs = [leg('A', '09/27'), leg('C', '09/27')];
+  expect(eventsOf({ ...DEPARTURE, legs, runwaysAhead: ['09/27'] })).toEqual(eventsOf(DEPARTURE));
   expect(eventsOf(ARRIVAL)).toEqual([turn, [1300, { kind: 'arrive', name: 'B 4' }]]);
 });
 
@@ -165,6 +168,18 @@ test('a turn begins with its curve, and is as sharp as all of it', () => {
     expect(event).toEqual(turn);
     expect(Math.abs(Number(along) - 200)).toBeLessThan(10);
   }
+  // The next turn is none of it.
+  const corner: Corner[] = [
+    [0, 0],
+    [200, 0],
+    [260, 60],
+    [60, 260],
+  ];
+  expect(eventsOf(routeOf(corner, [leg('A'), leg('B'), leg('C')]))).toMatchObject([
+    [200, { turn: 'bearLeft', name: 'B' }],
+    [285, { turn: 'turnLeft', name: 'C' }],
+    [568, { kind: 'holdShort' }],
+  ]);
 });
 
 test.each([

@@ -66,11 +66,14 @@ function runwayEvents(route: GuidanceRoute, geometry: RouteGeometry): GuidanceEv
         const leftAt = legs.findIndex((leg, at) => at > index && !leg.runways.includes(key));
         const holdsShort = leftAt < 0 && !departsBeside(route, key);
         const comesBack = leftAt > 0 && staysOnSide(route, geometry, key, index, leftAt);
+        // At small fields all of the way out may guard the runway: only its end is near that.
+        const isAtEnd = holdsShort && index === 0 && route.direction === 'departure';
+        const pointIndex = isAtEnd ? legs.length : index;
         return {
           kind: holdsShort ? 'holdShort' : comesBack ? 'enter' : 'cross',
           runway: runwayLabel(route, key),
-          at: geometry.alongs[index] ?? 0,
-          pointIndex: index,
+          at: geometry.alongs[pointIndex] ?? 0,
+          pointIndex,
         };
       });
   });

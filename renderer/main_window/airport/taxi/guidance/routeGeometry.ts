@@ -125,7 +125,7 @@ export function curveAround(
   const headingFrom = (start: number) =>
     flatPointBearing(
       pointAlongRoute(geometry, start).point,
-      pointAlongRoute(geometry, start + TURN_LOOK_AROUND_M).point,
+      pointAlongRoute(geometry, Math.min(start + TURN_LOOK_AROUND_M, room.to)).point,
     );
   /** Goes on for as long as the route turns to the same side. */
   const follow = (start: number, direction: 1 | -1, metres: number) => {

@@ -27,7 +27,9 @@ export function FlightStripPanel() {
 }
 
 function FloatingStrip() {
-  const hasWindow = useFlightStripWindowOpen();
+  const isWindowOpen = useFlightStripWindowOpen();
+  // It lies on the computer's screen, and a tablet keeps its own strip.
+  const hasWindow = isWindowOpen && !appAPI.isRemoteClient;
   const scale = useSettingsStore((settings) => settings.flightStrip.scale);
   const stored = useMapStore((state) => state.flightStripPosition);
   const savePosition = useMapStore((state) => state.setFlightStripPosition);

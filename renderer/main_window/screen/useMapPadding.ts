@@ -13,7 +13,7 @@ import { computeMapPadding, DOCK_GAP, dockReach, type MapPadding } from './mapPa
 const EASE_DURATION_MS = 300;
 /** For a strip that grows by a line, the map does not move under the pointer. */
 const MIN_CHANGE_PX = 32;
-/** In less, as beside the planner on a phone, panels can't be read, and lie under the docks instead. */
+/** In less, as beside the planner on a phone, panels can't be read, and may overlap docks instead. */
 const MIN_ROOM_PX = 160;
 const NO_PADDING: MapPadding = { top: 0, bottom: 0, left: 0, right: 0 };
 

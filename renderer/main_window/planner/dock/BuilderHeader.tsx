@@ -25,7 +25,10 @@ export function BuilderHeader({ navCycle }: BuilderHeaderProps) {
     <PanelHeader
       title={
         <span className="flex items-center gap-2">
-          <PencilRuler aria-hidden className="size-4 shrink-0 text-muted-foreground" />
+          <PencilRuler
+            aria-hidden
+            className="size-4 shrink-0 text-muted-foreground max-sm:hidden"
+          />
           {t('planBuilder.title')}
         </span>
       }

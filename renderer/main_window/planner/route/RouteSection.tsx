@@ -32,13 +32,13 @@ export function RouteSection({ navCycle, markVisit }: RouteSectionProps) {
 
   return (
     <>
-      {/* In a low window it stays in view while what is above it scrolls. */}
+      {/* In a low window it stays in view while what is above it scrolls; on a phone it would hide that. */}
       <PlannerSection
         icon={Route}
         title={t('planBuilder.sections.enroute')}
         detail={<RouteStatus summary={summary} />}
         lead={<RouteActions onAutoRoute={() => void orderRoute(markVisit)} />}
-        className="sticky bottom-0 z-1 bg-popover"
+        className="sticky bottom-0 z-1 bg-popover max-sm:static"
       >
         <RouteTextBox markVisit={markVisit} />
       </PlannerSection>

@@ -9,7 +9,7 @@ test.each([
       { text: 'UL9', kind: 'airway' },
     ],
   ],
-  ['GIPER..KOVIN', ['GIPER', 'KOVIN'].map((text) => ({ text, kind: 'ident' }))],
+  ['GIPER..50N20.50N30', ['GIPER', '50N20', '50N30'].map((text) => ({ text, kind: 'ident' }))],
   ['DCT DRCT direct', ['DCT', 'DRCT', 'DIRECT'].map((text) => ({ text, kind: 'direct' }))],
   ['GIPER/N0450F350', [{ text: 'GIPER', kind: 'ident', original: 'GIPER/N0450F350' }]],
   [

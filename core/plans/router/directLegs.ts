@@ -62,8 +62,8 @@ export function createDirectLegs(graph: RouteGraph, { start, end, exits, entries
 }
 
 /**
- * So near to the airport, and on the second half of the way, a route can go on to each of its STARs,
- * past all nearer fixes.
+ * So near to the airport, and on the second half of the way, a route can go on to those of its STARs
+ * that don't lead far round, past all nearer fixes.
  */
 const ARRIVAL_RADIUS_NM = 300;
 

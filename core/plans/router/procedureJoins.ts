@@ -34,7 +34,7 @@ type AddWay = (near: RouteNode, far: RouteNode, weight: number) => void;
 /** Adds both ends of the route, and joins them to the airways through the procedures on offer. */
 export function addProcedureJoins(
   graph: RouteGraph,
-  { from, to, exits, entries }: AutoRouteInput,
+  { departure, arrival, from, to, exits, entries }: AutoRouteInput,
 ): RouteEnds {
   const network = [...graph.edges.joined];
   const findNode = createNodeFinder(graph, network);
@@ -64,9 +64,12 @@ export function addProcedureJoins(
 
   function connectToNetwork(node: RouteNode, addWay: AddWay, extraNm = 0): void {
     const position = positionOf(graph, node);
-    const around = network.filter((other) =>
-      isWithin(CONNECTOR_RADIUS_NM, position, positionOf(graph, other)),
-    );
+    const fixesWithin = (radiusNm: number) =>
+      network.filter((other) => isWithin(radiusNm, position, positionOf(graph, other)));
+    // Where a chosen SID ends or a STAR begins, the route names the fix.
+    const isChosen = (node === start && from !== departure) || (node === end && to !== arrival);
+    const named = isChosen ? fixesWithin(SAME_FIX_NM) : [];
+    const around = named.length > 0 ? named : fixesWithin(CONNECTOR_RADIUS_NM);
     const connectors = around.length > 0 ? around : nearestOf(network, node, FALLBACK_CONNECTORS);
     for (const other of connectors) {
       addWay(node, other, extraNm + nmBetween(graph, node, other) * CONNECTOR_FACTOR);

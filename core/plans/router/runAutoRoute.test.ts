@@ -190,6 +190,14 @@ describe('the automatic router', () => {
     expect(routeText({ departure, arrival })).toBe('LONGA UK1 LONGB UK2 ENDIN');
   });
 
+  it('names the fix where a chosen SID ends or a STAR begins, though airways begin elsewhere', () => {
+    const vor = { latitude: 50, longitude: 6 };
+    expect(routeText({ arrival: FAR_EAST, routeFrom: vor })).toBe('VOR DCT GAPPA UB4 GAPPB');
+    const westward = { departure: FAR_EAST, arrival: MIDDLE, routeTo: vor };
+    expect(routeText(westward)).toBe('GAPPB UB4 GAPPA DCT VOR');
+    expect(routeText({ routeFrom: vor, routeTo: vor })).toBe('DCT');
+  });
+
   it('leaves out fixes off the way, unless a SID was chosen or they lead round an airspace', () => {
     const eastward = {
       departure: { ...airport('WEST', 1), latitude: 44.6 },

@@ -105,7 +105,10 @@ export function createRouteSearch(source: RouteDataSource): RunAutoRoute {
   return (search) => {
     const { input, tracks } = search;
     const trace: string[] = [];
-    if (greatCircleNm(input.from, input.to) < MIN_DISTANCE_NM) return { result: null, trace };
+    // The SID may end where the STAR begins.
+    const { from, to, departure, arrival } = input;
+    const farthestNm = Math.max(greatCircleNm(from, to), greatCircleNm(departure, arrival));
+    if (farthestNm < MIN_DISTANCE_NM) return { result: null, trace };
     if (input.track) return { result: findRoute(search, trace), trace };
 
     const onTheWay = tracks.filter((track) => isOnTheWay(track, input));

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 
 interface FigureLabelProps {
   label: string;
-  /** The figure is that of still air until they come. */
+  /** Until they come, the figure is that of still air, or of the winds that the route had before. */
   awaitsWinds: boolean;
 }
 

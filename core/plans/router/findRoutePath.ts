@@ -1,9 +1,9 @@
 import { createMinHeap } from '@common/collections/minHeap';
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { VisitDirectLegs } from './directLegs';
-import { turnDeg } from './doublesBack';
 import type { VisitEdge } from './routeEdges';
 import { type ChosenTrack, positionOf, type RouteGraph, type RouteNode } from './routeGraph';
+import { turnDeg } from './routeTurns';
 
 export interface RouteStep {
   node: RouteNode;

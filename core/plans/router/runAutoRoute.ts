@@ -7,13 +7,13 @@ import { createAirwayReader } from './airwayLinks';
 import type { AutoRouteInput } from './autoRouteInput';
 import { buildRouteGraph } from './buildRouteGraph';
 import { createDirectLegs, type VisitDirectLegs } from './directLegs';
-import { doublesBack } from './doublesBack';
 import { findRoutePath, findRouteViaTrack, type RouteStep } from './findRoutePath';
 import { addProcedureJoins, PROCEDURE_WORTH_NM, type RouteEnds } from './procedureJoins';
 import { penaltyOfLeg } from './restrictedAirspace';
 import type { RouteDataSource } from './routeDataSource';
 import { positionOf, type RouteGraph } from './routeGraph';
 import { routeResultFromPath } from './routeResult';
+import { doublesBack } from './routeTurns';
 
 export interface AutoRouteSearch {
   input: AutoRouteInput;

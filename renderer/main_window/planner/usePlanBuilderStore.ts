@@ -5,6 +5,7 @@ import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { NAT_TRACK_NAME } from '@common/plan/natTracks';
 import { BY_PILOT } from '@common/plan/planDecisions';
 import type { RouteEndpoint } from '@common/plan/routeResolution';
+import { routeTokens } from '@common/plan/routeTokens';
 import type { PlanDraft } from '@common/plan/sharedPlan';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
@@ -26,7 +27,7 @@ import {
 } from './planBuilderState';
 import { createPlanRequests } from './planRequests';
 import { addPreviousPlan } from './previousPlans';
-import { isAutoRouted, routeTokens } from './route/routeTokens';
+import { isAutoRouted } from './route/isAutoRouted';
 import { STORED_PLAN_FIELDS } from './storedPlanFields';
 
 export { addPreviousPlan, isAutoRouted, isBuilderPlanOnMap, NAT_TRACK_NAME, routeTokens };

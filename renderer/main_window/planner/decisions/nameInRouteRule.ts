@@ -1,11 +1,11 @@
 import { procedureRunway } from '@common/nav/procedureRunway';
 import type { Procedure } from '@common/nav/procedures';
 import type { ProcedureChoice, RouteEndpoint, RouteToken } from '@common/plan/routeResolution';
+import { routeTokens } from '@common/plan/routeTokens';
 import { withChoices, withoutProcedures } from '../endChoices';
 import type { PlanBuilderState } from '../planBuilderState';
 import { findProcedureVariant, matchFiledProcedure } from '../procedures/procedureSelection';
 import { normalizeRunwayDesignator } from '../procedures/runwayEnds';
-import { routeTokens } from '../route/routeTokens';
 import type { PlanFacts } from './planFacts';
 import { decide, type Rule } from './step';
 

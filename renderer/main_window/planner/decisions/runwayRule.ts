@@ -9,7 +9,7 @@ import {
 import { neededRunwayM } from '../performance/neededRunwayM';
 import type { PlanSide } from '../planBuilderState';
 import { hasOwnProcedures, pickRunway } from '../procedures/pickRunway';
-import { isAutoRouted } from '../route/routeTokens';
+import { isAutoRouted } from '../route/isAutoRouted';
 import { type Awaited, basisOf, decide, type Rule, waitFor } from './step';
 
 const RUNWAY_MEMORY = { departure: 'departureRunway', arrival: 'arrivalRunway' } as const;

@@ -1,10 +1,10 @@
 import { copyText } from '@app/ui/copyText';
 import { IconButton } from '@app/ui/IconButton';
+import { routeTokens } from '@common/plan/routeTokens';
 import { Link } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import type { PlanBuilderState } from '../planBuilderState';
 import { buildPlanLink } from '../planLink';
-import { routeTokens } from '../route/routeTokens';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 
 /** Copies the address under which others open the plan. */

@@ -6,9 +6,9 @@ import {
   type PlacedTrackPoint,
   trackTimeMs,
 } from '@common/plan/natTracks';
+import { routeTokens } from '@common/plan/routeTokens';
 import type { TrackDirection } from '@common/plan/trackDirection';
 import { matchesLevelParity } from '../cruiseLevels';
-import { routeTokens } from './routeTokens';
 
 type Message = NatTrackMessage<PlacedTrackPoint>;
 type Track = NatTrack<PlacedTrackPoint>;

@@ -2,9 +2,9 @@ import type { AirportSummary } from '@common/airports/airport';
 import { findAirport } from '@common/airports/findAirport';
 import { normalizeRunwayDesignator } from '@common/nav/readRunwayEnds';
 import type { RouteEndpoint } from '@common/plan/routeResolution';
+import { routeTokens } from '@common/plan/routeTokens';
 import type { PlannedFlight } from '../planBuilderState';
 import { toPlanEndpoint } from '../planEndpoint';
-import { routeTokens } from './routeTokens';
 
 /** "EDDB" and "EDDB/25R". */
 const AIRPORT_WORD = /^([A-Z][A-Z\d]{3})(?:\/(\w+))?$/;

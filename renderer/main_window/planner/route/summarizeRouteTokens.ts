@@ -1,5 +1,5 @@
 import type { RouteIssue, RouteToken } from '@common/plan/routeResolution';
-import { routeTokens } from './routeTokens';
+import { routeTokens } from '@common/plan/routeTokens';
 
 export interface PlacedToken {
   token: RouteToken;

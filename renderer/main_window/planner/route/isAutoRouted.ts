@@ -1,7 +1,5 @@
 import type { PlanBuilderState } from '../planBuilderState';
 
-export { routeTokens } from '@common/plan/routeTokens';
-
 /** Whether the route is still the one that the automatic router found, for reasons that are known. */
 export const isAutoRouted = ({
   routeText,

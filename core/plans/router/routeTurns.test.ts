@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { doublesBack } from './doublesBack';
+import { doublesBack } from './routeTurns';
 
 test.each([
   { way: 'straight on', places: [0, 2, 4], is: false },

@@ -420,3 +420,17 @@ test('taxiing on after a deleted flight does not belong to the one before it', (
   expect(first?.status).toBe('complete');
   expect(sim.flights()[0]).toEqual(first);
 });
+
+test('the flight after a deleted one has its own start and times', () => {
+  const frames = framesOf([stand(5), ...AIRBORNE, stand(200), ...AIRBORNE, stand(100)]);
+  const isFirst = frames.findIndex(({ simTimeS }) => simTimeS > AIRBORNE_S / 2);
+  const lastFlight = (deletesFirst: boolean) => {
+    const sim = createRecorderInFlight();
+    sim.tell(frames.slice(0, isFirst));
+    if (deletesFirst) sim.recorder.discard(sim.recorder.liveState().flight?.id ?? '');
+    sim.tell(frames.slice(isFirst));
+    const { startedAt, blockTimeSec, distanceNm } = sim.flights().at(-1) ?? {};
+    return { startedAt, blockTimeSec, distanceNm };
+  };
+  expect(lastFlight(true)).toEqual(lastFlight(false));
+});

@@ -41,6 +41,8 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
   let lastFlight: RecordedFlight | null = null;
   /** How far the last flight's clock is behind that of the next. */
   let lastBehindMs = 0;
+  /** The pilot has deleted the flight that goes on. */
+  let isDropped = false;
   /** What was launched and has not begun to fly. */
   let launched: AircraftHint | null = null;
 
@@ -149,6 +151,9 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
 
   /** It ended with the aircraft's last stop, if that stands, or else where it was last heard of. */
   function endFlight(status: 'complete' | 'aborted'): void {
+    // What it has flown is no part of the next one.
+    if (isDropped) blockTimes = createBlockTimes();
+    isDropped = false;
     if (!flight) return;
     // The aircraft may have touched down a moment ago.
     const landing = landings.finish();
@@ -207,6 +212,7 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
       if (flight?.id !== id) return;
       flight.drop();
       flight = null;
+      isDropped = true;
     },
 
     stop(): void {

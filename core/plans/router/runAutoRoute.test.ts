@@ -146,6 +146,12 @@ describe('the automatic router', () => {
     expect(routeText({ ...clear, cruiseAltitudeFt: 29_000 })).toBe('WESTA UL9 EASTA DCT VOR');
   });
 
+  it('keeps to airways that lead far round for pilots who want no direct legs', () => {
+    const departure = airport('NEAR', 0.45);
+    expect(routeText({ departure })).toContain('DCT');
+    expect(routeText({ departure, directLegs: false })).toBe('WESTA UN1 VOR');
+  });
+
   it('flies direct where airways end or lead too far round, but not to save a few miles', () => {
     const passes = (wishes: Partial<AutoRouteRequest>) =>
       find(wishes).trace.map((line) => line.replace(/ \(\d+ms\)$/, ''));

@@ -42,14 +42,9 @@ const AIRWAYS_SHARE = 1.05;
 const DETOUR_SHARE = 1.1;
 const DETOUR_NM = 20;
 const FIXES_DETOUR_SHARE = 1.05;
-/** For pilots who want no direct legs. */
-const AIRWAYS_DETOUR_SHARE = 1.3;
 
-const isShortEnough = (
-  lengthNm: number,
-  { from, to }: AutoRouteInput,
-  share = DETOUR_SHARE,
-): boolean => lengthNm <= share * greatCircleNm(from, to) + DETOUR_NM;
+const isShortEnough = (lengthNm: number, { from, to }: AutoRouteInput): boolean =>
+  lengthNm <= DETOUR_SHARE * greatCircleNm(from, to) + DETOUR_NM;
 
 /** Looks for routes in the navigation data of `source`. */
 export function createRouteSearch(source: RouteDataSource): RunAutoRoute {
@@ -93,9 +88,7 @@ export function createRouteSearch(source: RouteDataSource): RunAutoRoute {
     };
 
     const airways = runPass('airways');
-    if (airways && !input.directLegs) {
-      if (isShortEnough(airways.distanceNm, input, AIRWAYS_DETOUR_SHARE)) return airways;
-    }
+    if (airways && !input.directLegs) return airways;
     const direct = runPass('airways and direct legs', countDirectLegs(DIRECT_FACTOR));
     const best = betterRoute(airways, direct, input);
     if (best && isShortEnough(best.distanceNm, input)) return best;

@@ -635,6 +635,23 @@ test('a briefing that the pilot puts on the map stays there, and the plan stays 
   expect(useFlightPlanStore.getState().simbriefData).toBe(briefing);
 });
 
+test('a saved plan stays as it was, whatever the simulator flies', async () => {
+  showBuilder();
+  await planFlight();
+  act(() => builder().setCruiseAltitude(33_000));
+  await settle();
+  act(() => usePlanBuilderStore.setState({ savedPath: '/plans/EDDBLOWW.fms' }));
+  const saved = planDraft(builder());
+  act(() => fly('C172', 'ga'));
+  await settle();
+  const { decidedFor, ...draft } = planDraft(builder());
+  expect({ ...draft, decidedFor: { ...decidedFor, alternate: '' }, alternate: null }).toEqual({
+    ...saved,
+    decidedFor: { ...saved.decidedFor, alternate: '' },
+    alternate: null,
+  });
+});
+
 test.each([
   ['nothing, once the pilot has cleared it', clearFlightPlanWithUndo],
   ['a briefing of another page', () => useFlightPlanStore.setState({ simbriefData: testOfp() })],

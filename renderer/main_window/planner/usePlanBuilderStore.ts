@@ -125,8 +125,10 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
 
         setDeparture: (departure) => setEnd('departure', departure),
         setArrival: (arrival) => setEnd('arrival', arrival),
-        setAlternate: (alternate) =>
-          edit({ alternate, decidedFor: { ...get().decidedFor, alternate: BY_PILOT } }),
+        setAlternate: (alternate) => {
+          edit({ alternate, decidedFor: { ...get().decidedFor, alternate: BY_PILOT } });
+          get().redraw();
+        },
         swapEndpoints: () => {
           const state = get();
           clearBuilderMapPlan(state);

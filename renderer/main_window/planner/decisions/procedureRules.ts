@@ -41,9 +41,9 @@ function onItsRunwayEnd(end: RouteEndpoint, { runways }: AirportFacts): RouteEnd
  * planner's own choice gives way to what meets the route; others stay.
  */
 export const procedureRule: Rule = (plan, facts) => {
-  const { departure, arrival, result, decidedFor } = plan;
+  const { departure, arrival, result, savedPath, decidedFor } = plan;
   const { suggestProcedures, approachPreference } = facts.settings;
-  if (!departure || !arrival || !suggestProcedures) return null;
+  if (!departure || !arrival || !suggestProcedures || savedPath !== null) return null;
 
   const [firstFix, lastFix] = routeEnds(result);
   const { highestFt } = highestLevels(plan, facts);

@@ -108,7 +108,10 @@ test('another mode or direction begins anew, and closing the planner forgets the
   planAutomatically();
   store().setDirection('arrival');
   expect(store()).toMatchObject({ networkNodeIds: [], selectedRunway: null, history: [] });
+  planAutomatically();
   store().setMode('freehand');
+  // Chosen again, it has to lead to a route.
+  expect(store().selectedRunway).toBeNull();
   store().addWaypoint(13, 52);
   store().addWaypoint(14, 52);
   store().removeLastWaypoint();

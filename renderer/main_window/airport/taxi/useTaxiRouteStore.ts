@@ -133,7 +133,8 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
     activeTaxiIcao: null,
     clickModeEnabled: false,
 
-    setMode: (mode) => set({ ...NO_NODES, mode, waypoints: [], autoRouteResult: null }),
+    setMode: (mode) =>
+      set({ ...NO_NODES, mode, waypoints: [], autoRouteResult: null, selectedRunway: null }),
     setDirection: (direction) =>
       set({ ...NO_NODES, direction, autoRouteResult: null, selectedRunway: null }),
     setGraph: (graph) => set((state) => (graph === state.graph ? state : { ...NO_ROUTE, graph })),

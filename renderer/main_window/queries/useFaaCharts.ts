@@ -44,7 +44,10 @@ function useFaaDownload<Input>(request: (input: Input) => Promise<FaaChartStatus
     mutationFn: request,
     onSuccess: (status) => {
       client.setQueryData(queryKeys.faaCharts, status);
-      return client.invalidateQueries({ queryKey: queryKeys.procedures });
+      return Promise.all([
+        client.invalidateQueries({ queryKey: queryKeys.faaCharts }),
+        client.invalidateQueries({ queryKey: queryKeys.procedures }),
+      ]);
     },
   });
 }

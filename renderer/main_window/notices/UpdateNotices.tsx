@@ -49,7 +49,8 @@ function useUpdateAvailable(): void {
 function useUpdateReady(): void {
   const { t } = useTranslation();
   const { data: status } = useUpdateStatus();
-  const isReady = status?.install === 'ready';
+  // A tablet can't restart the program.
+  const isReady = status?.install === 'ready' && !appAPI.isRemoteClient;
   const version = status?.installVersion ?? status?.latestVersion ?? '';
 
   useEffect(() => {

@@ -83,6 +83,18 @@ const FOUND: [paths: string[], found: [AddonType, root: string | null, name: str
   [['Resources/plugins/64/win.xpl'], [['Plugin', 'Resources/plugins/', 'Download']]],
   [['DLH/objects/fuselage320.png', 'DLH/a320_icon11.png'], [['Livery', 'DLH/', 'DLH']]],
   [['__MACOSX/Plane/._Plane.acf', 'readme.txt'], []],
+  // A loose file's folder would take along what lies beside it.
+  [['fix.lua', 'Heli/Heli.acf'], [['Aircraft', 'Heli/', 'Heli']]],
+  [['New/fix.lua', 'New/KSEA/Earth nav data/apt.dat'], [['Scenery', 'New/KSEA/', 'KSEA']]],
+  [['KSEA/fix.lua', 'KSEA/Earth nav data/+40-130/+47-123.dsf'], [['Scenery', 'KSEA/', 'KSEA']]],
+  [['fix.lua', 'Radar/64/win.xpl'], [['Plugin', 'Radar/', 'Radar']]],
+  [['cycle.json', 'Heli/Heli.acf'], [['Aircraft', 'Heli/', 'Heli']]],
+  [['tool.xpl', 'Heli/Heli.acf'], [['Aircraft', 'Heli/', 'Heli']]],
+  // A script's own data can look like smaller add-ons.
+  [
+    ['wipers.lua', 'modules/json.lua', 'wipers/cycle.json', 'wipers/objects/a.png'],
+    [['LuaScript', null, 'Download']],
+  ],
 ];
 
 test.each(FOUND)('finds what is in %j', (paths, found) => {

@@ -39,7 +39,8 @@ export function detectAddons(
   installed: readonly InstalledNamesake[] = [],
 ): DetectedAddon[] {
   const files = entries.filter(({ path, isDirectory }) => !isDirectory && !isJunkPath(path));
-  const found = findCandidates(files);
+  const candidates = findCandidates(files);
+  const found = candidates.filter((candidate) => !isLooseBeside(candidate, candidates));
   const rootsOf = (wanted: AddonType) =>
     found.flatMap(({ type, root }) => (type === wanted ? [root] : []));
   const [aircraftRoots, pluginRoots, sceneryRoots] = [
@@ -79,7 +80,7 @@ export function detectAddons(
   }
 
   const addons: DetectedAddon[] = [];
-  const update = findUpdate(sourcePath, files, found, installed);
+  const update = findUpdate(sourcePath, files, candidates, installed);
   for (const candidate of [...update, ...inOrder(found)]) {
     if (isPart(candidate)) continue;
     const { type, path, root, wrapIn, liveryInfo } = candidate;
@@ -143,6 +144,24 @@ function findCandidates(files: readonly ArchiveEntry[]): Candidate[] {
   // Aircraft bring liveries of their own.
   const hasAircraft = found.some(({ type }) => type === 'Aircraft');
   return found.filter(({ type }) => !hasAircraft || type !== 'Livery');
+}
+
+/** What nobody takes for the data of a script. */
+const UNMISTAKABLE: AddonType[] = ['Aircraft', 'Scenery', 'Plugin'];
+
+/** Whether it is a single file beside other add-ons, which its folder would take along. */
+function isLooseBeside({ type, path, root }: Candidate, candidates: readonly Candidate[]): boolean {
+  const isFile =
+    type === 'LuaScript' ||
+    type === 'Navdata' ||
+    (type === 'Plugin' && !path.slice(root?.length ?? 0).includes('/'));
+  return (
+    isFile &&
+    candidates.some(
+      (other) =>
+        other.type !== type && UNMISTAKABLE.includes(other.type) && isBelow(other.root ?? '', root),
+    )
+  );
 }
 
 /** Where aircraft and sceneries have plugins and scripts that nobody else uses. */

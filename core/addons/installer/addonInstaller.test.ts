@@ -132,6 +132,29 @@ test('finds an add-on in an archive within archives, three deep at most', async 
   expect(await installer.analyze([path])).toEqual({ ok: true, value: [] });
 });
 
+test('junk takes no place of an archive within an archive', async () => {
+  const { folder, installer } = bench;
+  const inner = packArchive(folder, 'inner', SAMPLE_ADDONS.plugin.files, { format: 'zip' });
+  const junk = Array.from({ length: 6 }, (_, index) => [`__MACOSX/._${index}.zip`, 'x']);
+  const files = { ...Object.fromEntries(junk), 'plugin.zip': readFileSync(inner) };
+  const found = await installer.analyze([packArchive(folder, 'outer', files, { format: 'zip' })]);
+  expect(found).toMatchObject({ value: [{ addonType: 'Plugin' }] });
+});
+
+test('looks once at a split archive of which all parts are chosen, and names a part that went', async () => {
+  const { folder, installer } = bench;
+  const files = { 'Plane/a.acf': 'x'.repeat(900) };
+  packArchive(folder, 'Plane', files, { format: 'rar', volumeBytes: 300 });
+  const parts = [1, 2, 3].map((part) => join(folder, `Plane.part${part}.rar`));
+  const found = await installer.analyze(parts);
+  const tasks = await installer.prepareInstallTasks(found.ok ? found.value : []);
+  expect(tasks).toHaveLength(1);
+  rmSync(join(folder, 'Plane.part2.rar'));
+  expect(await installer.install(tasks)).toMatchObject({
+    value: [{ errorCode: 'MISSING_VOLUME', errorParams: { missing: 'Plane.part2.rar' } }],
+  });
+});
+
 test('keeps liveries and settings through a clean install, and nothing else of the old one', async () => {
   const { folder, xplanePath, installer } = bench;
   const aircraft = join(xplanePath, 'Aircraft/Sample Tern');

@@ -104,7 +104,10 @@ export function createSourceAnalyzer(deps: AnalysisDeps) {
   ): Promise<AddonResult<DetectedAddon[]>> {
     const { source, sourcePath, password, chain } = analysis;
     const candidates = entries
-      .filter(({ path, isDirectory }) => !isDirectory && isFirstVolumeOrArchive(path))
+      .filter(
+        ({ path, isDirectory }) =>
+          !isDirectory && !isJunkPath(path) && isFirstVolumeOrArchive(path),
+      )
       .slice(0, INSTALL_LIMITS.maxNestedArchives);
     const found: DetectedAddon[] = [];
     for (const { path: entryPath } of candidates) {
@@ -136,10 +139,14 @@ export function createSourceAnalyzer(deps: AnalysisDeps) {
     passwords: Record<string, string> = {},
   ): Promise<AddonResult<DetectedAddon[]>> => {
     const addons: DetectedAddon[] = [];
+    const readPaths = new Set<string>();
     for (const sourcePath of paths) {
       const opened = await openAddonSource(sourcePath);
       if (!opened.ok) return opened;
       const source = opened.value;
+      // Any part of a split archive stands for all of it.
+      if (readPaths.has(source.readPath)) continue;
+      readPaths.add(source.readPath);
       const password = (Object.hasOwn(passwords, sourcePath) && passwords[sourcePath]) || null;
       const sourceFormat = source.format;
       const found = await analyzeSource({ sourcePath, sourceFormat, source, password, chain: [] });

@@ -64,6 +64,9 @@ export async function installTask(
     if (error.code === 'VERIFY_FAILED' || error.code === 'HOLDS_AIRCRAFT') {
       return { ...failure, errorParams: { files: error.files.join(', ') } };
     }
+    if (error.code === 'MISSING_VOLUME') {
+      return { ...failure, errorParams: { missing: error.missing } };
+    }
     return failure;
   } catch (error) {
     const errorCode = errorCodeOf(error);

@@ -27,3 +27,15 @@ test('each X-Plane folder has its own categories and groups, also under a new na
   expect(prefs('/a renamed')).toEqual(prefs('/a'));
   expect(prefs('/b').customGroups).toEqual([]);
 });
+
+test('what was decided last goes along to a path where the folder has been before', () => {
+  const { addCustomGroup, followInstallation } = useSceneryPrefsStore.getState();
+  const groups = () =>
+    sceneryPrefsFor(useSceneryPrefsStore.getState().byXPlanePath, '/first').customGroups;
+  followInstallation({ id: 'moved', path: '/first' });
+  addCustomGroup('/first', { name: 'Old', members: [] });
+  followInstallation({ id: 'moved', path: '/second' });
+  addCustomGroup('/second', { name: 'New', members: [] });
+  for (const _ of [1, 2]) followInstallation({ id: 'moved', path: '/first' });
+  expect(groups().map(({ name }) => name)).toEqual(['Old', 'New']);
+});

@@ -66,7 +66,7 @@ export const useSceneryPrefsStore = create<SceneryPrefsState>()(
             const former = byXPlanePath[pathById[id] ?? path];
             return {
               pathById: { ...pathById, [id]: path },
-              byXPlanePath: former ? { [path]: former, ...byXPlanePath } : byXPlanePath,
+              byXPlanePath: former ? { ...byXPlanePath, [path]: former } : byXPlanePath,
             };
           }),
         setCategoryOverride: (xplanePath, folderName, priority) =>

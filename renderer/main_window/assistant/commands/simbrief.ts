@@ -1,6 +1,8 @@
+import { en } from '@app/locales/en';
 import {
   buildSimbriefFmsDownloads,
   downloadSimbriefFms,
+  isInMissingXPlane,
   type SimbriefFmsDownloadItem,
 } from '@app/planner/simbrief/fmsDownloads';
 import { loadFromSimbrief } from '@app/planner/simbrief/loadFromSimbrief';
@@ -67,12 +69,14 @@ async function fetchLatestPlan(): Promise<SimbriefOfp | Refusal> {
 }
 
 async function send({ label, url, folderPath, filename, formatKey }: SimbriefFmsDownloadItem) {
-  const result = await downloadSimbriefFms({
-    url,
-    targetDir: folderPath,
-    filename,
-    format: formatKey,
-  }).catch((error: unknown) => ({ success: false as const, error: errorText(error) }));
+  const download = async () =>
+    (await isInMissingXPlane(folderPath))
+      ? { success: false as const, error: en.setup.missing }
+      : downloadSimbriefFms({ url, targetDir: folderPath, filename, format: formatKey });
+  const result = await download().catch((error: unknown) => ({
+    success: false as const,
+    error: errorText(error),
+  }));
   const file = { target: label, name: filename };
   return result.success ? { ...file, sent: true } : { ...file, sent: false, error: result.error };
 }

@@ -67,6 +67,14 @@ export function downloadLinkExtension(link: string): string {
   return /.(\.[A-Za-z0-9]+)$/.exec(file)?.[1] ?? '';
 }
 
+/** A folder that was made where X-Plane's drive is away would take the plan, and nobody find it. */
+export async function isInMissingXPlane(folder: string): Promise<boolean> {
+  if (await appAPI.isSetupComplete()) return false;
+  const installation = await xplaneAPI.getActiveInstallation();
+  if (!installation || !folder.startsWith(installation.path)) return false;
+  return /^([\\/]|$)/.test(folder.slice(installation.path.length));
+}
+
 interface FmsDownload extends SimbriefFmsDownloadRequest {
   format: string;
 }

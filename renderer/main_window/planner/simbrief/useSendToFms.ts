@@ -3,15 +3,11 @@ import { describeError } from '@common/text/errors';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
-import { type SimbriefFmsDownloadItem, useSimbriefFmsDownload } from './fmsDownloads';
-
-/** A folder that was made where X-Plane's drive is away would take the plan, and nobody find it. */
-async function isInMissingXPlane(folder: string): Promise<boolean> {
-  if (await appAPI.isSetupComplete()) return false;
-  const installation = await xplaneAPI.getActiveInstallation();
-  if (!installation || !folder.startsWith(installation.path)) return false;
-  return /^([\\/]|$)/.test(folder.slice(installation.path.length));
-}
+import {
+  isInMissingXPlane,
+  type SimbriefFmsDownloadItem,
+  useSimbriefFmsDownload,
+} from './fmsDownloads';
 
 /** Saves files one after another, and tells of each how it went. */
 export function useSendToFms() {

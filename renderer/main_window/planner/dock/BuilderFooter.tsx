@@ -37,7 +37,7 @@ export function BuilderFooter({ ready, markVisit }: BuilderFooterProps) {
           </span>
         </p>
       )}
-      <div className="flex items-center gap-1">
+      <div className="flex items-center gap-0.5">
         <Button
           variant="ghost"
           size="xs"

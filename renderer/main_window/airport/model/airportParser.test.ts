@@ -31,6 +31,18 @@ describe('the airport parser', () => {
     expect(data.metadata).toEqual({ city: 'Seattle' });
   });
 
+  it('names a runway the same in all rows, however they write it', () => {
+    const { runways, taxiNetwork } = parse(
+      runway('45 1 0', `${END.replace('09L', '9')} ${END.replace('09L', '27')}`),
+      '1202 1 2 twoway runway 9/27',
+      '1204 departure 9,27',
+    ).data;
+    expect(runways[0]?.ends.map(({ name }) => name)).toEqual(['09', '27']);
+    expect(taxiNetwork.edges).toMatchObject([
+      { name: '09/27', activeZones: [{ runways: ['09', '27'] }] },
+    ]);
+  });
+
   it('splits the width of a shoulder off its code and fills in missing sizes', () => {
     const { data } = parse(
       runway('45.5 1 1201'),

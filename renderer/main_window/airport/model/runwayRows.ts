@@ -5,6 +5,7 @@ import type {
   AirportWaterRunway,
   AirportWaterRunwayEnd,
 } from '@common/airports/airportData';
+import { runwayKey } from '@common/nav/runwayKey';
 import {
   type Fields,
   isOnEarth,
@@ -38,7 +39,8 @@ export function parseRunwaySurface(fields: Fields): Omit<AirportRunway, 'ends' |
 /** The nine fields of one end. */
 export function parseRunwayEnd(fields: Fields): AirportRunwayEnd | null {
   const end: AirportRunwayEnd = {
-    name: fields[0] ?? '',
+    // Some files write 9 for 09, here or in the taxi network.
+    name: runwayKey(fields[0] ?? ''),
     ...readPosition(fields, 1),
     dthr_length: readPositive(fields[3], 0),
     overrun_length: readPositive(fields[4], 0),

@@ -7,6 +7,7 @@ import type {
   TruckEdge,
   TruckParking,
 } from '@common/airports/airportData';
+import { runwayKey } from '@common/nav/runwayKey';
 import { type Fields, readInteger, readNumber, readPosition, restFrom } from './aptFields';
 
 /** Null for a row that is too short or lacks a number that counts. */
@@ -20,11 +21,13 @@ export function parseTaxiNode(fields: Fields): TaxiNode | null {
 export function parseTaxiEdge(fields: Fields): TaxiEdge | null {
   const ends = readEdgeEnds(fields);
   if (fields.length < 5 || !ends) return null;
+  const widthClass = readWidthClass(fields[4] ?? '');
+  const name = restFrom(fields, 5);
   return {
     ...ends,
     direction: fields[3] ?? '',
-    widthClass: readWidthClass(fields[4] ?? ''),
-    name: restFrom(fields, 5),
+    widthClass,
+    name: widthClass === 'runway' ? splitList(name, '/').map(runwayKey).join('/') : name,
   };
 }
 
@@ -37,7 +40,7 @@ function readWidthClass(category: string): TaxiWidthClass {
 
 export function parseActiveZone(fields: Fields): TaxiActiveZone | null {
   if (fields.length < 3) return null;
-  return { type: fields[1] ?? '', runways: splitList(fields[2], ',') };
+  return { type: fields[1] ?? '', runways: splitList(fields[2], ',').map(runwayKey) };
 }
 
 export function parseTruckEdge(fields: Fields): TruckEdge | null {

@@ -102,10 +102,7 @@ function staysOnSide(
 }
 
 function departsBeside({ direction, runway }: GuidanceRoute, key: string): boolean {
-  if (direction === 'arrival' || runway === null) return false;
-  // One end is enough: some files write 9 for 09.
-  const ends = runwayPairKey(runway).split('/');
-  return !key.split('/').some((end) => ends.includes(end));
+  return direction === 'departure' && runway !== null && key !== runwayPairKey(runway);
 }
 
 /** The route's own runway end where the key names it. */

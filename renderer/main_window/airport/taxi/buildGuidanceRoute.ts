@@ -7,7 +7,7 @@ import type {
   StandLinkPoint,
 } from '@common/app/flightStrip';
 import { edgeRunways } from './edgeRunways';
-import { liesOnRunway, runwayCoordinates, runwayFrame } from './runwayArea';
+import { liesOnRunway, runwayCoordinates, runwayFrame, runwaysOnWay } from './runwayArea';
 import type { TaxiField } from './taxiField';
 import { angleBetween, flatBearing, pointBetween, projectOntoSegment } from './taxiGeometry';
 import {
@@ -47,7 +47,7 @@ export function buildGuidanceRoute(
     if (!node) continue;
     const last = points.at(-1);
     if (!last || !isSamePoint(last, node)) {
-      if (previous) legs.push(legBetween(field, previous.id, nodeId, points.at(-2)));
+      if (previous) legs.push(legBetween(field, previous, node, points.at(-2)));
       else if (landing) legs.push(landing.leg);
       else if (from) legs.push(legFrom(field, from, nodeId));
       points.push(place(node));
@@ -98,14 +98,17 @@ export const isSamePoint = (one: GuidancePoint, other: GuidancePoint): boolean =
 const standLeg = (name: string): GuidanceLeg => ({ name, isRunway: false, runways: [] });
 
 function legBetween(
-  graph: TaxiGraph,
-  from: number,
-  to: number,
+  field: BuiltField,
+  from: TaxiGraphNode,
+  to: TaxiGraphNode,
   before: GuidancePoint | undefined,
 ): GuidanceLeg {
-  const link = findTaxiLink(graph, from, to);
+  const link = findTaxiLink(field, from.id, to.id);
   if (!link) return standLeg('');
-  return { ...legAlong(link.edge), ...(turnsOff(graph, from, link, before) && { turnsOff: true }) };
+  return {
+    ...legAlong(field, link.edge, from, to),
+    ...(turnsOff(field, from.id, link, before) && { turnsOff: true }),
+  };
 }
 
 /** So near to the nose a taxiway leads on, if it does so by more than the way that is taken. */
@@ -128,21 +131,27 @@ function turnsOff(
   );
 }
 
-const legAlong = (edge: TaxiEdge): GuidanceLeg => ({
-  name: edge.name,
-  isRunway: edge.widthClass === 'runway',
-  runways: [...edgeRunways(edge)],
-});
+/** Many sceneries don't say which taxiways lead over a runway. */
+function legAlong(
+  { runways }: BuiltField,
+  edge: TaxiEdge,
+  from: GuidancePoint,
+  to: GuidancePoint,
+): GuidanceLeg {
+  const isRunway = edge.widthClass === 'runway';
+  const below = isRunway ? [] : runwaysOnWay(runways, from, to);
+  return { name: edge.name, isRunway, runways: [...new Set([...edgeRunways(edge), ...below])] };
+}
 
 /** An aircraft may begin its way on a runway, which it doesn't come to then. */
-function legFrom(graph: TaxiGraph, point: StandLinkPoint, nodeId: number): GuidanceLeg {
-  const placed = placedLinks(graph).find(
+function legFrom(field: BuiltField, point: StandLinkPoint, nodeId: number): GuidanceLeg {
+  const placed = placedLinks(field).find(
     ({ from, to, link }) =>
       to.id === nodeId &&
       link.edge.name === point.name &&
       projectOntoSegment(from, to, point).distance <= 1,
   );
-  return placed ? legAlong(placed.link.edge) : standLeg(point.name);
+  return placed ? legAlong(field, placed.link.edge, point, placed.to) : standLeg(point.name);
 }
 
 /** The runway from its threshold to the exit by which an arrival leaves it. */

@@ -83,6 +83,16 @@ test('a route that is taken back is withdrawn, one that is left is not', () => {
   expect(guidance().departure).not.toBeNull();
 });
 
+test('a stand that no taxiway reaches takes the way to another one away', () => {
+  planner().setDirection('arrival');
+  planner().setAutoRoute(summarizeTaxiRoute(FIELD, [30, 20, 10]), '09', 'auto');
+  planner().deactivate();
+  expect(guidance().arrival).not.toBeNull();
+  planner().setActiveAirport('EDXX');
+  planner().setUnreachable('09', 'auto');
+  expect(guidance()).toMatchObject({ arrival: null, departure: { runway: '27' } });
+});
+
 test('the departure ends with the take-off, or when the flight starts at another stand', () => {
   const { departure } = guidance();
   const again = () => guidance().setRoutes({ departure, arrival: null, going: 'departure' });
@@ -293,6 +303,36 @@ test.each([
     standLink: { from, to: null },
   });
   expect(route && analyzeGuidanceRoute(route).events[0]?.kind).toBe(kind);
+});
+
+test('who is led over a runway is told so, also where no row of the file guards it', () => {
+  const south = { ...at(1500, -100), id: 50, usage: 'both' };
+  const across = { direction: 'twoway', widthClass: 'E', name: 'S' } as const;
+  const taxiNetwork = {
+    ...TAXI_NETWORK,
+    nodes: [...TAXI_NETWORK.nodes, south],
+    edges: [
+      ...TAXI_NETWORK.edges.map((edge) => ({ ...edge, activeZones: [] })),
+      { ...across, fromNodeId: 31, toNodeId: 50 },
+      { ...across, fromNodeId: 21, toNodeId: 50 },
+    ],
+  };
+  const field = taxiField({ ...airport, taxiNetwork });
+  for (const nodeIds of [
+    [11, 21, 31, 50],
+    [11, 21, 50],
+  ]) {
+    const route = buildGuidanceRoute(field, nodeIds, {
+      ...{ icao: 'EDXX', direction: 'arrival', runway: null, gateName: null, source: 'auto' },
+      anchorNodeIds: [],
+      standLink: { from: { ...at(1500, 200), name: 'A' }, to: { ...at(1500, -150), name: '' } },
+    });
+    expect(route && analyzeGuidanceRoute(route).events[0]).toMatchObject({
+      kind: 'cross',
+      runway: '09/27',
+      at: expect.closeTo(110, 0),
+    });
+  }
 });
 
 test('an arrival begins at the threshold, also where another runway crosses', () => {

@@ -1,8 +1,9 @@
 import type { AirportRunway } from '@common/airports/airportData';
 import type { GuidancePoint } from '@common/app/flightStrip';
 import { degToRad, haversineMetres } from '@common/geo/greatCircle';
+import { clamp } from '@common/math/clamp';
 import { edgeRunways, runwayPairKey } from './edgeRunways';
-import { flatBearing, localMetres } from './taxiGeometry';
+import { flatBearing, localMetres, pointBetween } from './taxiGeometry';
 import type { TaxiGraph, TaxiGraphLink } from './taxiGraph';
 
 /** A runway as seen from one of its ends. Lengths are metres. */
@@ -46,11 +47,29 @@ export function runwayFrame(
 export function runwayCoordinates(
   { end, heading }: RunwayFrame,
   point: GuidancePoint,
-): { along: number; off: number } {
+): { along: number; off: number; right: number } {
   const { x, y } = localMetres(end, point);
   const sin = Math.sin(degToRad(heading));
   const cos = Math.cos(degToRad(heading));
-  return { along: x * sin + y * cos, off: Math.abs(x * cos - y * sin) };
+  const right = x * cos - y * sin;
+  return { along: x * sin + y * cos, off: Math.abs(right), right };
+}
+
+/** The keys of the runways that a straight way leads onto or over. */
+export function runwaysOnWay(
+  runways: readonly AirportRunway[],
+  from: GuidancePoint,
+  to: GuidancePoint,
+): string[] {
+  return runways.flatMap(({ ends: [{ name }] }) => {
+    const frame = runwayFrame(runways, name);
+    if (!frame) return [];
+    const { right: start } = runwayCoordinates(frame, from);
+    const { right: end } = runwayCoordinates(frame, to);
+    const nearest = start === end ? 0 : clamp(start / (start - end), 0, 1);
+    const { along, off } = runwayCoordinates(frame, pointBetween(from, to, nearest));
+    return off <= frame.width / 2 && along >= 0 && along <= frame.length ? [frame.key] : [];
+  });
 }
 
 /** What of the taxi network lies on a runway or guards it. */

@@ -27,6 +27,8 @@ export function taxiGuidanceChange(
   if (PUBLISHED_FIELDS.every((field) => previous[field] === next[field])) return null;
   const isOnOwnField = next.graph !== null && next.graph.icao === next.activeTaxiIcao;
   if (canBeFollowed(next) && isOnOwnField) return { type: 'publish' };
+  // What is published leads to another stand or runway than the one that was chosen now.
+  if (next.isUnreachable) return { type: 'clear', direction: next.direction };
   const isSamePlan =
     previous.activeTaxiIcao !== null &&
     previous.graph === next.graph &&

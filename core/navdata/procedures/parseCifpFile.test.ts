@@ -150,6 +150,9 @@ describe('one leg', () => {
     [{ 12: 'XX' }, { pathTerminator: 'TF', centerFix: null }],
     [{ 22: '0123' }, { distance: 12.3, holdTimeMin: null }],
     [{ 23: ' ', 24: '05000', 25: ' ' }, { altitude: { descriptor: '@', altitude1: 5000 } }],
+    [{ 23: 'J' }, { altitude: { descriptor: '+' } }],
+    [{ 23: 'G' }, { altitude: { descriptor: '@' } }],
+    [{ 23: 'Y' }, { altitude: { descriptor: '-' } }],
     [{ 24: '     ' }, { altitude: null }],
     [{ 5: '  ', 12: 'CA' }, { fixId: '' }],
   ])('%o reads as %o', (changes, expected) => {

@@ -14,7 +14,16 @@ const OTHER_AIDS = new Map<string, FixSection>([
   ['PN', 'N'],
   ['PI', 'I'],
 ]);
-const ALTITUDE_DESCRIPTORS: readonly ProcedureAltitude['descriptor'][] = ['+', '-', '@', 'B'];
+/** By the letter of the file; all others stand for "at". Some add the height of the glide path. */
+const ALTITUDE_DESCRIPTORS: Partial<Record<string, ProcedureAltitude['descriptor']>> = {
+  '+': '+',
+  H: '+',
+  J: '+',
+  V: '+',
+  '-': '-',
+  Y: '-',
+  B: 'B',
+};
 const SPEED_DESCRIPTORS = ['+', '-'] as const;
 const TURNS = ['L', 'R'] as const;
 /** These end at an altitude, a course, a distance or by the pilot's hand. */
@@ -92,7 +101,7 @@ function parseAltitude(
   const altitude1 = parseFeet(first);
   if (altitude1 === null) return null;
   return {
-    descriptor: oneOf(ALTITUDE_DESCRIPTORS, descriptor) ?? '@',
+    descriptor: ALTITUDE_DESCRIPTORS[descriptor] ?? '@',
     altitude1,
     altitude2: parseFeet(second),
     isFlightLevel: isFlightLevel(first),

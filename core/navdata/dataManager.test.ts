@@ -333,6 +333,30 @@ describe('data of an X-Plane folder', () => {
     expect(log).toContain('Airways: 1 of ');
   });
 
+  it('keeps the airports that a pack would hide without their place, or can not show', async () => {
+    const folder = write('xplane', {
+      ...WORLD,
+      [packFile('Of X-Plane 8')]:
+        'I\n810 Version\n\n1 600 0 0 KPAE Old Paine\n10 47.9 -122.3 16x 180 9000\n99\n',
+      [`${packFile('Unreadable')}/is a folder`]: '',
+    });
+    const data = await start(folder);
+    expect(await data.call('app:startLoading')).toMatchObject({ success: true });
+    expect(await namesOf(data)).toEqual(['Paine Field', 'Seattle Deluxe']);
+    expect(data.logger.lines.join('\n')).toContain('Custom Scenery "Unreadable" can\'t be read');
+  });
+
+  it('reads names that the pilot has written in the code of western Europe', async () => {
+    const munich = rows('3 48.35 11.8 1500 11230 130 2.0 MUN ENRT ED MÜNCHEN VOR');
+    const folder = write('xplane', {
+      ...WORLD,
+      'Custom Data/user_nav.dat': Buffer.from(munich, 'latin1'),
+    });
+    const data = await start(folder);
+    await data.call('app:startLoading');
+    expect(data.call('nav:getVORsInRadius', 48, 12, 50)).toMatchObject([{ name: 'MÜNCHEN VOR' }]);
+  });
+
   it('takes its own data for custom ones that are of an older X-Plane or cut off', async () => {
     const folder = write('xplane', {
       ...WORLD,

@@ -1,4 +1,5 @@
 import { closeSync, openSync, readSync } from 'node:fs';
+import { decodeText } from '@core/files/decodeText';
 
 /** Where an airport's part of an `apt.dat` file begins and ends, in bytes. */
 export interface AptDatRange {
@@ -18,6 +19,7 @@ export interface AptDatBlock extends AptDatRange {
 const CHUNK_BYTES = 4 * 1024 * 1024;
 const LINE_FEED = 0x0a;
 const CARRIAGE_RETURN = 0x0d;
+const TAB = 0x09;
 const SPACE = 0x20;
 const DIGIT_ZERO = 0x30;
 const DIGIT_ONE = 0x31;
@@ -40,8 +42,8 @@ export function* readAptDat(path: string): Generator<AptDatBlock> {
     const mark = chunkStart === 0 && chunk.subarray(0, 3).equals(BYTE_ORDER_MARK) ? 3 : 0;
     for (let at = findRow(chunk, mark); at < chunk.length; ) {
       const lineEnd = findLineEnd(chunk, at);
-      const row = decode(chunk.subarray(at, lineEnd)).trimEnd();
-      const isEnd = row.trim() === '99';
+      const row = decodeText(chunk.subarray(at, lineEnd)).trimEnd();
+      const isEnd = row === '99';
       if (isEnd || HEADER_CODES.includes(rowCode(chunk, at))) {
         const start = chunkStart + at;
         if (open) yield { ...open, end: start, fault: hasEnded ? 'behind the end' : null };
@@ -78,7 +80,7 @@ export function createAptDatTexts() {
       }
       const bytes = Buffer.allocUnsafe(end - start);
       const length = readSync(file, bytes, 0, bytes.length, start);
-      const text = decode(bytes.subarray(0, length));
+      const text = decodeText(bytes.subarray(0, length));
       return text.replace(/\r\n?/g, '\n').replace(/\n$/, '');
     },
   };
@@ -113,8 +115,16 @@ function* readWholeLines(path: string): Generator<Buffer> {
  * Where the next row begins that matters here. Among millions of others, it is searched by bytes.
  */
 function findRow(bytes: Buffer, from: number): number {
+  let start = skipBlanks(bytes, from);
+  while (start < bytes.length && !matters(bytes, start)) {
+    start = skipBlanks(bytes, findLineEnd(bytes, start) + 1);
+  }
+  return start;
+}
+
+function skipBlanks(bytes: Buffer, from: number): number {
   let start = from;
-  while (start < bytes.length && !matters(bytes, start)) start = findLineEnd(bytes, start) + 1;
+  while (bytes[start] === SPACE || bytes[start] === TAB) start += 1;
   return start;
 }
 
@@ -124,8 +134,7 @@ function matters(bytes: Buffer, start: number): boolean {
     const code = rowCode(bytes, start);
     return HEADER_CODES.includes(code) || SUMMARY_CODES.includes(code);
   }
-  // The last row, "99", may stand behind blanks.
-  return first === DIGIT_NINE || first === SPACE;
+  return first === DIGIT_NINE;
 }
 
 function findLineEnd(bytes: Buffer, start: number): number {
@@ -142,10 +151,4 @@ function rowCode(bytes: Buffer, start: number): number {
     if (byte < DIGIT_ZERO || byte > DIGIT_NINE) return byte <= SPACE ? code : 0;
     code = code * 10 + byte - DIGIT_ZERO;
   }
-}
-
-/** Some packs still write names in the code of western Europe. */
-function decode(bytes: Buffer): string {
-  const text = bytes.toString('utf8');
-  return text.includes('\ufffd') ? bytes.toString('latin1') : text;
 }

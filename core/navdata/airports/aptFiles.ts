@@ -2,7 +2,7 @@ import type { Logger } from '@core/logging/logger';
 import { prepareQuery, type SqliteConnection } from '../cache/sqlite';
 
 /** Raise this when `apt.dat` files are read in another way: all airports are then read again. */
-const AIRPORT_SCANNER_VERSION = 6;
+const AIRPORT_SCANNER_VERSION = 7;
 /** The row of `apt_file_meta` that holds the version in place of a file's time. */
 export const SCANNER_ROW = '#scanner';
 

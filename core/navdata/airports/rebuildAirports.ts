@@ -39,14 +39,16 @@ export function rebuildAirports(
     ...scanCustomScenery(context, packFiles),
   ]);
   const merged: Airports = new Map();
-  const custom: Airports = new Map();
   for (const { path } of files) {
     for (const [icao, airport] of airportsByFile.get(path) ?? []) {
-      if (merged.has(icao)) continue;
-      merged.set(icao, airport);
-      if (path !== globalPath) custom.set(icao, airport);
+      const known = merged.get(icao);
+      // The runways of packs for X-Plane 8 are not read, which leaves those airports without a place.
+      if (!known || (!hasPlace(known) && hasPlace(airport))) merged.set(icao, airport);
     }
   }
+  const custom: Airports = new Map(
+    [...merged].filter(([, { sourceFile }]) => sourceFile !== globalPath),
+  );
   forgetTakenCodes(merged);
 
   const breakdown = {
@@ -68,6 +70,8 @@ export function rebuildAirports(
   logger.data.info(`Stored ${merged.size} total airports in ${msSince(startedAt)}ms`);
   return { count: merged.size, breakdown, fromCache: false };
 }
+
+const hasPlace = ({ latitude, longitude }: ScannedAirport) => latitude !== 0 || longitude !== 0;
 
 /** The code of an airport that is gone, or has moved, may belong to another one by now. */
 function forgetTakenCodes(airports: Airports): void {
@@ -157,11 +161,15 @@ function scanCustomScenery(
   for (const [packIndex, { path }] of files.entries()) {
     const packName = packNameOf(path);
     report({ phase: 'custom', packIndex, packCount: files.length, packName });
-    const { airports, errors } = scanAptDatFile(path);
-    if (errors.length > 0) {
-      logger.data.warn(`Custom Scenery "${packName}": ${errors.length} validation errors`);
+    try {
+      const { airports, errors } = scanAptDatFile(path);
+      if (errors.length > 0) {
+        logger.data.warn(`Custom Scenery "${packName}": ${errors.length} validation errors`);
+      }
+      found.set(path, airports);
+    } catch (error) {
+      logger.data.warn(`Custom Scenery "${packName}" can't be read`, error);
     }
-    found.set(path, airports);
   }
   const count = [...found.values()].reduce((sum, { size }) => sum + size, 0);
   logger.data.info(`Loaded ${count} airports from ${files.length} Custom Scenery packs`);

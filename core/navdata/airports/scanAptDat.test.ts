@@ -121,6 +121,11 @@ describe('scanAptDatFile', () => {
     }
   });
 
+  it('reads rows that stand behind blanks', () => {
+    const rows = ['  1 0 0 0 ABCD Name', `\t${RUNWAY}`, ' 1302 city Town'];
+    expect(scanOne(...rows)).toMatchObject({ icao: 'ABCD', runwayCount: 1, city: 'Town' });
+  });
+
   it('takes the runway for the place of an airport whose datum is half or far away', () => {
     const atRunway = { latitude: 47.46, longitude: -122.31 };
     expect(scanOne('1 0 0 0 LSGL Lausanne', RUNWAY, '1302 datum_lon 6.6')).toMatchObject(atRunway);

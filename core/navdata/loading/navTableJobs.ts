@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { basename } from 'node:path';
+import { decodeText } from '@core/files/decodeText';
 import { fileMtimeMs } from '@core/files/dirEntries';
 import { type NavDataType, type ReadNavFile, writeNavFileMeta } from '../cache/navFileMeta';
 import { createNavQueries } from '../cache/navQueries';
@@ -44,7 +45,7 @@ function reader<Row>(
 ) {
   return (path: string): ParsedFile => {
     const mtimeMs = fileMtimeMs(path) ?? 0;
-    const text = readFileSync(path, 'utf8');
+    const text = decodeText(readFileSync(path));
     const result = parse(text);
     const { parsed, skipped, skippedLength } = result.stats;
     return {

@@ -5,6 +5,7 @@ import type { AptMetaRecord } from '@common/nav/airportMeta';
 import type { AtcController } from '@common/nav/atc';
 import type { HoldingPattern } from '@common/nav/hold';
 import { NavaidTypeCode } from '@common/nav/navaid';
+import { decodeText } from '@core/files/decodeText';
 import { createAirportQueries } from '../airports/airportQueries';
 import { createNavQueries } from '../cache/navQueries';
 import { createNavLookups } from '../navLookups';
@@ -118,7 +119,7 @@ function readRecordFile<Data>(
     return null;
   }
   try {
-    const result = file.parse(readFileSync(path, 'utf8'));
+    const result = file.parse(decodeText(readFileSync(path)));
     logParseIssues(file.label, result, logger);
     const { parsed, timeMs } = result.stats;
     logger.data.info(`Loaded ${parsed} ${file.recordName} in ${Math.round(timeMs)}ms`);

@@ -1,3 +1,5 @@
+import { decodeText } from '@core/files/decodeText';
+
 /** What the rows begin with that matter here, among the tens of thousands that draw the aircraft. */
 const ROW_STARTS = ['acf/', '_cgpt/', '_engn/0/_type '];
 const ROW = /^P (\S+)\s+(\S.*)/;
@@ -15,7 +17,7 @@ export function readAcfProperties(content: Buffer) {
     let at = content.indexOf(wanted);
     while (at !== -1) {
       const end = content.indexOf('\n', at + 1);
-      const row = textOf(content.subarray(at + 1, end === -1 ? undefined : end));
+      const row = decodeText(content.subarray(at + 1, end === -1 ? undefined : end));
       const [, key, value] = ROW.exec(row) ?? [];
       if (key && value) values.set(key, value.trimEnd());
       at = end === -1 ? -1 : content.indexOf(wanted, end);
@@ -30,12 +32,6 @@ export function readAcfProperties(content: Buffer) {
     decimal: (key: string) => finite(Number.parseFloat(text(key) ?? '')),
     whole: (key: string) => finite(Number.parseInt(text(key) ?? '', 10)),
   };
-}
-
-/** Older files are in Latin-1. */
-function textOf(row: Buffer): string {
-  const text = row.toString('utf8');
-  return text.includes('\ufffd') ? row.toString('latin1') : text;
 }
 
 const finite = (value: number) => (Number.isFinite(value) ? value : 0);

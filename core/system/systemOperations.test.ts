@@ -59,6 +59,13 @@ test('opens folders, shows files, and leaves other paths alone', async () => {
   expect(shell.showItemInFolder.mock.calls).toEqual([[file]]);
 });
 
+test('a double click on the choice of a folder opens one dialog', async () => {
+  dialog.showOpenDialog.mockResolvedValue({ canceled: false, filePaths: [folder] });
+  const twice = [call('app:pickDirectory', {}), call('app:pickDirectory', {})];
+  expect(await Promise.all(twice)).toEqual([folder, null]);
+  expect(dialog.showOpenDialog).toHaveBeenCalledOnce();
+});
+
 test('copies PNG pictures only', async () => {
   const png = 'data:image/png;base64,';
   expect(await call('app:clipboardWriteImage', `${png}iVBORw==`)).toBe(true);

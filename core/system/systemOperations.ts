@@ -4,8 +4,8 @@ import type { OperationRegistry } from '@core/bridge/registry';
 import type { Logger } from '@core/logging/logger';
 import { isWebAddress } from '@core/windows/appPage';
 import type { MainWindow } from '@core/windows/mainWindow';
-import type { OpenDialogOptions } from 'electron';
 import { z } from 'zod';
+import { createFileDialogs } from './fileDialogs';
 
 interface SystemOperationDeps {
   electron: Pick<typeof import('electron'), 'clipboard' | 'ClipboardItem' | 'dialog' | 'shell'>;
@@ -32,7 +32,8 @@ export function registerSystemOperations(
   { handle }: OperationRegistry,
   { electron, mainWindow, logger, logFilePath, userDataFolder }: SystemOperationDeps,
 ): void {
-  const { clipboard, ClipboardItem, dialog, shell } = electron;
+  const { clipboard, ClipboardItem, shell } = electron;
+  const { pickFile } = createFileDialogs({ electron, mainWindow });
 
   handle('app:getLogPath', () => logFilePath);
   handle('app:openLogFile', () => shell.openPath(logFilePath));
@@ -89,17 +90,12 @@ export function registerSystemOperations(
   );
 
   handle('app:pickDirectory', z.tuple([folderQuestion]), async ([{ title, defaultPath }]) => {
-    const dialogOptions: OpenDialogOptions = {
-      title: title ?? 'Select folder',
-      ...(defaultPath !== undefined && { defaultPath }),
-      properties: ['openDirectory', 'createDirectory'],
-    };
     try {
-      const window = mainWindow.current();
-      const { filePaths } = window
-        ? await dialog.showOpenDialog(window, dialogOptions)
-        : await dialog.showOpenDialog(dialogOptions);
-      return filePaths[0] ?? null;
+      return await pickFile({
+        title: title ?? 'Select folder',
+        ...(defaultPath !== undefined && { defaultPath }),
+        properties: ['openDirectory', 'createDirectory'],
+      });
     } catch (error) {
       logger.error('app:pickDirectory failed', error);
       return null;

@@ -2,7 +2,7 @@ import { basename } from 'node:path';
 import type { FileReading, FileWriting, PlanFile } from '@common/plan/planFiles';
 import { replaceFile } from '@core/files/replaceFile';
 import type { Logger } from '@core/logging/logger';
-import { createFileDialogs, type DialogDeps } from './fileDialogs';
+import { createFileDialogs, type DialogDeps } from '@core/system/fileDialogs';
 import { readSmallFile } from './readSmallFile';
 
 interface PerformanceFileDeps extends DialogDeps {

@@ -5,9 +5,9 @@ import { errorText } from '@common/text/errors';
 import type { HttpClient } from '@core/http/proxyFetch';
 import type { Logger } from '@core/logging/logger';
 import type { XPlaneDataManager } from '@core/navdata/dataManager';
+import { createFileDialogs, type DialogDeps } from '@core/system/fileDialogs';
 import type { App } from 'electron';
 import { FMS_PLANS_FOLDER } from './exportFolders';
-import { createFileDialogs, type DialogDeps } from './fileDialogs';
 import { MAX_FILE_BYTES, readSmallFile } from './readSmallFile';
 
 interface PlanReaderDeps extends DialogDeps {

@@ -5,7 +5,7 @@ import { errorText } from '@common/text/errors';
 import { optional } from '@core/bridge/checks';
 import type { Registrar } from '@core/bridge/registry';
 import type { Logger } from '@core/logging/logger';
-import { createFileDialogs, type DialogDeps } from '@core/plans/files/fileDialogs';
+import { createFileDialogs, type DialogDeps } from '@core/system/fileDialogs';
 import type { MainWindow } from '@core/windows/mainWindow';
 import { z } from 'zod';
 import { launchCompanionApp } from './launchCompanionApp';

@@ -4,7 +4,7 @@ import type { Registrar } from '@core/bridge/registry';
 import { replaceFile } from '@core/files/replaceFile';
 import type { Logger } from '@core/logging/logger';
 import type { XPlaneDataManager } from '@core/navdata/dataManager';
-import { createFileDialogs, type DialogDeps } from '@core/plans/files/fileDialogs';
+import { createFileDialogs, type DialogDeps } from '@core/system/fileDialogs';
 import type { Shell } from 'electron';
 import { z } from 'zod';
 import type { FlightRecorder } from '../recorder/flightRecorder';

@@ -6,7 +6,7 @@ export interface DialogDeps {
   mainWindow: Pick<MainWindow, 'current'>;
 }
 
-/** Asks the pilot for a file, over the main window where there is one. Null when he cancels. */
+/** Asks the pilot for a file or folder, over the main window where there is one. Null for none. */
 export function createFileDialogs({ electron: { dialog }, mainWindow }: DialogDeps) {
   let isAsking = false;
   /** A double click asks twice, and would open two dialogs. */

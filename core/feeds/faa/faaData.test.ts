@@ -1,4 +1,4 @@
-import { existsSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { AirportProcedures, Procedure } from '@common/nav/procedures';
@@ -139,6 +139,14 @@ test('switched off, nothing is kept, not even what is on its way', async () => {
 
   faa.setDownload(true);
   expect(await faa.downloadNow()).toMatchObject({ source: 'download' });
+});
+
+test('what could not be switched off is not thrown away', async () => {
+  const faa = open();
+  await faa.downloadNow();
+  // A folder in the place of the temporary file lets every save fail.
+  mkdirSync(join(folder, `config.json.${process.pid}.tmp`));
+  expect(faa.setDownload(false)).toMatchObject({ enabled: true, source: 'download' });
 });
 
 test('a cache file of another shape counts as none', () => {

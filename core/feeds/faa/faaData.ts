@@ -94,8 +94,7 @@ export function createFaaData({
     },
 
     setDownload(isOn: boolean): FaaChartStatus {
-      config.writeFaaChartDownload(isOn);
-      if (!isOn) {
+      if (config.writeFaaChartDownload(isOn) && !isOn) {
         charts.clear();
         procedures.clear();
       }

@@ -12,6 +12,10 @@ export function toError(value: unknown): Error {
   return value instanceof Error ? value : new Error(String(value));
 }
 
+/** The code of an error, such as ENOENT, or null. */
+export const errorCodeOf = (value: unknown): string | null =>
+  typeof value === 'object' && value !== null ? textField(value, 'code') : null;
+
 function causeText(cause: unknown): string | null {
   if (cause === undefined || cause === null) return null;
   if (typeof cause !== 'object') return String(cause);

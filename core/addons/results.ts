@@ -1,5 +1,5 @@
 import type { AddonError, AddonResult } from '@common/addons/addonResult';
-import { errorText } from '@common/text/errors';
+import { errorCodeOf, errorText } from '@common/text/errors';
 import { fileBaseName } from '@common/text/fileBaseName';
 
 export function resultOk(): { ok: true; value: undefined };
@@ -21,7 +21,8 @@ export function toFileInUseError(
   error: unknown,
   platform: NodeJS.Platform = process.platform,
 ): AddonError<'FILE_IN_USE'> | null {
-  const { path, syscall, code } = fileErrorOf(error);
+  const { path, syscall } = fileErrorOf(error);
+  const code = errorCodeOf(error);
   if (!path || !syscall || !IN_USE_SYSCALLS.includes(syscall)) return null;
   // Windows answers with a lack of rights too, but under Program Files those really are missing.
   const isHeldOnWindows =
@@ -33,9 +34,6 @@ export function toFileInUseError(
 export const isProgramFilesPath = (path: string) =>
   /^[a-z]:[\\/]program files( \(x86\))?([\\/]|$)/i.test(path);
 
-/** The file system's code of an error, such as ENOSPC, or the code that we gave it; else null. */
-export const errorCodeOf = (error: unknown) => fileErrorOf(error).code;
-
 /** The file or folder that an error is about, or null. */
 export const errorPathOf = (error: unknown) => fileErrorOf(error).path;
 
@@ -44,5 +42,5 @@ function fileErrorOf(error: unknown) {
     const value: unknown = typeof error === 'object' && error && Reflect.get(error, name);
     return typeof value === 'string' ? value : null;
   };
-  return { path: field('path'), syscall: field('syscall'), code: field('code') };
+  return { path: field('path'), syscall: field('syscall') };
 }

@@ -1,10 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import { lstat, open, readdir, rename, rmdir } from 'node:fs/promises';
 import { basename, dirname, join, relative } from 'node:path';
+import { errorCodeOf } from '@common/text/errors';
 import { removeFolder, renameAll } from './addonFiles';
 import { isFatalWriteError } from './archives/writeFiles';
 import { renameWithBackoff } from './installer/moveFiles';
-import { errorCodeOf, errorPathOf } from './results';
+import { errorPathOf } from './results';
 import type { WorkFolder, WorkJournal } from './workJournal';
 
 export interface TakenAway {

@@ -2,12 +2,12 @@ import { randomUUID } from 'node:crypto';
 import { access, mkdir } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { basename, dirname, join } from 'node:path';
+import { errorCodeOf } from '@common/text/errors';
 import { jsonFile } from '@core/files/jsonFile';
 import { usableEntries } from '@core/files/usableEntries';
 import type { Logger } from '@core/logging/logger';
 import { z } from 'zod';
 import { removeFolder } from './addonFiles';
-import { errorCodeOf } from './results';
 
 /** A folder that only exists while something is being worked on. */
 export interface WorkFolder {

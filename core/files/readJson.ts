@@ -1,4 +1,5 @@
 import { readFileSync, renameSync } from 'node:fs';
+import { errorCodeOf } from '@common/text/errors';
 import { parseJson } from '@common/text/parseJson';
 
 /**
@@ -16,8 +17,7 @@ export function readJson(path: string): JsonReading {
   try {
     text = readFileSync(path, 'utf8');
   } catch (error) {
-    const isAbsent = error instanceof Error && 'code' in error && error.code === 'ENOENT';
-    return isAbsent ? { state: 'absent' } : { state: 'unreadable', error };
+    return errorCodeOf(error) === 'ENOENT' ? { state: 'absent' } : { state: 'unreadable', error };
   }
   // Some editors put a byte order mark in front.
   const content = parseJson(text.replace(/^\uFEFF/, ''));

@@ -1,6 +1,6 @@
 import { type FileHandle, mkdir, open, rm } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
-import { errorCodeOf } from '@core/addons/results';
+import { errorCodeOf } from '@common/text/errors';
 
 /** Most of the time each waits for the disk or a thread. */
 export const FILES_AT_ONCE = 12;

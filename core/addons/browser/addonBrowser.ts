@@ -6,10 +6,10 @@ import type {
   InstalledLuaScript,
   InstalledPlugin,
 } from '@common/addons/installedAddons';
-import { errorText } from '@common/text/errors';
+import { errorCodeOf, errorText } from '@common/text/errors';
 import { leadsOut } from '@core/addons/addonArguments';
 import { isPathInside } from '@core/addons/addonFiles';
-import { errorCodeOf, resultErr, resultOk, toFileInUseError } from '@core/addons/results';
+import { resultErr, resultOk, toFileInUseError } from '@core/addons/results';
 import type { TakeAway } from '@core/addons/takeAway';
 import { exists } from '@core/files/pathChecks';
 import type { AddonLocks, LockedKind } from './addonLocks';

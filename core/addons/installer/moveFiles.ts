@@ -2,7 +2,7 @@ import { constants } from 'node:fs';
 import { chmod, cp, lstat, mkdir, readdir, rename } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { sleep } from '@common/async/withTimeout';
-import { errorCodeOf } from '@core/addons/results';
+import { errorCodeOf } from '@common/text/errors';
 
 /** Virus scanners like to look at what has just been written. */
 const RENAME_WAITS_MS = [0, 50, 150];

@@ -1,9 +1,9 @@
 import { lstat, readdir } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
+import { errorCodeOf } from '@common/text/errors';
 import { isPathInside, removeFolder } from '@core/addons/addonFiles';
 import { switchedOffName } from '@core/addons/browser/switchFiles';
 import { followLinks } from '@core/addons/followLinks';
-import { errorCodeOf } from '@core/addons/results';
 import type { Placement } from '@core/addons/workJournal';
 import { exists, isFolder } from '@core/files/pathChecks';
 import { copyTree, moveWithinVolume, renameWithBackoff } from './moveFiles';

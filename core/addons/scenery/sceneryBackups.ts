@@ -2,8 +2,8 @@ import { readdir, readFile, rm, stat } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { AddonResult } from '@common/addons/addonResult';
 import type { SceneryBackup } from '@common/addons/sceneryPack';
-import { errorText } from '@common/text/errors';
-import { errorCodeOf, resultErr, resultOk } from '@core/addons/results';
+import { errorCodeOf, errorText } from '@common/text/errors';
+import { resultErr, resultOk } from '@core/addons/results';
 import { replaceFile } from '@core/files/replaceFile';
 
 /** Earlier states of X-Plane's list of scenery packs, in a folder of their own. */

@@ -1,10 +1,10 @@
 import { readFile, rename, rm } from 'node:fs/promises';
 import { basename, isAbsolute, resolve } from 'node:path';
 import type { AddonResult } from '@common/addons/addonResult';
-import { errorText } from '@common/text/errors';
+import { errorCodeOf, errorText } from '@common/text/errors';
 import { isPathInside } from '@core/addons/addonFiles';
 import { followLinks } from '@core/addons/followLinks';
-import { errorCodeOf, resultErr, resultOk, toFileInUseError } from '@core/addons/results';
+import { resultErr, resultOk, toFileInUseError } from '@core/addons/results';
 import { replaceFile } from '@core/files/replaceFile';
 
 /** X-Plane's list of scenery packs: it loads them from the top, and the highest wins. */

@@ -1,4 +1,5 @@
 import type { LoadingProgress } from '@common/app/loading';
+import { errorCodeOf } from '@common/text/errors';
 import type { AirportSyncPhase } from '../airports/airportSync';
 import type { NavTable } from '../cache/navTables';
 
@@ -59,7 +60,7 @@ const PERMISSION_HINTS: Partial<Record<NodeJS.Platform, string>> = {
 
 /** The key of a remedy for a file that the system keeps from us. */
 export function loadingHint(error: unknown, platform = process.platform): string | undefined {
-  const code = error instanceof Error && 'code' in error ? error.code : undefined;
+  const code = errorCodeOf(error);
   if (code === 'EPERM' || code === 'EACCES') {
     return PERMISSION_HINTS[platform] ?? 'loading.hints.permissionLinux';
   }

@@ -8,7 +8,7 @@ import {
   isExportFormat,
 } from '@common/plan/exportTargets';
 import type { ExportPlanRequest, ExportPlanResult } from '@common/plan/planFiles';
-import { errorText } from '@common/text/errors';
+import { errorCodeOf, errorText } from '@common/text/errors';
 import { isFolder } from '@core/files/pathChecks';
 import { replaceFile } from '@core/files/replaceFile';
 import type { Logger } from '@core/logging/logger';
@@ -110,7 +110,7 @@ async function readIfThere(path: string): Promise<string> {
   try {
     return await readFile(path, 'utf8');
   } catch (error) {
-    if (error instanceof Error && 'code' in error && error.code === 'ENOENT') return '';
+    if (errorCodeOf(error) === 'ENOENT') return '';
     throw error;
   }
 }

@@ -7,7 +7,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import type { CliFlags } from '@common/app/cliFlags';
 import { type FlightInit, validateFlightInit } from '@common/sim/flightInit';
 import type { LaunchResult } from '@common/sim/launcher';
-import { errorText, toError } from '@common/text/errors';
+import { errorCodeOf, errorText, toError } from '@common/text/errors';
 import { replaceFile } from '@core/files/replaceFile';
 import type { CrashReporter } from '@core/logging/crashReporter';
 import type { Logger } from '@core/logging/logger';
@@ -214,7 +214,7 @@ function explainSpawnError(
   xplaneFolder: string,
   { logger: { launcher: log }, crashReporter, platform }: ColdStartDeps,
 ): LaunchResult {
-  const errno = 'code' in error && typeof error.code === 'string' ? error.code : null;
+  const errno = errorCodeOf(error);
   const elevated = isElevated();
   const code = classifySpawnError(errno, platform, elevated);
   const file = statSync(program, { throwIfNoEntry: false });

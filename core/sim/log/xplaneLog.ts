@@ -2,7 +2,7 @@ import { createReadStream } from 'node:fs';
 import { stat } from 'node:fs/promises';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
-import { errorText } from '@common/text/errors';
+import { errorCodeOf, errorText } from '@common/text/errors';
 import type { XPlaneLogOpenResult, XPlaneLogReadResult } from '@common/xplane/xplaneLog';
 import type { Logger } from '@core/logging/logger';
 import type { Shell } from 'electron';
@@ -67,7 +67,8 @@ async function findLog(xplaneFolder: string | null): Promise<FoundLog> {
   try {
     return { kind: 'found', path, byteSize: (await stat(path)).size };
   } catch (error) {
-    const isMissing = error instanceof Error && 'code' in error && error.code === 'ENOENT';
-    return isMissing ? { kind: 'no-log' } : { kind: 'error', message: errorText(error) };
+    return errorCodeOf(error) === 'ENOENT'
+      ? { kind: 'no-log' }
+      : { kind: 'error', message: errorText(error) };
   }
 }

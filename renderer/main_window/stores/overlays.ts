@@ -29,7 +29,7 @@ interface Overlay {
 }
 
 /** What can lie over the whole map, by the field that switches it, in the order of the choice. */
-export const OVERLAYS = {
+const OVERLAYS = {
   weatherRadarEnabled: {
     labelKey: 'toolbar.weather',
     icon: CloudRainWind,

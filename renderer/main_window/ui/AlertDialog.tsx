@@ -9,7 +9,6 @@ import { useFocusReturn } from './useFocusReturn';
 import { useHeldFocus } from './useHeldFocus';
 
 export const AlertDialog = Kit.Root;
-export const AlertDialogTrigger = Kit.Trigger;
 export const AlertDialogHeader = DialogHeader;
 export const AlertDialogFooter = DialogFooter;
 

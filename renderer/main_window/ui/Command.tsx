@@ -78,7 +78,3 @@ export function CommandItem({ className, ...props }: ComponentProps<typeof Kit.I
     />
   );
 }
-
-export function CommandSeparator({ className, ...props }: ComponentProps<typeof Kit.Separator>) {
-  return <Kit.Separator className={cn(menuStyles.separator, className)} {...props} />;
-}

@@ -6,7 +6,6 @@ import { menuStyles } from './menuStyles';
 
 export const ContextMenu = Kit.Root;
 export const ContextMenuTrigger = Kit.Trigger;
-export const ContextMenuGroup = Kit.Group;
 export const ContextMenuRadioGroup = Kit.RadioGroup;
 export const ContextMenuSub = Kit.Sub;
 

@@ -11,7 +11,6 @@ import { useFocusReturn } from './useFocusReturn';
 import { useHeldFocus } from './useHeldFocus';
 
 export const Dialog = Kit.Root;
-export const DialogTrigger = Kit.Trigger;
 export const DialogClose = Kit.Close;
 
 export const dialogOverlayClass =

@@ -6,7 +6,6 @@ import { menuStyles } from './menuStyles';
 
 export const DropdownMenu = Kit.Root;
 export const DropdownMenuTrigger = Kit.Trigger;
-export const DropdownMenuGroup = Kit.Group;
 export const DropdownMenuRadioGroup = Kit.RadioGroup;
 export const DropdownMenuSub = Kit.Sub;
 

@@ -6,7 +6,6 @@ import { exemptMessages } from './exemptMessages';
 export const Popover = Kit.Root;
 export const PopoverTrigger = Kit.Trigger;
 export const PopoverAnchor = Kit.Anchor;
-export const PopoverClose = Kit.Close;
 
 export function PopoverContent({
   className,

@@ -9,12 +9,14 @@ import {
   ContextMenuTrigger,
 } from './ContextMenu';
 import { DesktopOnly } from './DesktopOnly';
+import { DialogTitle } from './Dialog';
 import {
   DropdownMenu,
   DropdownMenuCheckboxItem,
   DropdownMenuContent,
   DropdownMenuTrigger,
 } from './DropdownMenu';
+import { FormDialog } from './FormDialog';
 import { TooltipProvider } from './Tooltip';
 
 afterEach(() => {
@@ -83,4 +85,22 @@ test('checking an entry leaves a dropdown menu open and closes a context menu', 
   fireEvent.contextMenu(screen.getByText('Map'));
   fireEvent.click(screen.getByText('Terrain'));
   expect(screen.queryByText('Terrain')).toBeNull();
+});
+
+test('a press beside a form keeps what was typed, and Escape closes it', async () => {
+  const close = vi.fn();
+  render(
+    <FormDialog isOpen onClose={close}>
+      <DialogTitle>Edit</DialogTitle>
+    </FormDialog>,
+  );
+  // The kit listens, and acts, a moment later.
+  const moment = () => new Promise((resolve) => setTimeout(resolve));
+  await moment();
+  fireEvent.pointerDown(document.body);
+  fireEvent.click(document.body);
+  await moment();
+  expect(close).not.toHaveBeenCalled();
+  fireEvent.keyDown(screen.getByRole('dialog'), { key: 'Escape' });
+  expect(close).toHaveBeenCalledOnce();
 });

@@ -1,14 +1,13 @@
 import { useCompanionAppsStore } from '@app/stores/useCompanionAppsStore';
 import { Button } from '@app/ui/Button';
 import {
-  Dialog,
   DialogClose,
-  DialogContent,
   DialogDescription,
   DialogFooter,
   DialogHeader,
   DialogTitle,
 } from '@app/ui/Dialog';
+import { FormDialog } from '@app/ui/FormDialog';
 import { IconButton } from '@app/ui/IconButton';
 import { Input } from '@app/ui/Input';
 import { Label } from '@app/ui/Label';
@@ -33,17 +32,9 @@ interface CompanionAppDialogProps {
 
 export function CompanionAppDialog({ edited, onClose }: CompanionAppDialogProps) {
   return (
-    <Dialog open={edited !== null} onOpenChange={(open) => open || onClose()}>
-      {edited && (
-        <DialogContent
-          className="max-w-lg"
-          // A press beside it would drop what was typed.
-          onInteractOutside={(event) => event.preventDefault()}
-        >
-          <AppForm edited={edited} onClose={onClose} />
-        </DialogContent>
-      )}
-    </Dialog>
+    <FormDialog isOpen={edited !== null} onClose={onClose}>
+      {edited && <AppForm edited={edited} onClose={onClose} />}
+    </FormDialog>
   );
 }
 

@@ -2,14 +2,13 @@ import { SIMBRIEF_FMS_EXPORT_TARGETS } from '@app/planner/simbrief/fmsDownloads'
 import type { FmsExportTarget } from '@app/stores/settings/simbriefSettings';
 import { Button } from '@app/ui/Button';
 import {
-  Dialog,
   DialogClose,
-  DialogContent,
   DialogDescription,
   DialogFooter,
   DialogHeader,
   DialogTitle,
 } from '@app/ui/Dialog';
+import { FormDialog } from '@app/ui/FormDialog';
 import { Input } from '@app/ui/Input';
 import { Label } from '@app/ui/Label';
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@app/ui/Select';
@@ -34,23 +33,15 @@ const NEW_TARGET: TargetFields = {
 
 export function FmsExportTargetDialog({ edited, onClose, onSave }: FmsExportTargetDialogProps) {
   return (
-    <Dialog open={edited !== null} onOpenChange={(open) => open || onClose()}>
-      {edited && (
-        <DialogContent
-          className="max-w-lg"
-          // A press beside it would drop what was typed.
-          onInteractOutside={(event) => event.preventDefault()}
-        >
-          <TargetForm
-            target={edited === 'new' ? null : edited}
-            onSave={(fields) => {
-              onSave(fields);
-              onClose();
-            }}
-          />
-        </DialogContent>
-      )}
-    </Dialog>
+    <FormDialog isOpen={edited !== null} onClose={onClose}>
+      <TargetForm
+        target={edited === 'new' ? null : edited}
+        onSave={(fields) => {
+          onSave(fields);
+          onClose();
+        }}
+      />
+    </FormDialog>
   );
 }
 

@@ -1,14 +1,8 @@
 import { useCreateFlight, useUpdateFlight } from '@app/simlink/logbook/useFlights';
 import { useAppStore } from '@app/stores/useAppStore';
 import { Button } from '@app/ui/Button';
-import {
-  Dialog,
-  DialogContent,
-  DialogDescription,
-  DialogFooter,
-  DialogHeader,
-  DialogTitle,
-} from '@app/ui/Dialog';
+import { DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@app/ui/Dialog';
+import { FormDialog } from '@app/ui/FormDialog';
 import { Input } from '@app/ui/Input';
 import type { FlightEdit } from '@common/sim/flights';
 import { type FormEvent, useState } from 'react';
@@ -27,17 +21,9 @@ interface FlightEditDialogProps {
 /** Changes a flight of the logbook, or adds one that was not recorded. */
 export function FlightEditDialog({ edited, onClose }: FlightEditDialogProps) {
   return (
-    <Dialog open={edited !== null} onOpenChange={(open) => !open && onClose()}>
-      {edited && (
-        <DialogContent
-          className="max-w-lg"
-          // A press beside it would drop what was typed.
-          onInteractOutside={(event) => event.preventDefault()}
-        >
-          <FlightEditForm flight={edited} onClose={onClose} />
-        </DialogContent>
-      )}
-    </Dialog>
+    <FormDialog isOpen={edited !== null} onClose={onClose}>
+      {edited && <FlightEditForm flight={edited} onClose={onClose} />}
+    </FormDialog>
   );
 }
 

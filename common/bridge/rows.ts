@@ -48,31 +48,18 @@ export interface EventRow<Name extends string = string, Payload = unknown> {
 
 export type BridgeRow = RequestRow | NoticeRow | EventRow;
 
-/** A call that is answered. */
-export function request<
-  const Name extends string,
-  Call extends AnyCall,
-  Sent extends unknown[] = Parameters<Call>,
->(
-  name: Name,
-  _call: () => Call,
-  { remote = false, pack }: CallOptions<Call, Sent> = {},
-): RequestRow<Name, Call, Sent> {
-  return { kind: 'request', name, remote, ...(pack && { pack }) };
-}
+const callRow =
+  <Kind extends 'request' | 'notice'>(kind: Kind) =>
+  <const Name extends string, Call extends AnyCall, Sent extends unknown[] = Parameters<Call>>(
+    name: Name,
+    _call: () => Call,
+    { remote = false, pack }: CallOptions<Call, Sent> = {},
+  ): CallRow<Kind, Name, Call, Sent> => ({ kind, name, remote, ...(pack && { pack }) });
 
+/** A call that is answered. */
+export const request = callRow('request');
 /** A call without an answer. */
-export function notice<
-  const Name extends string,
-  Call extends AnyCall,
-  Sent extends unknown[] = Parameters<Call>,
->(
-  name: Name,
-  _call: () => Call,
-  { remote = false, pack }: CallOptions<Call, Sent> = {},
-): NoticeRow<Name, Call, Sent> {
-  return { kind: 'notice', name, remote, ...(pack && { pack }) };
-}
+export const notice = callRow('notice');
 
 /** A message from the back end to the page. Remote clients get it too, unless it holds a secret. */
 export function event<const Name extends string, Payload>(

@@ -1,3 +1,4 @@
+import { degToRad, radToDeg } from '@common/geo/greatCircle';
 import { MOUNTAINS } from './mountains';
 import { noise } from './noise';
 import type { TileAddress } from './worldTiles';
@@ -53,11 +54,15 @@ export function groundOf({ zoom, x, y }: TileAddress, size: number): Ground {
   };
 }
 
+/** The latitude at a share of the flat world's height, from the north. */
+export const latitudeAt = (worldY: number) =>
+  radToDeg(Math.atan(Math.sinh(Math.PI * (1 - 2 * worldY))));
+
 /** How high the ranges rise as a whole at a place, which is a share of the flat world. */
 function upliftM(worldX: number, worldY: number): number {
   const longitude = worldX * 360 - 180;
-  const latitude = (Math.atan(Math.sinh(Math.PI * (1 - 2 * worldY))) * 180) / Math.PI;
-  const shrink = Math.cos((latitude * Math.PI) / 180);
+  const latitude = latitudeAt(worldY);
+  const shrink = Math.cos(degToRad(latitude));
   let highest = 0;
   for (const [height, reachKm, ...line] of MOUNTAINS) {
     let nearest = Number.POSITIVE_INFINITY;

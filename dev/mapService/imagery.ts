@@ -1,4 +1,4 @@
-import { groundOf } from './ground';
+import { groundOf, latitudeAt } from './ground';
 import { encodePng } from './png';
 import { TILE_EXTENT, type TileAddress, type TileFeatures, type WorldTile } from './worldTiles';
 
@@ -79,10 +79,6 @@ export function drawImagery(address: TileAddress, tile: WorldTile): Buffer {
     north = heights;
   }
   return encodePng(rows);
-}
-
-function latitudeAt(worldY: number): number {
-  return (Math.atan(Math.sinh(Math.PI * (1 - 2 * worldY))) * 180) / Math.PI;
 }
 
 function mix(from: Color, to: Color, share: number): Color {

@@ -1,3 +1,4 @@
+import { latitudeAt } from '../mapService/ground';
 import { encodePng } from '../mapService/png';
 import type { TileAddress } from '../mapService/worldTiles';
 import { type Weather, weatherAt } from './weatherField';
@@ -14,11 +15,11 @@ export function drawWeather(
   timeMs: number,
   paint: (weather: Weather, longitude: number, latitude: number) => Rgba,
 ): Buffer {
-  const placeOf = (column: number, row: number) => {
-    const worldY = (y + row / size) / 2 ** zoom;
-    const latitude = (Math.atan(Math.sinh(Math.PI * (1 - 2 * worldY))) * 180) / Math.PI;
-    return [((x + column / size) / 2 ** zoom) * 360 - 180, latitude] as const;
-  };
+  const placeOf = (column: number, row: number) =>
+    [
+      ((x + column / size) / 2 ** zoom) * 360 - 180,
+      latitudeAt((y + row / size) / 2 ** zoom),
+    ] as const;
   const step = stepAt(zoom);
   const stride = size / step + 1;
   const grid = Array.from({ length: stride ** 2 }, (_, index) =>

@@ -1,5 +1,6 @@
 import { CLOUD_COLORS } from '@app/map/weather/clouds/cloudColors';
 import { CLOUD_SATELLITES, type CloudSatellite } from '@app/map/weather/clouds/cloudSatellites';
+import { degToRad } from '@common/geo/greatCircle';
 import type { TileAddress } from '../mapService/worldTiles';
 import type { ServiceAnswer, ServiceRoute } from './answers';
 import { drawWeather } from './weatherPictures';
@@ -13,16 +14,14 @@ const CLOUD_TOP_CELSIUS = -66;
 /** How warm the ground is at the equator, and how much colder for each degree from there. */
 const GROUND_CELSIUS = { equator: 27, perDegree: 0.42 };
 
-const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
-
 /** What a satellite sees from its place above the equator, in its service's colours. */
 function drawSatelliteTile(satellite: CloudSatellite, tile: TileAddress): ServiceAnswer {
   const timeMs = Math.floor(Date.now() / PICTURE_MS) * PICTURE_MS;
   const colors = CLOUD_COLORS[satellite.source];
   const content = drawWeather(tile, TILE_PX, timeMs, ({ cloud }, longitude, latitude) => {
     const height =
-      Math.cos(toRadians(latitude)) * Math.cos(toRadians(longitude - satellite.longitude));
-    if (height < Math.cos(toRadians(HORIZON_DEG))) return [0, 0, 0, 0];
+      Math.cos(degToRad(latitude)) * Math.cos(degToRad(longitude - satellite.longitude));
+    if (height < Math.cos(degToRad(HORIZON_DEG))) return [0, 0, 0, 0];
     const ground = GROUND_CELSIUS.equator - GROUND_CELSIUS.perDegree * Math.abs(latitude);
     const seen = ground + (CLOUD_TOP_CELSIUS - ground) * cloud;
     const [[red, green, blue]] = colors.find(([, celsius]) => celsius >= seen) ?? [[0, 0, 0]];

@@ -5,13 +5,13 @@ const SPAN_MS = 60_000;
 const MAX_LINES = 50;
 
 /** Passes warnings on, but no more than fifty a minute: whoever is refused decides how often. */
-export function createQuietLog(log: Pick<LogLevels, 'warn'>, now = Date.now) {
+export function createQuietLog(log: Pick<LogLevels, 'warn'>) {
   let spanStart = 0;
   let lines = 0;
 
   return (message: string): void => {
-    if (msSince(spanStart, now()) >= SPAN_MS) {
-      spanStart = now();
+    if (msSince(spanStart, Date.now()) >= SPAN_MS) {
+      spanStart = Date.now();
       lines = 0;
     }
     lines++;

@@ -21,6 +21,7 @@ test.each([
   ['27015KT 9999 NSC', ['clear']],
   ['27015KT CAVOK', ['clear']],
   ['27030KT CAVOK', ['strongWind']],
+  ['240P99KT 9999 NSC', ['strongWind']],
   // Fine, but nobody says that the sky is clear.
   ['27015KT 9999 FEW040', []],
   // Other units of wind are not read, nor what a report adds at its end.
@@ -74,7 +75,7 @@ test('a feed keeps its current reports that tell of some weather', () => {
     'EDDF 010020Z 27015KT 0800 FG',
     'EDDB 010020Z 27015KT 0300 FG',
     'EDDC 010020Z 27015KT FG',
-    'EDDH 312120Z 27015KT 0800 FG',
+    'EDDH 312255Z 27015KT 0800 FG',
     'EDDK 010140Z 27015KT 0800 FG',
     'EDDS 010020Z 27015KT 9999 FEW040',
     'EDDW 010020 27015KT 0800 FG',
@@ -90,11 +91,11 @@ test('a feed keeps its current reports that tell of some weather', () => {
     ['EDDC', 10],
   ]);
 
-  const later = currentReports(reports, NOW + 150 * 60_000);
+  const later = currentReports(reports, NOW + 75 * 60_000);
   expect(later.map(({ icao, ageMinutes }) => [icao, ageMinutes])).toEqual([
-    ['EDDF', 160],
-    ['EDDB', 160],
-    ['EDDC', 160],
+    ['EDDF', 85],
+    ['EDDB', 85],
+    ['EDDC', 85],
   ]);
 });
 

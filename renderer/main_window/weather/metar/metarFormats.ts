@@ -1,3 +1,4 @@
+import { formatAmount } from '@app/units/amounts';
 import { formatGrouped } from '@app/units/formatNumber';
 import {
   AltimeterUnit,
@@ -19,6 +20,10 @@ export interface MetarFormat {
 }
 
 const MISSING = '—';
+const SIGNS: Record<ValueIndicator, string> = {
+  [ValueIndicator.LessThan]: '<',
+  [ValueIndicator.GreaterThan]: '>',
+};
 
 /** Expects the wind in knots. */
 export function formatMetarWind(wind: IWind | undefined, format: MetarFormat = {}): string {
@@ -39,12 +44,13 @@ export function formatVisibility(
   if (cavok) return 'CAVOK';
   if (!visibility) return MISSING;
   const { value, unit, indicator } = visibility;
+  const sign = indicator ? SIGNS[indicator] : '';
   if (unit === DistanceUnit.StatuteMiles) {
-    const sign = indicator === ValueIndicator.LessThan ? '<' : '';
-    return withUnit(value >= 10 ? '>10' : `${sign}${value}`, 'SM', format);
+    return withUnit(value >= 10 ? '>10' : sign + formatAmount(value, 2), 'SM', format);
   }
-  if (value < 1000) return withUnit(`${value}`, 'm', format);
-  return withUnit(value >= 9999 ? '>10' : formatGrouped(value / 1000, 1), 'km', format);
+  if (value < 1000) return withUnit(`${sign}${value}`, 'm', format);
+  const kilometres = value >= 9999 ? '>10' : `${sign}${formatGrouped(value / 1000, 1)}`;
+  return withUnit(kilometres, 'km', format);
 }
 
 export function formatCeiling(

@@ -1,7 +1,8 @@
 const MINUTE_MS = 60_000;
 
-/** Stations report every hour at least. */
-export const CURRENT_METAR_MS = 90 * MINUTE_MS;
+/** Whoever asks, no older report is the present weather. Stations report every hour at least. */
+export const OLDEST_METAR_MINUTES = 90;
+export const CURRENT_METAR_MS = OLDEST_METAR_MINUTES * MINUTE_MS;
 
 /** When a report was issued. It names only the day of the month, which can be that of the month before. */
 export function metarTimeMs(report: string, now = Date.now()): number | null {

@@ -1,11 +1,15 @@
 import { unitConstants } from '@common/units/unitConstants';
 import { CloudQuantity, type IMetar, type IWind, parseMetar, SpeedUnit } from 'metar-taf-parser';
+import { readVisibility } from './visibility';
 
-const KNOTS_PER_UNIT: Record<SpeedUnit, number> = {
-  [SpeedUnit.Knot]: 1,
-  [SpeedUnit.MetersPerSecond]: unitConstants.knotsPerMetrePerSecond,
-  [SpeedUnit.KilometersPerHour]: 1000 / unitConstants.metresPerNm,
+const KNOTS_PER_UNIT: Record<string, number> = {
+  KT: 1,
+  MPS: unitConstants.knotsPerMetrePerSecond,
+  KMH: 1000 / unitConstants.metresPerNm,
 };
+
+/** Such as 27015G25KT or VRB02MPS, and 280105KT or 280P99KT in a hurricane. */
+const WIND = /\s(\d{3}|VRB)(P?\d{2,3})(?:G(P?\d{2,3}))?(KT|MPS|KMH)\s/;
 
 const AFTERTHOUGHTS = /(?:(?<=\s[QA]\d{4})|\s(?:RMK|NOSIG|TEMPO|BECMG|FM\d*))\s.*/s;
 
@@ -23,16 +27,12 @@ const TEMPERATURE_ALONE = /\s(M?)(\d\d)\/(?:\/\/)?\s/;
 
 /** The spellings that the parser doesn't know, and those that it does. */
 const SPELLINGS: [RegExp, string][] = [
-  [/(?<=\d)KMH\b/, SpeedUnit.KilometersPerHour],
-  // Of a hurricane's 105 knots it would make 10: rather no wind than that.
-  [/(?<=\s(?:\d{3}|VRB))\d{3}(?:G\d+)?KT(?=\s)/, '//KT'],
-  [/(?<=\s)[MP](?=\d{4}\s)/, ''],
-  [/(?<=\s)\d\dKM(?=\s)/, '9999'],
+  // It gives up where these vary, but are not known themselves. Both are read without it.
+  [/(?<=\s)(?:\d{3}V\d{3}|\d{4}[NS]?[EW]?)(?=\s)/g, ''],
   [/(?<=\s)(?:CLR|NCD)(?=\s)/, CloudQuantity.NSC],
   [/(?<=\s)CAVOK(?=\s)/, `CAVOK ${CloudQuantity.NSC}`],
-  [/(?<=\s\d{4})M(?=\s)/, ''],
   // The same pressure in inches, as Pakistan adds it.
-  [/(?<=\sQ\d{4})\/\d\d\.\d\d(?=\s)/, ''],
+  [/(?<=\sQ\d{4})\/A?\d\d\.?\d\d(?=\s)/, ''],
   [/(?<=\s(?:FEW|SCT|BKN|OVC))000/g, ON_THE_GROUND.written],
 ];
 
@@ -56,7 +56,8 @@ export function parseMetarReport(report: string): IMetar | null {
       ...metar,
       clouds,
       temperature: metar.temperature ?? temperatureAlone(current),
-      ...(metar.wind && { wind: windInKnots(metar.wind) }),
+      wind: readWind(current),
+      visibility: metar.cavok ? metar.visibility : readVisibility(current.split(/\s+/)),
     };
   } catch {
     return null;
@@ -68,12 +69,20 @@ function temperatureAlone(report: string): number | undefined {
   return degrees ? Number(degrees) * (minus ? -1 : 1) : undefined;
 }
 
-function windInKnots(wind: IWind): IWind {
-  const toKnots = (speed: number) => Math.round(speed * KNOTS_PER_UNIT[wind.unit]);
+/** The parser knows no speeds of three figures. */
+function readWind(report: string): IWind | undefined {
+  const [, direction, speed, gust, unit = ''] = WIND.exec(report) ?? [];
+  if (!direction || !speed) return undefined;
+  const toKnots = (figures: string) => {
+    // "P99" is 100 or more.
+    const value = figures.startsWith('P') ? Number(figures.slice(1)) + 1 : Number(figures);
+    return Math.round(value * (KNOTS_PER_UNIT[unit] ?? 1));
+  };
   return {
-    ...wind,
-    speed: toKnots(wind.speed),
-    gust: wind.gust && toKnots(wind.gust),
+    direction,
+    degrees: direction === 'VRB' ? undefined : Number(direction),
+    speed: toKnots(speed),
+    gust: gust ? toKnots(gust) : undefined,
     unit: SpeedUnit.Knot,
   };
 }

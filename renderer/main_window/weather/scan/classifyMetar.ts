@@ -60,7 +60,7 @@ function categoriesOfWord(word: string): WeatherCategory[] {
 
 const STATION = /^[A-Z][A-Z\d]{3}$/;
 const TIME = /^\d{6}Z$/;
-const WIND = /^(?:\d{3}|VRB)(\d{2,3})(?:G(\d{2,3}))?KT$/;
+const WIND = /^(?:\d{3}|VRB)P?(\d{2,3})(?:GP?(\d{2,3}))?KT$/;
 const CEILING = /^(?:BKN|OVC|VV)(\d{3})(?:CB|TCU|\/{3})?$/;
 const CLEAR_SKY = ['SKC', 'CLR', 'NSC', 'NCD'];
 

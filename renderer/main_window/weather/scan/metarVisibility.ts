@@ -1,4 +1,5 @@
-import { unitConstants } from '@common/units/unitConstants';
+import { DistanceUnit, ValueIndicator, type Visibility } from 'metar-taf-parser';
+import { readVisibility, visibilityMetres } from '../metar/visibility';
 import { formatStatuteMiles } from '../statuteMiles';
 
 export interface MetarVisibility {
@@ -9,24 +10,15 @@ export interface MetarVisibility {
 
 /** The first visibility among the words of a report that follow its time. */
 export function parseMetarVisibility(body: readonly string[]): MetarVisibility | null {
-  for (const [index, token] of body.entries()) {
-    // Four digits right after the time are something else, gone wrong. NDV: the same in all directions.
-    const [, sign, metres] = (index > 0 && /^([MP]?)(\d{4})(?:M|NDV)?$/.exec(token)) || [];
-    if (metres) return { metres: Number(metres), label: `${sign === 'M' ? '<' : ''}${metres}m` };
-    const [, kilometres] = /^(\d\d)KM$/.exec(token) ?? [];
-    if (kilometres) return { metres: Number(kilometres) * 1000, label: token };
-    const inMiles = visibilityInMiles(token, body[index - 1]);
-    if (inMiles) return inMiles;
-  }
-  return null;
+  // Four digits right after the time are something else, gone wrong.
+  const visibility = readVisibility(body);
+  return visibility
+    ? { metres: visibilityMetres(visibility), label: visibilityLabel(visibility) }
+    : null;
 }
 
-/** Such as 10SM, P6SM for more, M1/4SM for less, or 1/2SM with the whole miles in the word before. */
-function visibilityInMiles(token: string, wordBefore = ''): MetarVisibility | null {
-  const [, sign, number, divisor] = /^([MP]?)(\d+(?:\.\d+)?)(?:\/([1-9]\d*))?SM$/.exec(token) ?? [];
-  if (!number) return null;
-  const whole = divisor && /^\d{1,2}$/.test(wordBefore) ? Number(wordBefore) : 0;
-  const miles = whole + Number(number) / Number(divisor ?? 1);
-  const label = `${sign === 'M' ? '<' : ''}${formatStatuteMiles(miles)}SM`;
-  return { metres: miles * unitConstants.metresPerStatuteMile, label };
+function visibilityLabel({ value, unit, indicator }: Visibility): string {
+  const sign = indicator === ValueIndicator.LessThan ? '<' : '';
+  if (unit === DistanceUnit.StatuteMiles) return `${sign}${formatStatuteMiles(value)}SM`;
+  return value < 10_000 ? `${sign}${String(value).padStart(4, '0')}m` : `${value / 1000}KM`;
 }

@@ -1,14 +1,13 @@
 import type { WeatherCategory } from '@common/weather/weatherCategories';
-import { metarAgeMinutes } from '../metar/metarTime';
+import { metarAgeMinutes, OLDEST_METAR_MINUTES } from '../metar/metarTime';
 import { classifyMetar, type MetarCategories } from './classifyMetar';
 
-const OLDEST_MINUTES = 180;
 const MOST_AHEAD_MINUTES = 60;
 
 /** The current reports of a feed, one a line, that belong to some category. */
 export function scanMetarFeed(
   feed: string,
-  { maxAgeMinutes = OLDEST_MINUTES, now = Date.now() } = {},
+  { maxAgeMinutes = OLDEST_METAR_MINUTES, now = Date.now() } = {},
 ): MetarCategories[] {
   const reports = feed
     .split('\n')
@@ -22,7 +21,7 @@ export function scanMetarFeed(
 export const currentReports = (
   reports: readonly MetarCategories[],
   now: number,
-  maxAgeMinutes = OLDEST_MINUTES,
+  maxAgeMinutes = OLDEST_METAR_MINUTES,
 ): MetarCategories[] =>
   reports
     .map((report) => ({ ...report, ageMinutes: metarAgeMinutes(report.issued, now) }))

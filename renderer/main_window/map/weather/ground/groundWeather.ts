@@ -1,5 +1,5 @@
-import { unitConstants } from '@common/units/unitConstants';
-import { DistanceUnit, type IMetar, Intensity, Phenomenon } from 'metar-taf-parser';
+import { visibilityMetres } from '@app/weather/metar/visibility';
+import { type IMetar, Intensity, Phenomenon } from 'metar-taf-parser';
 
 /** What a pilot at the airport would see. */
 export interface GroundWeather {
@@ -58,8 +58,6 @@ export function groundWeatherFromMetar(metar: IMetar | null | undefined): Ground
 function fogStrength({ visibility, cavok }: IMetar, isNamed: boolean): number {
   const named = isNamed ? NAMED_FOG : 0;
   if (cavok || !visibility) return named;
-  const isInMiles = visibility.unit === DistanceUnit.StatuteMiles;
-  const visibilityM = visibility.value * (isInMiles ? unitConstants.metresPerStatuteMile : 1);
   const { first, thickest } = FOG_VISIBILITY_M;
-  return Math.min(1, Math.max(named, (first - visibilityM) / (first - thickest)));
+  return Math.min(1, Math.max(named, (first - visibilityMetres(visibility)) / (first - thickest)));
 }

@@ -89,6 +89,18 @@ test('the panel names the airport and its weather, and goes when the airport is 
   expect(container.childElementCount).toBe(0);
 });
 
+test.each([
+  ['30015KT', 'wind-aligned, 30° off'],
+  ['34515KT', 'crosswind, 75° off'],
+])('a wind of %s is told as what it is on the runway', async (wind, text) => {
+  vi.stubGlobal('airportAPI', {
+    getAirports: async () => [],
+    fetchVatsimMetar: async () => ({ data: testMetar('EDZZ', `${wind} CAVOK`), error: null }),
+  });
+  render(<Panel />);
+  expect(await screen.findByText(`· ${text}`)).toBeTruthy();
+});
+
 test('online traffic knows an airport by its official code, where the simulator has another', async () => {
   const airports = [{ icao: 'EDZZ', icaoCode: 'EDTZ' } as AirportSummary];
   cacheAirportList(airports);
@@ -159,6 +171,11 @@ test('the open tab follows requests and the start, and begins again with each ai
   expect(view.current.tab).toBe('proc');
   act(() => app().selectAirport('EDZZ', airport));
   expect(view.current.tab).toBe('info');
+
+  // Some identifiers have small letters.
+  act(() => app().selectAirport('Xed1', airport));
+  act(() => app().requestAirportTab('Xed1', 'proc'));
+  expect(view.current.tab).toBe('proc');
 });
 
 test('stands are found by name, badge and airline, and picked with the number of X-Plane', () => {

@@ -26,7 +26,7 @@ export function useAirportPanelView() {
     };
     const showRequestedTab = () => {
       const { pendingAirportTab, selectedICAO, clearPendingAirportTab } = useAppStore.getState();
-      if (!pendingAirportTab || pendingAirportTab.icao !== selectedICAO) return;
+      if (!pendingAirportTab || pendingAirportTab.icao !== selectedICAO?.toUpperCase()) return;
       clearPendingAirportTab();
       show(pendingAirportTab.tab);
     };

@@ -47,6 +47,7 @@ export const airportInfo = {
   activeRunway: 'Betriebspiste',
   activeRunways: 'Betriebspisten',
   windAligned: '· nach Wind, {{delta}}° Abweichung',
+  windAcross: '· Seitenwind, {{delta}}° Abweichung',
   atisLabel: 'ATIS {{letter}}',
   frequencies: 'Frequenzen',
   activeFrequenciesHeading: 'Aktive Frequenzen',

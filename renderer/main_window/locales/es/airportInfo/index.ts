@@ -47,6 +47,7 @@ export const airportInfo = {
   activeRunway: 'Pista en uso',
   activeRunways: 'Pistas en uso',
   windAligned: '· según el viento, a {{delta}}°',
+  windAcross: '· viento cruzado, a {{delta}}°',
   atisLabel: 'ATIS {{letter}}',
   frequencies: 'Frecuencias',
   activeFrequenciesHeading: 'Frecuencias activas',

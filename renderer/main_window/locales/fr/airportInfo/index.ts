@@ -47,6 +47,7 @@ export const airportInfo = {
   activeRunway: 'Piste en service',
   activeRunways: 'Pistes en service',
   windAligned: '· selon le vent, {{delta}}° d’écart',
+  windAcross: '· vent de travers, {{delta}}° d’écart',
   atisLabel: 'ATIS {{letter}}',
   frequencies: 'Fréquences',
   activeFrequenciesHeading: 'Fréquences actives',

@@ -47,6 +47,7 @@ export const airportInfo = {
   activeRunway: 'Pista in uso',
   activeRunways: 'Piste in uso',
   windAligned: '· secondo il vento, scarto {{delta}}°',
+  windAcross: '· vento al traverso, scarto {{delta}}°',
   atisLabel: 'ATIS {{letter}}',
   frequencies: 'Frequenze',
   activeFrequenciesHeading: 'Frequenze attive',

@@ -47,6 +47,7 @@ export const airportInfo = {
   activeRunway: '使用滑走路',
   activeRunways: '使用滑走路',
   windAligned: '· 風に正対（差{{delta}}°）',
+  windAcross: '· 横風（差{{delta}}°）',
   atisLabel: 'ATIS {{letter}}',
   frequencies: '周波数',
   activeFrequenciesHeading: '使用中の周波数',

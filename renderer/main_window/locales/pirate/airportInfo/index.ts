@@ -47,6 +47,7 @@ export const airportInfo = {
   activeRunway: 'Active runway',
   activeRunways: 'Active runways',
   windAligned: '· wind-aligned, {{delta}}° off',
+  windAcross: '· wind abeam, {{delta}}° off',
   atisLabel: 'ATIS {{letter}}',
   frequencies: 'Frequencies',
   activeFrequenciesHeading: 'Active frequencies',

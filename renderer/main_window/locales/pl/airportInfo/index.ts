@@ -47,6 +47,7 @@ export const airportInfo = {
   activeRunway: 'Pas w użyciu',
   activeRunways: 'Pasy w użyciu',
   windAligned: '· pod wiatr, odchylenie {{delta}}°',
+  windAcross: '· wiatr boczny, odchylenie {{delta}}°',
   atisLabel: 'ATIS {{letter}}',
   frequencies: 'Częstotliwości',
   activeFrequenciesHeading: 'Aktywne częstotliwości',

@@ -47,6 +47,7 @@ export const airportInfo = {
   activeRunway: 'Pista em uso',
   activeRunways: 'Pistas em uso',
   windAligned: '· pelo vento, a {{delta}}°',
+  windAcross: '· vento cruzado, a {{delta}}°',
   atisLabel: 'ATIS {{letter}}',
   frequencies: 'Frequências',
   activeFrequenciesHeading: 'Frequências ativas',

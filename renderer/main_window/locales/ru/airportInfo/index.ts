@@ -47,6 +47,7 @@ export const airportInfo = {
   activeRunway: 'Рабочая ВПП',
   activeRunways: 'Рабочие ВПП',
   windAligned: '· против ветра, отклонение {{delta}}°',
+  windAcross: '· боковой ветер, отклонение {{delta}}°',
   atisLabel: 'ATIS {{letter}}',
   frequencies: 'Частоты',
   activeFrequenciesHeading: 'Активные частоты',

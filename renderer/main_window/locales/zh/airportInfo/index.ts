@@ -47,6 +47,7 @@ export const airportInfo = {
   activeRunway: '使用跑道',
   activeRunways: '使用跑道',
   windAligned: '· 逆风方向，偏差 {{delta}}°',
+  windAcross: '· 侧风，偏差 {{delta}}°',
   atisLabel: 'ATIS {{letter}}',
   frequencies: '频率',
   activeFrequenciesHeading: '使用中的频率',

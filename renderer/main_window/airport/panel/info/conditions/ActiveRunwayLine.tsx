@@ -3,6 +3,9 @@ import { useTranslation } from 'react-i18next';
 import { AtisLetterBadge } from './AtisLetterBadge';
 import type { ActiveRunway } from './activeRunway';
 
+/** From farther aside, less than half of the wind blows along a runway. */
+const MOST_ALIGNED_DEG = 60;
+
 interface ActiveRunwayLineProps {
   active: ActiveRunway;
   /** Of the airport, where no station that names runways has one. */
@@ -32,7 +35,12 @@ export function ActiveRunwayLine({ active, atisLetter }: ActiveRunwayLineProps) 
     <Ends label={label} ends={active.ends}>
       {active.source === 'wind' ? (
         <span className="truncate text-2xs text-muted-foreground">
-          {t('airportInfo.windAligned', { delta: active.deltaDeg })}
+          {t(
+            active.deltaDeg > MOST_ALIGNED_DEG
+              ? 'airportInfo.windAcross'
+              : 'airportInfo.windAligned',
+            { delta: active.deltaDeg },
+          )}
         </span>
       ) : (
         <AtisLetters {...active} atisLetter={atisLetter} />

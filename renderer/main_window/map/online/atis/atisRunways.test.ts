@@ -31,6 +31,13 @@ test.each([
   ['LDG RWY 14 ILS APCH, DEP RWY 28', '14 | 28'],
   ['ILS RWY 4R APCH IN USE, DEPG RWY 4L', '4R | 4L'],
   ['VISUAL APPROACHES AND DEPARTURES RWY 27', '27 | 27'],
+  ['LANDING RWY 25L ILS, DEPARTURE RWY 25R', '25L | 25R'],
+  ['LANDING AND DEPARTING RWY 27 ILS', '27 | 27'],
+  ['RUNWAY IN USE 27 ILS APPROACH', '27 | 27'],
+  ['RWY 16R ILS, RWY 16L FOR DEPARTURES', '16R | 16L'],
+  ['DEPARTURES EXPECT RNAV OFF THE GROUND RWY 17R, 18L', ' | 17R 18L'],
+  ['APPROACH ILS 26L 27R TAKEOFF 26R 27L', '26L 27R | 26R 27L'],
+  ['RWY IN USE 25L FOR ARRIVAL 25R FOR DEPARTURE', '25L | 25R'],
   // Only after the plural does a comma join plain numbers.
   ['LANDING RUNWAY 27, 28 IN USE', '27 | '],
   ['LANDING RUNWAYS 27, 28', '27 28 | '],
@@ -40,6 +47,7 @@ test.each([
   ['RWY 18 IN USE. CONTACT 121 DECIMAL 35 FOR DEPARTURE CLEARANCE', '18 | 18'],
   // Closed runways, conditions, notices and numbers that no runway has.
   ['RWY 04R CLOSED. RWY 22 IN USE', '22 | 22'],
+  ['ILS RWY 4R APCH IN USE. DEPG RWY 9. RWY 15R ILS OTS', '4R | 9'],
   ['RWY 27 SURFACE WET, RWY 37 IN USE', ' | '],
   ['NOTAMS RWY 09 CLSD RWY 27 IN USE', ' | '],
 ])('an ATIS that says "%s" names %s', (text, expected) => {

@@ -17,7 +17,9 @@ interface Mention {
   sides: readonly AtisSide[];
 }
 
-const APPROACH = 'APCH|APCHE?S|APPR|APPROACH|APPROACHES|ILS|RNAV|RNP|VISUAL';
+/** "RNAV OFF THE GROUND" is a way to leave. */
+const RNAV = String.raw`RNAV(?!\s+(?:OFF|SIDS?)\b)`;
+const APPROACH = `APCH|APCHE?S|APPR|APPROACH|APPROACHES|ILS|${RNAV}|RNP|VISUAL`;
 const ARRIVAL = `ARR|ARRS|ARRG|ARRIVALS?|ARRIVING|LAND|LANDINGS?|LND|LNDG|LDG|${APPROACH}`;
 const DEPARTURE = 'DEP|DEPS|DEPG|DEPTG|DEPARTS?|DEPARTURES?|DEPARTING|TAKE-? ?OFFS?|TKOF|TKOFF';
 const RUNWAY = 'RWY|RY|RUNWAY';
@@ -35,7 +37,7 @@ const SENTENCE_END = String.raw`\.(?=\s|$)`;
 
 const listAfter = (keyword: string, separator: string) =>
   String.raw`(?:${keyword})(?:\s+IN\s+USE)?\s*:?\s*${DESIGNATOR}(?:${separator}${DESIGNATOR}|,?\s+${SIDED_DESIGNATOR})*`;
-const BARE_LIST = `${BARE_DESIGNATOR}(?:${AND}${BARE_DESIGNATOR})*`;
+const BARE_LIST = String.raw`${BARE_DESIGNATOR}(?:${AND}${BARE_DESIGNATOR}|,?\s+${SIDED_DESIGNATOR})*`;
 const bareListAfter = (word: string) => String.raw`(?:${word})\b(?:\s+${BARE_LIST})?`;
 /** "RWY 16 FOR ARRS, 27 FOR DEPS": the second list needs no word of its own. */
 const LIST_WITH_PURPOSE = String.raw`(?<!\.|DECIMAL\s)${BARE_LIST}(?=\s+FOR\s+(?:${ARRIVAL}|${DEPARTURE})\b)`;
@@ -57,14 +59,15 @@ const NOTICES = /\bNOTAMS\b|\bNOTICE TO AIR ?(?:MEN|MISSIONS)\b/;
 
 // What can follow a list.
 const CONDITION =
-  /^\s*(?:(?:IS|ARE)\s+)?(?:CLSD|CLOSED|AVBL|AVAILABLE|CONDS?|CONDITIONS?|SURFACE(?!\s+WIND))\b/;
+  /^\s*(?:(?:ILS|LOC|GS)\s+)?(?:(?:IS|ARE)\s+)?(?:CLSD|CLOSED|OTS|OUT\s+OF|U\/S|AVBL|AVAILABLE|CONDS?|CONDITIONS?|SURFACE(?!\s+WIND))\b/;
 const IN_USE = /^\s*(?:(?:IS|ARE)\s+)?IN\s+USE\b/;
 /** A list goes on in the next one: "RUNWAY 26L AND RUNWAY 26R IN USE". */
 const FURTHER_LISTS = new RegExp(`^(?:${COMMA_OR_AND}(?:${RUNWAY})\\s*${DESIGNATOR})+`);
 const BOTH_PURPOSES = `(?:${ARRIVAL})${AND}(?:${DEPARTURE})|(?:${DEPARTURE})${AND}(?:${ARRIVAL})`;
 const PURPOSE = new RegExp(
-  String.raw`^\s*(?:(?:IN\s+USE\s+)?FOR\s+(?:(?<both>${BOTH_PURPOSES})|(?<departure>${DEPARTURE})|${ARRIVAL})|ILS|RNAV|RNP|LOC|VOR)\b`,
+  String.raw`^\s*(?:IN\s+USE\s+)?FOR\s+(?:(?<both>${BOTH_PURPOSES})|(?<departure>${DEPARTURE})|${ARRIVAL})\b`,
 );
+const KIND_OF_APPROACH = /^\s*(?:ILS|RNAV|RNP|LOC|VOR)\b/;
 
 /** "EXPECT ILS APPROACH" says how to arrive at the runways in use, and not what these are for. */
 const ANNOUNCED_APPROACH = new RegExp(String.raw`^(?:${APPROACH})\b`);
@@ -109,14 +112,13 @@ function findMentions(text: string, wanted: readonly AtisSide[]): Mention[] {
   let isApproach = false;
   let wordEnd = 0;
   let reach = -1;
-  let readTo = 0;
+  const parts = new RegExp(PARTS);
 
-  for (const match of text.matchAll(PARTS)) {
+  for (let match = parts.exec(text); match; match = parts.exec(text)) {
     const [part] = match;
     const start = match.index;
     const end = start + part.length;
     const { longList, list, arrival, departure } = match.groups ?? {};
-    if (start < readTo) continue;
 
     if (arrival || departure) {
       const word = arrival ? 'arrival' : 'departure';
@@ -134,17 +136,20 @@ function findMentions(text: string, wanted: readonly AtisSide[]): Mention[] {
       if (CONDITION.test(rest)) continue;
       const purpose = PURPOSE.exec(rest);
       const isForAll = isApproach && LIST_IN_USE.test(part);
+      const isInUse = IN_USE.test(rest.replace(FURTHER_LISTS, '')) || /\bIN\s+USE\b/.test(part);
       let sides = start <= reach && !isForAll ? announced : [];
       if (purpose) {
         const { both, departure } = purpose.groups ?? {};
         sides = both ? BOTH_SIDES : [departure ? 'departure' : 'arrival'];
-        readTo = end + purpose[0].length;
-      } else if (start <= reach) {
+        parts.lastIndex = end + purpose[0].length;
+      } else if (sides.length === 0) {
+        if (isInUse) sides = wanted;
+        else if (KIND_OF_APPROACH.test(rest)) sides = ['arrival'];
+      }
+      if (start <= reach) {
         isSpent = true;
         reach = end + REACH;
       }
-      const isInUse = IN_USE.test(rest.replace(FURTHER_LISTS, '')) || /\bIN\s+USE\b/.test(part);
-      if (sides.length === 0 && isInUse) sides = wanted;
       const runways = readRunways(part, DESIGNATOR);
       if (longList) runways.push(...readRunways(rest.split(NEXT_PART, 1).join(), SIDED_DESIGNATOR));
       mentions.push({ runways, sides });

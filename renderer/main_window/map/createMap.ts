@@ -41,6 +41,8 @@ export function createMap({ container, theme, maxPitch, scaleBar }: MapOptions):
         FIRST_CENTER[1],
       ),
       maxPitch,
+      // Who zooms wants no other direction, least of all while the map follows an aircraft.
+      bearingSnap: 0,
       maxCanvasSize: maxCanvasSize(),
       // Labels that fade in keep the map drawing, without an end while other aircraft move.
       fadeDuration: 0,

@@ -25,8 +25,12 @@ const other = style(
   layer('labels', 'symbol', 'planet'),
 );
 
-const switchStyle = (map: MapLibreMap, previous: StyleSpecification, next: StyleSpecification) =>
-  ownLayersForStyleSwitch(map)(previous, next);
+function switchStyle(map: MapLibreMap, previous: StyleSpecification, next: StyleSpecification) {
+  const transform = ownLayersForStyleSwitch(map);
+  transform(previous, next);
+  // Where it can't change one style into the other, the map asks again.
+  return transform(previous, next);
+}
 const layerIds = ({ layers }: StyleSpecification) => layers.map(({ id }) => id);
 
 test('own layers follow to each new base map: terrain below its names, the rest on top in order', () => {

@@ -22,8 +22,10 @@ const BASE_SOURCE_IDS = new Set([
 
 /** For a change of the base map: the next one, with the program's own layers where they were. */
 export function ownLayersForStyleSwitch(map: MapLibreMap): TransformStyleFunction {
+  let base: BaseStyle | undefined;
   return (previous, next) => {
-    const base = baseStyleOf(map);
+    // The map asks again where it can't change the old style into the new one.
+    base ??= baseStyleOf(map);
     rememberBaseStyle(map, next);
     const style = {
       ...next,

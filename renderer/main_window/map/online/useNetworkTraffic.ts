@@ -3,7 +3,6 @@ import { baseStyleKind } from '@app/map/basemap/baseStyleKind';
 import { whenStyleReady } from '@app/map/layers/styleReady';
 import { useMap } from '@app/map/MapContext';
 import type { OnlinePilot } from '@app/stores/onlineRecords';
-import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { showMissingServiceToast } from '@app/ui/showMissingServiceToast';
 import { replaceEqualDeep } from '@tanstack/react-query';
@@ -24,16 +23,14 @@ import {
 } from './networkTrafficStyle';
 import { type Bounds, pilotsInBounds } from './onlineTraffic';
 import { useOnlineNetwork } from './useOnlineNetwork';
-
-const NOBODY: OnlinePilot[] = [];
+import { usePilotsOnMap } from './usePilotsOnMap';
 
 /** Draws the pilots of the online network, as many as there are in and around the view. */
 export function useNetworkTraffic(): void {
   const { t } = useTranslation();
   const map = useMap();
-  const { network, pilots: online, isSilent } = useOnlineNetwork();
-  // None of them was there when the flight was flown that is played back.
-  const pilots = useLiveFlightStore(({ replay }) => replay === null) ? online : NOBODY;
+  const { network, isSilent } = useOnlineNetwork();
+  const pilots = usePilotsOnMap();
   const colorMode = useSettingsStore((state) => state.graphics.networkTrafficColor);
   const theme = useSettingsStore((state) => baseStyleKind(state.map.mapStyleUrl));
 

@@ -1,14 +1,38 @@
 // @vitest-environment happy-dom
+import { type FlightReplay, useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { useMapStore } from '@app/stores/useMapStore';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { useOnlineNetwork } from './useOnlineNetwork';
+import { useSelectedPilot } from './useSelectedPilot';
+
+function withQueries() {
+  const queries = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  return ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={queries}>{children}</QueryClientProvider>
+  );
+}
 
 afterEach(() => {
   vi.useRealTimers();
   vi.unstubAllGlobals();
+});
+
+test('a picked pilot is gone while a flight is played back', async () => {
+  const pilots = [{ cid: 7, callsign: 'DLH4AB' }];
+  const data = { pilots, controllers: [], atis: [] };
+  vi.stubGlobal('airportAPI', { fetchVatsimData: async () => ({ data, error: null }) });
+  useMapStore.setState({
+    vatsimEnabled: true,
+    networkSelection: { kind: 'pilot', network: 'vatsim', id: 7 },
+  });
+  const { result } = renderHook(useSelectedPilot, { wrapper: withQueries() });
+  await vi.waitFor(() => expect(result.current?.callsign).toBe('DLH4AB'));
+  act(() => useLiveFlightStore.setState({ replay: {} as FlightReplay }));
+  expect(result.current).toBeUndefined();
+  act(() => useLiveFlightStore.setState({ replay: null }));
 });
 
 test('a network that fails is silent until it answers, also while it is asked again', async () => {
@@ -16,11 +40,7 @@ test('a network that fails is silent until it answers, also while it is asked ag
   const fetchVatsimData = vi.fn().mockResolvedValue({ data: null, error: 'HTTP 503' });
   vi.stubGlobal('airportAPI', { fetchVatsimData });
   useMapStore.setState({ vatsimEnabled: true });
-  const queries = new QueryClient({ defaultOptions: { queries: { retry: false } } });
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <QueryClientProvider client={queries}>{children}</QueryClientProvider>
-  );
-  const { result } = renderHook(useOnlineNetwork, { wrapper });
+  const { result } = renderHook(useOnlineNetwork, { wrapper: withQueries() });
   const after = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000));
   expect(result.current.isSilent).toBeUndefined();
   await after(1);

@@ -1,10 +1,10 @@
 import type { OnlinePilot } from '@app/stores/onlineRecords';
 import { useMapStore } from '@app/stores/useMapStore';
-import { useOnlineNetwork } from './useOnlineNetwork';
+import { usePilotsOnMap } from './usePilotsOnMap';
 
-/** The online pilot that is picked on the map, for as long as the network has them. */
+/** The online pilot that is picked on the map, for as long as they are there. */
 export function useSelectedPilot(): OnlinePilot | undefined {
-  const { pilots } = useOnlineNetwork();
+  const pilots = usePilotsOnMap();
   const selection = useMapStore((state) => state.networkSelection);
   return pilots.find(({ network, id }) => network === selection?.network && id === selection.id);
 }

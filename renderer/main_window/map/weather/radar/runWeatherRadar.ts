@@ -1,5 +1,6 @@
 import { isFollowMove } from '@app/map/aircraft/createFollowCamera';
 import { whenStyleReady } from '@app/map/layers/styleReady';
+import { useSilentOverlayStore } from '@app/stores/useSilentOverlayStore';
 import { addProtocol, type Map as MapLibreMap } from 'maplibre-gl';
 import { useWeatherRadarStore } from '../useWeatherRadarStore';
 import { reportWeatherService } from '../weatherService';
@@ -8,6 +9,8 @@ import { createRadarTiles } from './createRadarTiles';
 import { fetchRadarIndex, type RadarFrame, type RadarIndex } from './radarIndex';
 
 const REFRESH_MS = 600_000;
+/** A service that has failed is asked again sooner. */
+const RETRY_MS = 60_000;
 const STEP_MS = 500;
 const PROTOCOL = 'rainviewer';
 
@@ -34,10 +37,13 @@ export function runWeatherRadar(map: MapLibreMap): () => void {
   const tileUrl = ({ path }: RadarFrame) => `${index.host}${path}/512/{z}/{x}/{y}/2/1_1.png`;
 
   async function refresh(): Promise<void> {
+    const wasSilent = isSilent();
     const latest = await fetchRadarIndex(signal);
     if (signal.aborted) return;
     reportWeatherService('weatherRadarEnabled', latest !== null);
     if (!latest) return;
+    // What the map shows may have gaps.
+    if (wasSilent) shownUrl = '';
     index = latest;
     useWeatherRadarStore.setState({
       frameTimes: latest.frames.map(({ time }) => time),
@@ -88,6 +94,7 @@ export function runWeatherRadar(map: MapLibreMap): () => void {
 
   void refresh();
   const refreshing = setInterval(refresh, REFRESH_MS);
+  const retrying = setInterval(() => isSilent() && refresh(), RETRY_MS);
   window.addEventListener('online', refresh, { signal });
   const playing = setInterval(play, STEP_MS);
   const moves = map.on('moveend', (event) => {
@@ -100,6 +107,7 @@ export function runWeatherRadar(map: MapLibreMap): () => void {
   return () => {
     running.abort();
     clearInterval(refreshing);
+    clearInterval(retrying);
     clearInterval(playing);
     moves.unsubscribe();
     stopWatching();
@@ -110,6 +118,9 @@ export function runWeatherRadar(map: MapLibreMap): () => void {
     useWeatherRadarStore.setState(useWeatherRadarStore.getInitialState());
   };
 }
+
+const isSilent = (): boolean =>
+  useSilentOverlayStore.getState().silentOverlays.includes('weatherRadarEnabled');
 
 const tilesInView = (map: MapLibreMap): string[] =>
   map

@@ -27,7 +27,7 @@ const PIN_ZOOM = 14;
 export const createStartPinActions = (map: MapLibreMap): StartPinActions => ({
   placeStartPin(place, { fly = true, heading = 0 } = {}) {
     if (place) {
-      setCustomStart(place, heading);
+      setCustomStart(place, heading, { isNew: true });
       if (fly) flyTo(map, place, { zoom: Math.max(map.getZoom(), PIN_ZOOM) });
       return;
     }
@@ -41,8 +41,15 @@ export const createStartPinActions = (map: MapLibreMap): StartPinActions => ({
   },
 });
 
-/** Makes a free point the start. How the flight begins there stays as the pilot has chosen it. */
-export function setCustomStart({ latitude, longitude }: Position, heading: number): void {
+/**
+ * Makes a free point the start. How the flight begins there stays as the pilot has chosen it, unless
+ * this is another pin.
+ */
+export function setCustomStart(
+  { latitude, longitude }: Position,
+  heading: number,
+  { isNew = false } = {},
+): void {
   const { startPosition, selectedICAO, setStartPosition } = useAppStore.getState();
   const place = { latitude, longitude };
   const elevationFt = isPinAt(startPosition, place)
@@ -50,7 +57,8 @@ export function setCustomStart({ latitude, longitude }: Position, heading: numbe
     : elevationNear(place);
   setStartPosition({
     elevationFt,
-    ...(startPosition?.type === 'custom' &&
+    ...(!isNew &&
+      startPosition?.type === 'custom' &&
       movedOverGround(chosenMode(startPosition), elevationFt)),
     type: 'custom',
     name: 'Custom',

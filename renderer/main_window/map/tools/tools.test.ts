@@ -13,7 +13,7 @@ import { legText } from './measure/legText';
 import { measureLeg } from './measure/measureLeg';
 import { hoursToReach, ringFeatures } from './rangeRings/ringFeatures';
 import { nearestSnapPoint, snapPointNear } from './snapTargets';
-import { setCustomStart, setGroundUnderPin } from './startPinActions';
+import { createStartPinActions, setCustomStart, setGroundUnderPin } from './startPinActions';
 
 beforeAll(async () => {
   await i18next.init({ lng: 'en', resources: { en: { translation: en } } });
@@ -133,6 +133,11 @@ test('a start pin that is moved keeps how the flight begins', () => {
     heading: 90,
   });
   expect(greatCircleNm(start, moved)).toBeCloseTo(5);
+
+  // Another one begins on the ground.
+  createStartPinActions(createTestMap().map).placeStartPin(start, { fly: false });
+  const { customStartMode, airAltitudeM } = useAppStore.getState().startPosition ?? {};
+  expect([customStartMode, airAltitudeM]).toEqual([undefined, undefined]);
 });
 
 test('a start in the air stays above the ground that its pin comes to', () => {

@@ -4,6 +4,7 @@ import { forEachStyle } from '@app/map/layers/styleReady';
 import { useMap } from '@app/map/MapContext';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { onCtrlWheelOpacity } from '@app/ui/onCtrlWheelOpacity';
+import { pointIn } from '@app/ui/pagePixels';
 import { pointInPolygon } from '@common/geo/polygon';
 import { LngLatBounds } from 'maplibre-gl';
 import { useEffect } from 'react';
@@ -57,8 +58,8 @@ export function useChartOverlay(): void {
   useEffect(() => {
     if (!drawn) return;
     return onCtrlWheelOpacity(map.getCanvasContainer(), (event, step) => {
-      const { left, top } = map.getCanvas().getBoundingClientRect();
-      const place = map.unproject([event.clientX - left, event.clientY - top]).toArray();
+      const { x, y } = pointIn(map.getCanvas(), event);
+      const place = map.unproject([x, y]).toArray();
       if (event.target !== map.getCanvas() || !pointInPolygon(place, drawn.corners)) return false;
       const { opacity: current, setOpacity } = useChartOverlayStore.getState();
       setOpacity(current + step);

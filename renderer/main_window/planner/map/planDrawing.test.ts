@@ -1,6 +1,8 @@
 import { en } from '@app/locales/en';
 import { legAnchor } from '@app/map/lines/lineLabels';
 import { routeLine, splitAtMapEdge } from '@app/map/lines/routeLine';
+import { CLASS_PROFILE_DEFAULTS } from '@app/planner/performance/performanceProfile';
+import { computeVerticalProfile } from '@app/planner/profile/verticalProfile';
 import { createUnitFormatters } from '@app/units/unitFormatters';
 import { DEFAULT_UNITS } from '@app/units/unitSettings';
 import { destinationPoint, greatCircleNm } from '@common/geo/greatCircle';
@@ -12,6 +14,7 @@ import { legLabelFeatures } from './legLabels';
 import { planBounds } from './planBounds';
 import { routeSegments } from './routeSegments';
 import { minZoomForText } from './routeStyle';
+import { planTops } from './usePlanTops';
 import { altitudeText, topFeatures } from './waypointFeatures';
 import { waypointName } from './waypointName';
 
@@ -74,6 +77,20 @@ test('labels and tops stand on the line where it turns off a runway', () => {
     expect(detourNm).toBeCloseTo(greatCircleNm(climbEnd, fix), 2);
   }
   expect(top?.geometry.coordinates[1]).toBeCloseTo(50.2, 1);
+});
+
+test('where the level is never reached, one mark stands for both tops', () => {
+  const points = [0, 100].map((nm) => ({
+    ...destinationPoint(at(50, 10), 90, nm),
+    id: `${nm}`,
+    via: 'DRCT',
+    elevationFt: 0,
+    constraint: null,
+  }));
+  const marks = (cruiseFt: number) =>
+    Object.values(planTops(computeVerticalProfile(points, cruiseFt, CLASS_PROFILE_DEFAULTS.jet)));
+  expect(marks(10_000).filter(Boolean)).toHaveLength(2);
+  expect(marks(38_000).filter(Boolean)).toHaveLength(1);
 });
 
 test('procedures take the place of their fixes, and the line stays in one piece', () => {

@@ -1,6 +1,7 @@
 import { usePlannerPerformance } from '@app/planner/performance/usePlannerPerformance';
 import { planProfile } from '@app/planner/profile/planProfile';
 import { useMapCruiseFt } from '@app/planner/profile/useMapCruiseFt';
+import type { VerticalProfile } from '@app/planner/profile/verticalProfile';
 import { useAirportList } from '@app/queries/useAirportList';
 import type { Position } from '@common/geo/position';
 import type { EnrichedFlightPlan } from '@common/plan/enrichedPlan';
@@ -20,14 +21,19 @@ export function usePlanTops(plan: EnrichedFlightPlan | null): PlanTops {
   const { profilePerf } = usePlannerPerformance();
   return useMemo(() => {
     if (!plan || cruiseFt === null) return NO_TOPS;
-    const { points, tocDistanceNm, todDistanceNm } = planProfile(plan, {
-      airports,
-      cruiseFt,
-      gradients: profilePerf,
-    });
-    return {
-      climb: points.find(({ distanceNm }) => distanceNm === tocDistanceNm),
-      descent: points.find(({ distanceNm }) => distanceNm === todDistanceNm),
-    };
+    return planTops(planProfile(plan, { airports, cruiseFt, gradients: profilePerf }));
   }, [plan, cruiseFt, airports, profilePerf]);
+}
+
+/** Where the level is never reached, the descent begins as the climb ends, and one mark is enough. */
+export function planTops({
+  points,
+  tocDistanceNm,
+  todDistanceNm,
+}: Pick<VerticalProfile, 'points' | 'tocDistanceNm' | 'todDistanceNm'>): PlanTops {
+  const at = (wantedNm: number | null) => points.find(({ distanceNm }) => distanceNm === wantedNm);
+  return {
+    climb: at(tocDistanceNm),
+    descent: todDistanceNm === tocDistanceNm ? undefined : at(todDistanceNm),
+  };
 }

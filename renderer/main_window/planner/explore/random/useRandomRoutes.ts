@@ -43,7 +43,11 @@ export function useRandomRoutes(airports: readonly AirportSummary[], aircraftCla
   const departureIcao = usePlanBuilderStore((state) => state.departure?.icao);
   const origin = findAirport(allAirports, departureIcao ?? '');
   const setRoutePreview = useMapStore((state) => state.setRoutePreview);
-  useEffect(() => () => setRoutePreview(null), [setRoutePreview]);
+  const originIcao = origin?.icao;
+  useEffect(() => {
+    // The way from one departure is none from the next.
+    if (originIcao) return () => setRoutePreview(null);
+  }, [originIcao, setRoutePreview]);
   const { network } = useOnlineNetwork();
 
   const [mode, setMode] = useState<RangeMode>('time');
@@ -86,7 +90,7 @@ export function useRandomRoutes(airports: readonly AirportSummary[], aircraftCla
     weather: !asksForWeather || reports ? 'known' : isError ? 'missing' : 'loading',
     roll,
     /** Null before the first search from this departure. */
-    routes: found && found.from === origin?.icao ? found.routes : null,
+    routes: found && found.from === originIcao ? found.routes : null,
   } as const;
 }
 

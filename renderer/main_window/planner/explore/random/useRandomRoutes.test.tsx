@@ -1,0 +1,30 @@
+// @vitest-environment happy-dom
+import { queryClient } from '@app/queries/queryClient';
+import { useMapStore } from '@app/stores/useMapStore';
+import type { AirportSummary } from '@common/airports/airport';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { expect, test, vi } from 'vitest';
+import { usePlanBuilderStore } from '../../usePlanBuilderStore';
+import { useRandomRoutes } from './useRandomRoutes';
+
+test('the way to a destination goes when the flight begins elsewhere', async () => {
+  const place = { latitude: 50, longitude: 8 };
+  const airports = ['EDDF', 'EDDM'].map((icao) => ({ icao, ...place }));
+  vi.stubGlobal('airportAPI', { getAirports: async () => airports });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+  );
+  const departFrom = (icao: string) =>
+    act(() => usePlanBuilderStore.getState().setDeparture({ icao, name: '', ...place }));
+  const { result } = renderHook(() => useRandomRoutes(airports as AirportSummary[], 'jet'), {
+    wrapper,
+  });
+  departFrom('EDDF');
+  await vi.waitFor(() => expect(result.current.origin?.icao).toBe('EDDF'));
+
+  act(() => useMapStore.getState().setRoutePreview({ from: 'EDDF', to: 'LOWI' }));
+  departFrom('EDDM');
+  expect(useMapStore.getState().routePreview).toBeNull();
+});

@@ -20,11 +20,15 @@ export function RouteActions({ onAutoRoute }: { onAutoRoute: () => void }) {
   const autoRouting = usePlanBuilderStore((state) => state.autoRouting);
 
   const clear = () => {
-    const { routeText, setRouteText } = usePlanBuilderStore.getState();
-    setRouteText('');
-    toast(t('planBuilder.routeCleared'), {
-      action: { label: t('common.undo'), onClick: () => setRouteText(routeText) },
-    });
+    const before = usePlanBuilderStore.getState();
+    before.setRouteText('');
+    const { edits } = usePlanBuilderStore.getState();
+    const undo = () => {
+      // What the pilot has changed since then stays.
+      if (usePlanBuilderStore.getState().edits === edits) before.restoreDraft(before);
+      else before.setRouteText(before.routeText);
+    };
+    toast(t('planBuilder.routeCleared'), { action: { label: t('common.undo'), onClick: undo } });
   };
 
   return (

@@ -4,7 +4,7 @@ import { Panel } from '@app/ui/Panel';
 import { raiseDockedPanel } from '@app/ui/panels/raiseDockedPanel';
 import { useMustFold, usePanelModeStore } from '@app/ui/panels/usePanelModeStore';
 import { ScrollArea } from '@app/ui/ScrollArea';
-import { memo } from 'react';
+import { Activity, memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ArrivalSection } from '../ends/ArrivalSection';
 import { DepartureSection } from '../ends/DepartureSection';
@@ -81,15 +81,12 @@ export const BuilderDock = memo(function BuilderDock(props: BuilderDockProps) {
           />
         )}
         {isExploreInline && explorePanel}
-        {/* Out of sight it keeps what the pilot has opened and typed in it. */}
-        <div
-          className={cn(
-            'flex min-h-0 flex-1 flex-col',
-            (isFolded || (isExploreInline && explorePanel)) && 'hidden',
-          )}
-        >
-          <PlanSheet {...props} />
-        </div>
+        {/* Out of sight it keeps what the pilot has opened and typed in it, but leaves the map alone. */}
+        <Activity mode={isFolded || (isExploreInline && explorePanel) ? 'hidden' : 'visible'}>
+          <div className="flex min-h-0 flex-1 flex-col">
+            <PlanSheet {...props} />
+          </div>
+        </Activity>
       </Panel>
       {!isExploreInline && explorePanel}
     </div>

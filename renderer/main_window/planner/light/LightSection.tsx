@@ -6,7 +6,7 @@ import { Collapsible, CollapsibleContent, CollapsibleSectionTrigger } from '@app
 import { cn } from '@app/ui/cn';
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@app/ui/Select';
 import type { Position } from '@common/geo/position';
-import { useState } from 'react';
+import { type MouseEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { LightStrip } from './LightStrip';
 import type { LightBand } from './lightPhase';
@@ -29,7 +29,9 @@ export function LightSection(props: LightSectionProps) {
   const [takeoffMs, setTakeoffMs] = useState(() => setUpTakeoffMs(props.departure));
   return (
     <Collapsible className="border-t py-1.5">
-      <CollapsibleSectionTrigger>{t('planBuilder.sections.light')}</CollapsibleSectionTrigger>
+      <CollapsibleSectionTrigger onClick={bringIntoView}>
+        {t('planBuilder.sections.light')}
+      </CollapsibleSectionTrigger>
       <CollapsibleContent>
         <LightPlan {...props} takeoffMs={takeoffMs} onTakeoff={setTakeoffMs} />
       </CollapsibleContent>
@@ -58,7 +60,7 @@ function LightPlan({ takeoffMs, onTakeoff, ...flight }: LightPlanProps) {
   const { nowMs, departureZone, takeoff, landing, goal, slots, scrub } = plan;
 
   return (
-    <div ref={bringIntoView} className="flex flex-col gap-3 pb-1">
+    <div className="flex flex-col gap-3 pb-1">
       <div className="flex items-center gap-2 text-xs">
         <span className="text-muted-foreground">{t('planBuilder.light.takeoff')}</span>
         <TakeoffTimeField
@@ -127,8 +129,9 @@ function LightPlan({ takeoffMs, onTakeoff, ...flight }: LightPlanProps) {
 }
 
 /** The section stands last in the planner, and opens below what is seen of it. */
-function bringIntoView(element: HTMLElement | null): void {
-  element?.scrollIntoView({ block: 'nearest' });
+function bringIntoView({ currentTarget }: MouseEvent): void {
+  const section = currentTarget.parentElement;
+  requestAnimationFrame(() => section?.scrollIntoView({ block: 'nearest' }));
 }
 
 interface LightEndpointProps {

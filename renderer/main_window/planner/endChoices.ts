@@ -29,9 +29,9 @@ export function isOwnChoice(end: RouteEndpoint | null, part: EndPart): boolean {
   return author !== null && author !== 'planner';
 }
 
-/** Whether the planner leaves the runway there alone. To fly no procedure is a choice for any runway. */
+/** Whether the planner leaves the runway there alone: it, or a procedure from it, is another's choice. */
 export const hasOwnRunway = (end: RouteEndpoint): boolean =>
-  PARTS.some((part) => isOwnChoice(end, part) && (end[part] || end.runway));
+  PARTS.some((part) => end[part] && isOwnChoice(end, part));
 
 /** Whether the pilot has chosen to fly none. */
 export const isDeclined = (end: RouteEndpoint | null, kind: ProcedurePart): boolean =>
@@ -70,17 +70,14 @@ export const withoutProcedureMemory = (
   ...(sides.includes('arrival') && { star: undefined, approach: undefined }),
 });
 
-/** Another flight takes an end over with nothing but the pilot's own choices. */
+/** The end without what others than the pilot have chosen for it. */
 export function withPilotsChoices(end: RouteEndpoint): RouteEndpoint {
-  const { suggested, withRoute, runway, runwayEnd, ...place } = end;
-  if (!suggested && !withRoute) return end;
-  const ownOf = (part: ProcedurePart) =>
-    choiceAuthor(end, part) === 'pilot' ? end[part] : undefined;
+  const ownOf = (kind: ProcedurePart) =>
+    choiceAuthor(end, kind) === 'pilot' ? end[kind] : undefined;
   const procedures = { sid: ownOf('sid'), star: ownOf('star'), approach: ownOf('approach') };
+  const own = withoutItsRoute(withChoices(end, procedures));
   // A procedure needs the runway that it was chosen for.
-  const keepsRunway =
-    choiceAuthor(end, 'runway') === 'pilot' || Object.values(procedures).some(Boolean);
-  return { ...place, ...(keepsRunway && { runway, runwayEnd }), ...procedures };
+  return hasOwnRunway(own) ? own : withChoices(own, { runway: undefined, runwayEnd: undefined });
 }
 
 /** The end of a flight whose route is another one now: what came with the old one may give way. */

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 
 import { queryClient } from '@app/queries/queryClient';
+import { cacheAirportList } from '@app/queries/useAirportList';
 import { type RemoteConnectionState, setRemoteConnection } from '@app/stores/remoteConnectionState';
 import { STORAGE_KEYS } from '@app/stores/storageKeys';
 import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
@@ -54,6 +55,12 @@ const PROCEDURES = {
   stars: procedures('STAR IN1C 07: IN GATE', 'STAR IN2D 25: IN DOOR', 'STAR AWAY1C 07: AWAY GATE'),
   approaches: procedures('APPROACH I07 - GATE: GATE RW07', 'APPROACH I25 - DOOR: DOOR RW25'),
 };
+
+/** Beside Madrid, the nearer one only for light aircraft. */
+const ALTERNATES = [
+  { ...madrid, icao: 'LECU', latitude: 41, longestRunwayM: 900 },
+  { ...madrid, icao: 'LETO', latitude: 41.5, longestRunwayM: 3000 },
+].map((one) => ({ ...one, type: 'land', surfaceType: 'paved', runwayCount: 2 }) as AirportSummary);
 
 /** Looks a route up: "UL9" leads over MID, and every fix is known. */
 function resolveRoute({ routeText, cruiseAltitudeFt, ...ends }: RouteRequest) {
@@ -636,20 +643,36 @@ test('a briefing that the pilot puts on the map stays there, and the plan stays 
 });
 
 test('a saved plan stays as it was, whatever the simulator flies', async () => {
+  cacheAirportList(ALTERNATES);
   showBuilder();
   await planFlight();
   act(() => builder().setCruiseAltitude(33_000));
   await settle();
   act(() => usePlanBuilderStore.setState({ savedPath: '/plans/EDDBLOWW.fms' }));
   const saved = planDraft(builder());
+  expect(saved.alternate?.icao).toBe('LETO');
   act(() => fly('C172', 'ga'));
   await settle();
-  const { decidedFor, ...draft } = planDraft(builder());
-  expect({ ...draft, decidedFor: { ...decidedFor, alternate: '' }, alternate: null }).toEqual({
-    ...saved,
-    decidedFor: { ...saved.decidedFor, alternate: '' },
-    alternate: null,
-  });
+  expect(planDraft(builder())).toEqual(saved);
+});
+
+test('the map shows the alternate that the planner has changed, also while it is closed', async () => {
+  cacheAirportList(ALTERNATES);
+  showBuilder();
+  await planFlight();
+  const alternateWith = async (change: () => void) => {
+    act(change);
+    await settle();
+    expect(useFlightPlanStore.getState().fmsData?.alternate?.icao).toBe(builder().alternate?.icao);
+    return builder().alternate?.icao;
+  };
+  expect(await alternateWith(() => fly('C172', 'ga'))).toBe('LECU');
+  useFlightPlanStore.getState().setFlightPlanBarShown(false);
+  expect(await alternateWith(() => fly('A320', 'airliner'))).toBe('LETO');
+  // The pilot has hidden it.
+  expect(useFlightPlanStore.getState().showFlightPlanBar).toBe(false);
+  act(() => builder().close());
+  expect(await alternateWith(() => fly('C172', 'ga'))).toBe('LECU');
 });
 
 test.each([
@@ -1070,6 +1093,8 @@ test('a SID that another aircraft does not climb to gives way, also on a typed r
     return builder().departure?.sid?.name;
   };
   expect(builder().departure?.sid?.name).toBe('OUT1A');
+  act(() => builder().setCruiseAltitude(9000));
   expect(await sidWith(() => fly('C172', 'ga'))).toBeUndefined();
+  expect(await sidWith(() => useXPlaneStateStore.setState({ state: null }))).toBeUndefined();
   expect(await sidWith(() => fly('A320', 'airliner'))).toBe('OUT1A');
 });

@@ -64,6 +64,18 @@ test('another runway keeps the route, another airport starts a new one', () => {
   ]);
 });
 
+test("a runway stays with the pilot's procedure from it, and leaves with it when the flight turns round", () => {
+  const { departure } = builder();
+  builder().decide({
+    departure: departure && { ...departure, runway: '06L', suggested: ['runway'] },
+  });
+  builder().setProcedureChoice('sid', { name: 'OUT1A', transition: null });
+  builder().setArrival(end('LHBP'));
+  expect(builder().departure).toMatchObject({ runway: '06L', suggested: ['runway'] });
+  builder().swapEndpoints();
+  expect(builder().arrival).toMatchObject({ icao: 'EDDB', runway: undefined, sid: undefined });
+});
+
 test('ten earlier plans are kept, each once', () => {
   const planTo = (icao: string) => {
     builder().setArrival(end(icao));

@@ -161,7 +161,7 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
         },
         decide: (changes) => {
           set(changes);
-          if (changes.procedures) get().redraw();
+          if (changes.procedures || 'alternate' in changes) get().redraw();
         },
 
         setRouteText: (routeText, isTyping = false) =>
@@ -196,8 +196,13 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           // A page that is loaded anew finds a briefing there.
           const isFound = edits === 0 && useFlightPlanStore.getState().simbriefData !== null;
           // What the map shows since then, be it nothing, stays until the pilot goes on with this plan.
-          const isDue = (edits !== drawnEdit && !isFound) || isBuilderPlanOnMap(get());
-          if (isOpen && !isFollowing && result && isDue) showOnMap();
+          const isDue = isOpen && edits !== drawnEdit && !isFound;
+          const isOnMap = isBuilderPlanOnMap(get());
+          if (isFollowing || !result || !(isDue || isOnMap)) return;
+          const { showFlightPlanBar, setFlightPlanBarShown } = useFlightPlanStore.getState();
+          showOnMap();
+          // The pilot may have hidden it.
+          if (isOnMap) setFlightPlanBarShown(showFlightPlanBar);
         },
         leaveMap: () => {
           drawnEdit = get().edits;
@@ -309,4 +314,4 @@ const decidedByPilot = ({ decidedFor }: PlanDraft, side: PlanSide) => ({
 
 /** An end of the flight back. */
 const turnedRound = (end: RouteEndpoint | null): RouteEndpoint | null =>
-  end && withoutProcedures(withPilotsChoices(end));
+  end && withPilotsChoices(withoutProcedures(end));

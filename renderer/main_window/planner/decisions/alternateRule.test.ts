@@ -32,12 +32,15 @@ const AIRPORTS = [
 const plan = () => usePlanBuilderStore.getState();
 
 /** What the plan has once the rule has nothing more to say. */
-function alternateFor(aircraftClass: AircraftClass, suggestAlternate = true) {
+function alternateFor(
+  aircraftClass: AircraftClass,
+  { suggestAlternate = true, isKnown = true } = {},
+) {
   const { planner } = useSettingsStore.getState();
   const facts = {
     settings: { ...planner, suggestAlternate },
     airports: AIRPORTS as readonly AirportSummary[],
-    aircraft: { type: null, aircraftClass },
+    aircraft: { isKnown, type: null, aircraftClass },
   } as PlanFacts;
   const step = alternateRule(plan(), facts);
   if (step?.kind === 'decide') plan().decide(step.changes);
@@ -49,6 +52,7 @@ beforeEach(() => usePlanBuilderStore.setState({ ...EMPTY_PLAN_BUILDER, arrival: 
 
 test('the alternate follows the aircraft and the departure, until the pilot chooses one', () => {
   expect(alternateFor('prop')).toBe('EDDF');
+  expect(alternateFor('jet', { isKnown: false }), 'once the simulator is closed').toBe('EDDF');
   expect(alternateFor('jet')).toBe('EDDN');
   plan().setDeparture(airport('EDDN', 51));
   expect(alternateFor('jet')).toBe('EDDP');
@@ -63,5 +67,5 @@ test('a plan that the pilot wants without an alternate gets one with its next ar
   plan().setArrival(airport('LOWA', 48));
   expect(alternateFor('jet')).toBe('LOWB');
   plan().setArrival(ARRIVAL);
-  expect(alternateFor('jet', false)).toBeUndefined();
+  expect(alternateFor('jet', { suggestAlternate: false })).toBeUndefined();
 });

@@ -65,12 +65,11 @@ function lowestOf(...limits: (number | null)[]): number | null {
 export const firstLevelRule: Rule = (plan, facts) => {
   const { departure, arrival, cruiseAltitudeFt, savedPath } = plan;
   if (!departure || !arrival) return null;
-  const { aircraftClass, ceilingFt, type, gradients } = facts.aircraft;
+  const { isKnown, aircraftClass, ceilingFt, type, gradients } = facts.aircraft;
   const planners = savedPath === null ? plannersLevel(plan) : null;
-  // Without an aircraft nothing is known that would speak against the level.
   const isOutdated =
     planners !== null &&
-    type !== null &&
+    isKnown &&
     (planners.aircraftClass !== aircraftClass || planners.ceilingFt !== ceilingFt);
   if (cruiseAltitudeFt !== null && !isOutdated) return null;
 
@@ -109,7 +108,7 @@ export const routeLevelRule: Rule = (plan, facts) => {
   if (!planners || !departure || !arrival || !result || !facts.points) return null;
   const limits = levelLimits({ ...plan, departure, arrival }, facts);
   // How it climbs is no longer known once the simulator is closed: the level stays if it can.
-  const isAircraftGone = planners.aircraftType !== null && facts.aircraft.type === null;
+  const isAircraftGone = planners.aircraftType !== null && !facts.aircraft.isKnown;
   if (isAircraftGone && planners.ft >= limits.neededFt) return null;
   const ft = fitSuggestion(
     planners.usualFt,

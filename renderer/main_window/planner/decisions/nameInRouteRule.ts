@@ -1,11 +1,11 @@
-import { procedureRunway } from '@common/nav/procedureRunway';
+import { filterProceduresByRunway } from '@common/nav/procedureRunway';
 import type { Procedure } from '@common/nav/procedures';
-import type { ProcedureChoice, RouteEndpoint, RouteToken } from '@common/plan/routeResolution';
+import type { RunwayEnd } from '@common/nav/runwayEnd';
+import type { ProcedureChoice, RouteToken } from '@common/plan/routeResolution';
 import { routeTokens } from '@common/plan/routeTokens';
-import { withChoices, withoutProcedures } from '../endChoices';
+import { withChoices, withPilotsChoices } from '../endChoices';
 import type { PlanBuilderState } from '../planBuilderState';
 import { findProcedureVariant, matchFiledProcedure } from '../procedures/procedureSelection';
-import { normalizeRunwayDesignator } from '../procedures/runwayEnds';
 import type { PlanFacts } from './planFacts';
 import { decide, type Rule } from './step';
 
@@ -27,10 +27,16 @@ function takeName(plan: PlanBuilderState, facts: PlanFacts, kind: 'sid' | 'star'
   const words = routeTokens(plan.routeText);
   const place = isSid ? words.indexOf(name.text) : words.lastIndexOf(name.text);
   const procedures = facts.procedures[isSid ? 'sids' : 'stars'];
-  const choice = matchFiledProcedure(procedures, name.text, neighbour?.text);
+  const choiceFor = (runway: string | undefined) =>
+    matchFiledProcedure(filterProceduresByRunway(procedures, runway), name.text, neighbour?.text);
+  const isServed = choiceFor(end.runway) !== null;
+  // The runway gives way to the name, unless the pilot has chosen it: then the name stays unused.
+  const flown = isServed ? end : withPilotsChoices(withChoices(end, { [kind]: undefined }));
+  const choice = choiceFor(flown.runway);
   if (place < 0 || !choice) return null;
+  const runway = isServed ? null : longestServed(facts[side].runways, procedures, choice);
   return decide('name in the route', {
-    [side]: withChoices(onItsRunway(end, procedures, choice), { [kind]: choice }, 'route'),
+    [side]: withChoices(flown, { [kind]: choice, ...runway }, 'route'),
     routeText: words.toSpliced(place, 1).join(' '),
     // What is left may read like the last automatic route, but the pilot has written it.
     autoRoutedText: null,
@@ -41,14 +47,13 @@ function takeName(plan: PlanBuilderState, facts: PlanFacts, kind: 'sid' | 'star'
 /** Some are named like airways. */
 const mayBeProcedure = ({ issue }: RouteToken) => issue === 'procedureName' || issue === 'notFound';
 
-/** A procedure from another runway than the chosen one would not be flown: the runway gives way. */
-function onItsRunway(
-  end: RouteEndpoint,
+function longestServed(
+  runways: readonly RunwayEnd[],
   procedures: readonly Procedure[],
   choice: ProcedureChoice,
-): RouteEndpoint {
-  if (findProcedureVariant(procedures, choice, end.runway)) return end;
-  const variant = findProcedureVariant(procedures, choice, null);
-  const runway = normalizeRunwayDesignator(variant && procedureRunway(variant)) ?? undefined;
-  return withChoices(withoutProcedures(end), { runway, runwayEnd: undefined }, 'route');
+) {
+  const [runwayEnd] = runways
+    .filter(({ name }) => findProcedureVariant(procedures, choice, name))
+    .sort((one, other) => other.lengthNm - one.lengthNm);
+  return runwayEnd && { runway: runwayEnd.name, runwayEnd };
 }

@@ -20,7 +20,9 @@ export interface AirportFacts {
 }
 
 export interface AircraftFacts {
-  /** Null while none is known. */
+  /** False once the simulator is closed: what was decided for its aircraft then stays. */
+  isKnown: boolean;
+  /** Some have none. */
   type: string | null;
   aircraftClass: AircraftClass;
   /** What its type reaches; null when nobody knows. */

@@ -7,7 +7,7 @@ import { firstProcedureFix, lastProcedureFix } from '../procedures/procedureFixe
 import { autoPickProcedures, findProcedureVariant } from '../procedures/procedureSelection';
 import { highestLevels } from './levelRules';
 import type { AirportFacts } from './planFacts';
-import { basisOf, decide, type Rule } from './step';
+import { basisOf, decide, isDecided, type Rule } from './step';
 
 /** Gives the chosen runways their places, and the chosen procedures their legs. */
 export const detailsRule: Rule = (plan, facts) => {
@@ -42,18 +42,19 @@ function onItsRunwayEnd(end: RouteEndpoint, { runways }: AirportFacts): RouteEnd
  */
 export const procedureRule: Rule = (plan, facts) => {
   const { departure, arrival, result, savedPath, decidedFor } = plan;
-  const { suggestProcedures, approachPreference } = facts.settings;
+  const { suggestProcedures, approachPreference, maxCruiseAltitudeFt } = facts.settings;
   if (!departure || !arrival || !suggestProcedures || savedPath !== null) return null;
 
   const [firstFix, lastFix] = routeEnds(result);
   const { highestFt } = highestLevels(plan, facts);
+  const levels = [maxCruiseAltitudeFt, highestFt];
   const basis: Record<ProcedureKind, string> = {
-    sid: basisOf(departure.runway, firstFix?.id, highestFt),
-    star: basisOf(arrival.runway, lastFix?.id, highestFt),
-    approach: basisOf(arrival.runway, lastFix?.id, highestFt, arrival.star?.name),
+    sid: basisOf(departure.runway, firstFix?.id, ...levels),
+    star: basisOf(arrival.runway, lastFix?.id, ...levels),
+    approach: basisOf(arrival.runway, lastFix?.id, arrival.star?.name, ...levels),
   };
   const kinds = (['sid', 'star', 'approach'] as const).filter(
-    (kind) => decidedFor[kind] !== basis[kind],
+    (kind) => !isDecided(decidedFor[kind], basis[kind], facts.aircraft),
   );
   if (kinds.length === 0) return null;
 

@@ -78,7 +78,9 @@ export const aircraftFacts = ({
   aircraft,
   cls,
   profilePerf,
+  isKnown,
 }: PlannerPerformance): AircraftFacts => ({
+  isKnown,
   type: aircraft?.icao ?? null,
   aircraftClass: cls,
   ceilingFt: typeCeilingFt(aircraft?.icao ?? null),

@@ -4,13 +4,13 @@ import {
   hasOwnRunway,
   withChoices,
   withoutProcedureMemory,
-  withoutProcedures,
+  withPilotsChoices,
 } from '../endChoices';
 import { neededRunwayM } from '../performance/neededRunwayM';
 import type { PlanSide } from '../planBuilderState';
 import { hasOwnProcedures, pickRunway } from '../procedures/pickRunway';
 import { isAutoRouted } from '../route/isAutoRouted';
-import { type Awaited, basisOf, decide, type Rule, waitFor } from './step';
+import { type Awaited, basisOf, decide, isDecided, type Rule, waitFor } from './step';
 
 const RUNWAY_MEMORY = { departure: 'departureRunway', arrival: 'arrivalRunway' } as const;
 
@@ -28,27 +28,23 @@ export const runwayRule =
     if (!departure || !arrival || !end || hasOwnRunway(end)) return null;
 
     const { runways, wind, isReportDue } = facts[side];
-    const { type, aircraftClass } = facts.aircraft;
-    const neededM = neededRunwayM(aircraftClass, type);
+    const { aircraft } = facts;
+    const neededM = neededRunwayM(aircraft.aircraftClass, aircraft.type);
     // A flight that comes back lands in the direction in which it took off.
     const isBack = side === 'arrival' && arrival.icao === departure.icao;
     const names = runways.map(({ name }) => name).join();
     const basis = (isReportIn: boolean) =>
-      basisOf(names, isReportIn && 'wind', isBack && departure.runway, '');
+      basisOf(names, isReportIn && 'wind', isBack && departure.runway, neededM);
     const memory = RUNWAY_MEMORY[side];
     const decided = decidedFor[memory];
-    // Once the simulator is closed, nothing speaks against what its aircraft needed.
-    const isDecided = (isReportIn: boolean) =>
-      type === null
-        ? decided?.startsWith(basis(isReportIn))
-        : decided === basis(isReportIn) + neededM;
+    const isPicked = (isReportIn: boolean) => isDecided(decided, basis(isReportIn), aircraft);
     // Whatever the wind has become since.
-    if (decided === BY_PILOT || isDecided(true)) return null;
+    if (decided === BY_PILOT || isPicked(true)) return null;
     if (facts.departure.wind === undefined || facts.arrival.wind === undefined) {
       const winds = [departure, arrival].map(({ icao }): Awaited => ({ what: 'wind', icao }));
       return waitFor(...winds);
     }
-    if (isDecided(!isReportDue)) return null;
+    if (isPicked(!isReportDue)) return null;
 
     const isDeparture = side === 'departure';
     const flown = isDeparture ? facts.procedures.sids : facts.procedures.approaches;
@@ -63,11 +59,11 @@ export const runwayRule =
         hasProcedures: (name) => hasOwnProcedures(flown, name),
         neededM,
       });
-    const remembered = { ...decidedFor, [memory]: basis(!isReportDue) + neededM };
+    const remembered = { ...decidedFor, [memory]: basis(!isReportDue) };
     if (picked?.name === end.runway) return decide(`${side} runway`, { decidedFor: remembered });
     const choice = { runway: picked?.name, runwayEnd: picked ?? undefined };
     return decide(`${side} runway`, {
-      [side]: withChoices(end.runway ? withoutProcedures(end) : end, choice, 'planner'),
+      [side]: withChoices(withPilotsChoices(end), choice, 'planner'),
       decidedFor: withoutProcedureMemory(remembered, side),
     });
   };

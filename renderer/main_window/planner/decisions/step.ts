@@ -1,6 +1,6 @@
 import type { PlanBuilderState, RouteJoins } from '../planBuilderState';
 import type { ProcedureLists } from '../procedures/knownProcedures';
-import type { PlanFacts } from './planFacts';
+import type { AircraftFacts, PlanFacts } from './planFacts';
 
 /** What the planner needs to know, and has to ask for. */
 export type Question =
@@ -33,3 +33,17 @@ export const waitFor = (...until: Awaited[]): Step => ({ kind: 'wait', until });
 /** Equal for what a decision depends on. */
 export const basisOf = (...parts: readonly unknown[]): string =>
   parts.map((part) => String(part || '')).join('|');
+
+/**
+ * Whether a decision still holds. The last part of its basis is the aircraft's: once none is known any
+ * more, that speaks against nothing.
+ */
+export const isDecided = (
+  decided: string | undefined,
+  basis: string,
+  { isKnown }: AircraftFacts,
+): boolean =>
+  decided === basis ||
+  (!isKnown && decided !== undefined && withoutLastPart(decided) === withoutLastPart(basis));
+
+const withoutLastPart = (basis: string) => basis.slice(0, basis.lastIndexOf('|'));

@@ -35,6 +35,8 @@ export interface PlannerPerformance {
   /** Of the class where the type has no figures. */
   profilePerf: ClassGradients;
   cls: AircraftClass;
+  /** False where nothing flies and nothing is set up: the class is only assumed. */
+  isKnown: boolean;
 }
 
 interface PerformanceSources extends FuelPolicy {
@@ -61,7 +63,8 @@ function workOut({
   const builtin = aircraft && builtinPerformance(aircraft.icao);
   const perf = aircraft && plannerProfile(aircraft, pilotProfile, builtin, policy);
   const profilePerf = perf ? gradientsFromProfile(perf) : CLASS_PROFILE_DEFAULTS[cls];
-  return { aircraft, builtin, pilotProfile, perf, profilePerf, cls };
+  const isKnown = Boolean(aircraft ?? aircraftClass ?? category);
+  return { aircraft, builtin, pilotProfile, perf, profilePerf, cls, isKnown };
 }
 
 let latest: { sources: PerformanceSources; performance: PlannerPerformance } | null = null;

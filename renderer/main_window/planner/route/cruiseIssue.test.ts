@@ -49,6 +49,7 @@ test.each([
     settings: { ...useSettingsStore.getState().planner, maxCruiseAltitudeFt: maximumFt },
     airports: [],
     aircraft: {
+      isKnown: true,
       type: null,
       aircraftClass: 'prop' as const,
       ceilingFt: null,

@@ -14,12 +14,13 @@ const onClosed = vi.fn();
 let folder: string;
 let windows: TestWindow[];
 let electron: typeof import('electron');
+let displays: { workArea: Electron.Rectangle }[];
 let desktopSettings = DEFAULT_DESKTOP_SETTINGS;
 
 beforeEach(() => {
   vi.clearAllMocks();
   folder = mkdtempSync(join(tmpdir(), 'main-window-'));
-  ({ electron, windows } = createTestElectron());
+  ({ electron, windows, displays } = createTestElectron());
   desktopSettings = DEFAULT_DESKTOP_SETTINGS;
 });
 afterEach(() => rmSync(folder, { recursive: true }));
@@ -74,6 +75,21 @@ test.each([
   windows[0]?.close();
   mainWindow.ensure();
   expect(windows[1]?.bounds).toEqual(comesBack ? bounds : { x: 0, y: 0, width: 1200, height: 800 });
+});
+
+test('a window stretched over two displays comes back so while both are there', () => {
+  const bounds = { x: 300, y: 0, width: 3000, height: 1000 };
+  displays.push({ workArea: { x: 1920, y: -200, width: 2560, height: 1440 } });
+  const mainWindow = createOn('linux');
+  mainWindow.open();
+  windows[0]?.setBounds(bounds);
+  windows[0]?.close();
+  mainWindow.open();
+  expect(windows[1]?.bounds).toEqual(bounds);
+  windows[1]?.close();
+  displays.pop();
+  mainWindow.open();
+  expect(windows[2]?.bounds).toMatchObject({ width: 1200, height: 800 });
 });
 
 test('a page that has crashed takes no links until it is back', () => {

@@ -97,6 +97,7 @@ export function createTestElectron() {
   const windows: TestWindow[] = [];
   const cursor = { x: 0, y: 0 };
   const display = { workArea: WORK_AREA };
+  const displays = [display];
 
   class OpenedWindow extends TestWindow {
     constructor(options: { title: string }) {
@@ -110,7 +111,7 @@ export function createTestElectron() {
     app: { getVersion: () => '1.2.3', isPackaged: true },
     BrowserWindow: OpenedWindow,
     screen: {
-      getAllDisplays: () => [display],
+      getAllDisplays: () => displays,
       getDisplayMatching: () => display,
       getDisplayNearestPoint: () => display,
       getCursorScreenPoint: () => ({ ...cursor }),
@@ -119,7 +120,7 @@ export function createTestElectron() {
     shell: { openExternal: async () => undefined },
     // The stand-in has only what the windows' own code calls.
   } as unknown as typeof import('electron');
-  return { electron, windows, cursor };
+  return { electron, windows, cursor, displays };
 }
 
 /** A call that the window's own page makes. */

@@ -24,7 +24,9 @@ interface KeeperDeps {
 export function createWindowStateKeeper({ file, defaultSize, screen, logger }: KeeperDeps) {
   const state = jsonFile(file, savedState, logger.main);
   const saved = state.read();
-  const isUsable = saved && screen.getAllDisplays().some(({ workArea }) => fits(saved, workArea));
+  const areas = screen.getAllDisplays().map(({ workArea }) => workArea);
+  const isUsable =
+    saved && areas.some((area) => showsTitleBar(saved, area)) && hasRoom(saved, areas);
 
   return {
     /** The window's first bounds: where the saved ones fit no display any more, the system decides. */
@@ -59,14 +61,23 @@ const GRIP_WIDTH = 120;
 /** Windows counts the borders that nobody sees, also of windows that fill the screen. */
 const INVISIBLE_BORDER = 16;
 
-/** Whether the pilot could reach the whole window: its title bar is there, and its size has room. */
-function fits({ x, y, width, height }: Rectangle, area: Rectangle): boolean {
+/** Whether the pilot could drag the window from there. */
+function showsTitleBar({ x, y, width }: Rectangle, area: Rectangle): boolean {
   const visibleWidth = Math.min(x + width, area.x + area.width) - Math.max(x, area.x);
   return (
     visibleWidth >= GRIP_WIDTH &&
     y >= area.y - INVISIBLE_BORDER &&
-    y + TITLE_BAR_HEIGHT <= area.y + area.height &&
-    width <= area.width + INVISIBLE_BORDER &&
-    height <= area.height + INVISIBLE_BORDER
+    y + TITLE_BAR_HEIGHT <= area.y + area.height
+  );
+}
+
+/** Whether the pilot could see all of the window, on one display or stretched over several. */
+function hasRoom({ width, height }: Rectangle, areas: Rectangle[]): boolean {
+  const extent = (start: 'x' | 'y', size: 'width' | 'height') =>
+    Math.max(...areas.map((area) => area[start] + area[size])) -
+    Math.min(...areas.map((area) => area[start]));
+  return (
+    width <= extent('x', 'width') + INVISIBLE_BORDER &&
+    height <= extent('y', 'height') + INVISIBLE_BORDER
   );
 }

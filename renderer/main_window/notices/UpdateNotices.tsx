@@ -29,9 +29,9 @@ function useUpdateAvailable(): void {
     !!version && !!appVersion && !status?.managed && isNewerVersion(appVersion, version);
 
   useEffect(() => {
-    if (!isAvailable || !url) return;
+    if (!isAvailable || !url) return undefined;
     trackEvent('update_found', { method: 'notice' });
-    showNotice(`update-available-${version}`, version, {
+    return showNotice(`update-available-${version}`, version, {
       icon: CircleArrowUp,
       title: t('update.available.title'),
       description: t('update.available.description', { version }),
@@ -54,8 +54,8 @@ function useUpdateReady(): void {
   const version = status?.installVersion ?? status?.latestVersion ?? '';
 
   useEffect(() => {
-    if (!isReady) return;
-    showNotice('update-ready', version, {
+    if (!isReady) return undefined;
+    return showNotice('update-ready', version, {
       icon: CircleArrowUp,
       title: t('update.ready.title'),
       description: t('update.ready.description', { version }),
@@ -67,18 +67,27 @@ function useUpdateReady(): void {
   }, [isReady, version, t]);
 }
 
-/** A notice shown again under the same id takes the place of the earlier one. */
-function showNotice(id: string, version: string, notice: Omit<UpdateNoticeCardProps, 'id'>): void {
+/**
+ * A notice shown again under the same id takes the place of the earlier one. Answers how to take it
+ * back once it is no longer true.
+ */
+function showNotice(id: string, version: string, notice: Omit<UpdateNoticeCardProps, 'id'>) {
   // Until the next start, also when the page is loaded anew.
   const answered = `${id} ${version}`;
-  if (sessionStorage.getItem(answered)) return;
-  whenNoDialogIsOpen(() =>
+  if (sessionStorage.getItem(answered)) return undefined;
+  let isTrue = true;
+  whenNoDialogIsOpen(() => {
+    if (!isTrue) return;
     toast.custom((toastId) => <UpdateNoticeCard id={toastId} {...notice} />, {
-      onDismiss: () => sessionStorage.setItem(answered, 'yes'),
+      onDismiss: () => isTrue && sessionStorage.setItem(answered, 'yes'),
       toasterId: NOTICES,
       id,
       duration: Number.POSITIVE_INFINITY,
       className: HIDDEN_WHILE_BUSY,
-    }),
-  );
+    });
+  });
+  return () => {
+    isTrue = false;
+    toast.dismiss(id);
+  };
 }

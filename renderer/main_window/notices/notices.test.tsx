@@ -91,6 +91,26 @@ test.each<[string, Partial<UpdateStatus>, string[]]>([
   expect(toast.getToasts().map(({ id }) => id)).toEqual(ids);
 });
 
+test('an update that is withdrawn takes its notice along, and is told again when it is back', async () => {
+  queries.setQueryData(queryKeys.version, '1.4.0');
+  const tell = (install: UpdateStatus['install']) => {
+    const status = { managed: true, install, installVersion: '1.5.0' };
+    act(() => void queries.setQueryData(queryKeys.updateStatus, status));
+  };
+  tell('ready');
+  show(
+    <>
+      <NoticeToaster />
+      <UpdateNotices />
+    </>,
+  );
+  await screen.findByText('update.ready.title');
+  tell('idle');
+  await waitFor(() => expect(screen.queryByText('update.ready.title')).toBeNull());
+  tell('ready');
+  await screen.findByText('update.ready.title');
+});
+
 test('an update that was put off stays so when the page is loaded anew', async () => {
   queries.setQueryData(queryKeys.version, '1.4.0');
   const status = { url: 'https://corvane.example', latestVersion: '1.5.0' };

@@ -3,6 +3,8 @@ export type TabletFrame =
   | { t: 'req'; id: number; ch: string; args?: unknown[] }
   | { t: 'send'; ch: string; args?: unknown[] }
   | ({ t: 'res'; id: number } & RemoteCallResult)
+  /** A long result is fetched from its address. */
+  | { t: 'res'; id: number; address: string }
   | { t: 'ev'; ch: string; args: unknown[] };
 
 export type RemoteCallResult =

@@ -46,3 +46,13 @@ test.each([
   ['/%E0%A4%A', [400, undefined, 'no-store']],
   ['//[', [400, undefined, undefined]],
 ])('%s', async (path, answer) => expect(await get(path)).toEqual(answer));
+
+test.each([
+  ['app.js', 'gzip'],
+  ['globe.webp', null],
+])('%s is sent with the packing %s', async (name, packing) => {
+  writeFileSync(join(folder, 'assets', name), 'run()');
+  const { port } = server.address() as AddressInfo;
+  const file = await fetch(`http://127.0.0.1:${port}/assets/${name}`);
+  expect([file.headers.get('content-encoding'), await file.text()]).toEqual([packing, 'run()']);
+});

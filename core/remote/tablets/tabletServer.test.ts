@@ -122,6 +122,23 @@ test('calls are answered as they finish, and whatever is no call is ignored', as
   ]);
 });
 
+test('a long answer is fetched beside the connection, from the same address while it is the same', async () => {
+  const names = ['München'.repeat(200_000)];
+  bridge.registry.handle('data:getDistinctCountries', () => names);
+  const { frames, send } = await pair();
+  const ask = async (id: number) => {
+    send({ t: 'req', id, ch: 'data:getDistinctCountries' });
+    await vi.waitFor(() => expect(frames).toHaveLength(id));
+    return (frames[id - 1] as { address: string }).address;
+  };
+  const address = await ask(1);
+  expect(await (await get(address, COOKIE)).json()).toEqual({ ok: true, value: names });
+  expect((await get(address)).status).toBe(401);
+  expect(await ask(2)).toBe(address);
+  names.push('Zürich');
+  expect(await ask(3)).not.toBe(address);
+});
+
 test('an event is written once for all tablets, and anew once its content has changed', async () => {
   const tablets = await Promise.all([pair(), pair()]);
   const toJSON = vi.fn(() => 'state');

@@ -9,6 +9,7 @@ import { type WebSocket, WebSocketServer } from 'ws';
 import { addressOf, createAccessGuard } from '../access/accessGuard';
 import { answerText, createHttpServer } from '../access/httpServer';
 import { createQuietLog } from '../access/quietLog';
+import { createLongAnswers } from './longAnswers';
 import { createEventFrames, readFrame } from './tabletFrames';
 import { pairingCookie, readTabletToken, tokenInAddress } from './tabletToken';
 
@@ -35,6 +36,8 @@ const SOCKET_PATH = '/ws';
 const MAX_FRAME_BYTES = 16 * 1024 * 1024;
 /** Live data are small and many, and the network is near: only long answers are worth packing. */
 const PACKED_FROM_BYTES = 64 * 1024;
+/** What a slow network carries in a few seconds, packed. */
+const MAX_ANSWER_CHARS = 1_000_000;
 const PING_EVERY_MS = 10_000;
 /** On a weak network a long answer can hold up the next one for a while. */
 const MAX_UNANSWERED_PINGS = 2;
@@ -49,6 +52,7 @@ export async function startTabletServer(
   const { registry, getToken, log } = deps;
   const tablets = new Map<string, Tablet>();
   const eventFrame = createEventFrames();
+  const longAnswers = createLongAnswers();
   const warn = createQuietLog(log);
   const guard = createAccessGuard({ getToken, readToken: readTabletToken });
   const http = createHttpServer(answerRequest, warn);
@@ -70,7 +74,7 @@ export async function startTabletServer(
     const access = guard.check(request);
     if (access === 'ok') {
       if (tokenInAddress(request)) response.setHeader('Set-Cookie', pairingCookie(getToken()));
-      deps.servePage(request, response);
+      if (!longAnswers.serve(pathOf(request), response)) deps.servePage(request, response);
       return;
     }
     warn(`Tablet access: ${access} request from ${addressOf(request)} for ${pathOf(request)}`);
@@ -141,7 +145,10 @@ export async function startTabletServer(
       if (frame?.t === 'send') registry.serveRemoteSend(sender, frame.ch, frame.args);
       if (frame?.t !== 'req') return;
       const result = await registry.serveRemoteInvoke(sender, frame.ch, frame.args);
-      if (isOpen()) socket.send(JSON.stringify({ t: 'res', id: frame.id, ...result }));
+      if (!isOpen()) return;
+      const json = JSON.stringify(result);
+      const answer = json.length > MAX_ANSWER_CHARS ? { address: longAnswers.keep(json) } : result;
+      socket.send(JSON.stringify({ t: 'res', id: frame.id, ...answer }));
     }
 
     log.info(`Tablet connected: ${client.ip} (${client.userAgent})`);

@@ -1,3 +1,4 @@
+import { askUntilConnected } from '@app/stores/remoteConnectionState';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { AirportSummary } from '@common/airports/airport';
 import { findAirport } from '@common/airports/findAirport';
@@ -17,7 +18,7 @@ const NO_AIRPORTS: AirportSummary[] = [];
 
 const airportListQuery = queryOptions({
   queryKey: queryKeys.airports,
-  queryFn: () => airportAPI.getAirports(),
+  queryFn: () => askUntilConnected(() => airportAPI.getAirports()),
 });
 
 /** Answers the list that is kept or on its way; asks the back end when there is none. */

@@ -65,7 +65,10 @@ beforeEach(() => {
   client.connect();
 });
 
-afterEach(() => void vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
 
 test('calls wait for the connection, and get their own answers', async () => {
   const version = client.invoke('app:getVersion');
@@ -83,6 +86,32 @@ test('calls wait for the connection, and get their own answers', async () => {
   latest().tell({ t: 'res', id: 1, ok: true, value: '1.2.3' });
   expect(await version).toBe('1.2.3');
   await expect(path).rejects.toMatchObject({ name: 'RemoteCallError', code: 'desktop-only' });
+});
+
+test('a long answer is fetched, again only once it is another, and with it a dead network shows', async () => {
+  const download = vi.fn(async (address: string) => {
+    if (address === '/lost') throw new TypeError('Failed to fetch');
+    return Response.json({ ok: true, value: [address] });
+  });
+  vi.stubGlobal('fetch', download);
+  latest().open();
+  const ask = (address: string) => {
+    const answer = client.invoke('get-airports');
+    const { id } = latest().sent.at(-1) as { id: number };
+    latest().tell({ t: 'res', id, address });
+    return answer;
+  };
+  const list = await ask('/one');
+  expect(list).toEqual(['/one']);
+  latest().end(1006);
+  time.pass(500);
+  latest().open();
+  expect(await ask('/one')).toBe(list);
+  expect(await ask('/two')).toEqual(['/two']);
+  expect(download).toHaveBeenCalledTimes(2);
+
+  await expect(ask('/lost')).rejects.toMatchObject({ code: 'disconnected' });
+  expect(states.at(-1)).toBe('reconnecting');
 });
 
 test('events reach their listeners, also over the next connection', () => {

@@ -2,12 +2,19 @@ import { isPageInUse } from '@app/stores/isPageInUse';
 import type { RemoteConnection } from '@app/stores/remoteConnectionState';
 import { createTimer, type Delay, delay as realDelay } from '@common/async/timer';
 import type { BridgeApiTransport } from '@common/bridge/createBridgeApi';
-import { PAIRING_RESET, PROGRAM_ENDED, type TabletFrame } from '@common/remote/tabletFrame';
+import {
+  PAIRING_RESET,
+  PROGRAM_ENDED,
+  type RemoteCallResult,
+  type TabletFrame,
+} from '@common/remote/tabletFrame';
+import { createLongAnswers } from './longAnswers';
 
 type Socket = Pick<WebSocket, 'readyState' | 'send' | 'close' | 'onopen' | 'onmessage' | 'onclose'>;
 type Listener = (payload: unknown) => void;
 
 interface PendingCall {
+  name: string;
   resolve: (value: unknown) => void;
   reject: (error: RemoteCallError) => void;
 }
@@ -73,6 +80,7 @@ export function createRemoteBridgeClient({
 }: RemoteBridgeClientDeps) {
   const pending = new Map<number, PendingCall>();
   const listeners = new Map<string, Set<Listener>>();
+  const longAnswers = createLongAnswers();
   let socket: Socket | null = null;
   let queue: string[] = [];
   let lastId = 0;
@@ -148,6 +156,7 @@ export function createRemoteBridgeClient({
       socket.close();
     }
     socket = null;
+    longAnswers.cancel();
     failPending();
   }
 
@@ -183,16 +192,32 @@ export function createRemoteBridgeClient({
     }
     if (frame.t !== 'res') return;
     const call = pending.get(frame.id);
-    pending.delete(frame.id);
-    if (frame.ok) call?.resolve(frame.value);
-    else call?.reject(new RemoteCallError(frame.error.code, frame.error.message));
+    if (!call) return;
+    if ('address' in frame) void fetchResult(frame.id, call, frame.address);
+    else settle(frame.id, call, frame);
+  }
+
+  async function fetchResult(id: number, call: PendingCall, address: string): Promise<void> {
+    const asked = socket;
+    try {
+      settle(id, call, await longAnswers.fetch(call.name, address));
+    } catch {
+      // A download can notice first that the network is gone.
+      if (socket === asked) handleClose();
+    }
+  }
+
+  function settle(id: number, { resolve, reject }: PendingCall, result: RemoteCallResult): void {
+    pending.delete(id);
+    if (result.ok) resolve(result.value);
+    else reject(new RemoteCallError(result.error.code, result.error.message));
   }
 
   function invoke(name: string, ...args: unknown[]): Promise<unknown> {
     if (isStopped) return Promise.reject(createLossError());
     const id = ++lastId;
     return new Promise((resolve, reject) => {
-      pending.set(id, { resolve, reject });
+      pending.set(id, { name, resolve, reject });
       write({ t: 'req', id, ch: name, args });
     });
   }

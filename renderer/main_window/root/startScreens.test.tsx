@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { initI18n } from '@app/locales/i18n';
+import { setRemoteConnection } from '@app/stores/remoteConnectionState';
 import type { LoadingProgress } from '@common/app/loading';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
@@ -59,6 +60,17 @@ test('data that is all in the cache is not loaded again', async () => {
   await show(<LoadingScreen onComplete={complete} />);
   expect(complete.mock.calls).toEqual([[true]]);
   expect(startLoading).not.toHaveBeenCalled();
+});
+
+test('a tablet that loses its connection while it loads goes on once that is back', async () => {
+  const connection = { hasProgramEnded: false };
+  setRemoteConnection({ ...connection, state: 'reconnecting' });
+  getLoadingStatus.mockRejectedValueOnce(new Error('Connection lost'));
+  getLoadingStatus.mockResolvedValue(statusOf(12));
+  await show(<LoadingScreen onComplete={complete} />);
+  expect(screen.queryByRole('alert')).toBeNull();
+  await act(async () => setRemoteConnection({ ...connection, state: 'connected' }));
+  expect(complete.mock.calls).toEqual([[true]]);
 });
 
 test('a load ends once, though both its last report and its answer tell of the end', async () => {

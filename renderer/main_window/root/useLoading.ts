@@ -1,4 +1,5 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
+import { askUntilConnected } from '@app/stores/remoteConnectionState';
 import { showNavFileFaults } from '@app/ui/showNavFileFaults';
 import { describeError } from '@common/text/errors';
 import i18next from 'i18next';
@@ -58,7 +59,7 @@ export function useLoading(onComplete: (fromCache: boolean) => void) {
       setLastNewsAt(Date.now());
       update(withProgress(current, progress));
     });
-    load().catch((error: unknown) => {
+    askUntilConnected(load).catch((error: unknown) => {
       rendererLogger.error('Loading failed', error);
       fail(describeError(error));
     });

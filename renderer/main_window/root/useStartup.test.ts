@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { queryClient } from '@app/queries/queryClient';
 import { cachedAirportList } from '@app/queries/useAirportList';
+import { setRemoteConnection } from '@app/stores/remoteConnectionState';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { act, cleanup, renderHook } from '@testing-library/react';
@@ -74,6 +75,18 @@ test.each([
   expect(cachedAirportList()).toEqual([{ icao: 'EDDM' }]);
   expect(track).not.toHaveBeenCalled();
   expect(useAppStore.getState().pendingAirportSelectionIcao).toBeNull();
+});
+
+test('a start that loses its connection goes on once that is back', async () => {
+  setRemoteConnection({ state: 'reconnecting', hasProgramEnded: false });
+  for (const question of [isSetupComplete, getAirports]) {
+    question.mockRejectedValueOnce(new Error('Connection lost'));
+  }
+  const startup = await start();
+  expect(startup.current.phase).toBe('checking');
+  await act(async () => setRemoteConnection({ state: 'connected', hasProgramEnded: false }));
+  await act(() => startup.current.finish(true));
+  expect(startup.current.phase).toBe('ready');
 });
 
 test('a failure to fetch the airports is shown at the start, and later keeps the old list', async () => {

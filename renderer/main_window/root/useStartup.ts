@@ -1,6 +1,7 @@
 import { trackEvent } from '@app/analytics/trackEvent';
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { cacheAirportList, loadAirportList } from '@app/queries/useAirportList';
+import { askUntilConnected } from '@app/stores/remoteConnectionState';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { durationBucket } from '@common/analytics/buckets';
@@ -59,7 +60,7 @@ export function useStartup() {
   useEffect(() => {
     // Most starts need no load. The back end makes the list while the page gets the map ready.
     loadAirportList().catch(() => undefined); // Asked for again when it is due.
-    findMissingFolder().then(
+    askUntilConnected(findMissingFolder).then(
       (missing) => {
         setMissingFolder(missing);
         if (missing === null) load();
@@ -76,7 +77,7 @@ export function useStartup() {
 }
 
 async function refreshAirports(): Promise<void> {
-  cacheAirportList(await airportAPI.getAirports());
+  cacheAirportList(await askUntilConnected(() => airportAPI.getAirports()));
 }
 
 function openHomeAirport(): void {

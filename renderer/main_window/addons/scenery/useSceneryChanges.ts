@@ -1,4 +1,5 @@
 import { tellFailure } from '@app/addons/tellFailure';
+import { useAddonManagerStore } from '@app/addons/useAddonManagerStore';
 import { useLasting } from '@app/addons/useLasting';
 import type { SceneryPack } from '@common/addons/sceneryPack';
 import { useTranslation } from 'react-i18next';
@@ -14,6 +15,13 @@ import {
 import type { CategoryOverrides } from './useSceneryPrefsStore';
 
 export type SceneryChanges = ReturnType<typeof useSceneryChanges>;
+
+/** The new order of all packs takes the place of the one that the pilot had not saved. */
+async function replaceOrder(...change: Parameters<typeof tellFailure>): Promise<boolean> {
+  const isDone = await tellFailure(...change);
+  if (isDone) useAddonManagerStore.setState({ unsavedOrder: null });
+  return isDone;
+}
 
 /** Everything that writes X-Plane's list of packs. Each answers whether it succeeded. */
 export function useSceneryChanges() {
@@ -38,14 +46,14 @@ export function useSceneryChanges() {
 
     toggle: toggle.mutate,
     sort: (overrides: CategoryOverrides) =>
-      tellFailure('scenery_auto_sort', sort.mutateAsync(overrides)),
+      replaceOrder('scenery_auto_sort', sort.mutateAsync(overrides)),
     save: (packs: readonly SceneryPack[]) =>
-      tellFailure(
+      replaceOrder(
         'scenery_save_order',
         save.mutateAsync(packs.map(({ folderName }) => folderName)),
       ),
     restore: (backupPath: string) =>
-      tellFailure('scenery_restore', restore.mutateAsync(backupPath)),
+      replaceOrder('scenery_restore', restore.mutateAsync(backupPath)),
     async setEnabled(packs: readonly SceneryPack[], enabled: boolean) {
       if (packs.length === 0) return;
       const folderNames = packs.map(({ folderName }) => folderName);

@@ -53,13 +53,8 @@ export function useSceneryManager(listed: readonly SceneryPack[]) {
     const moveTo = movePack(packs, moved, target, { overrides, isFree });
     if (moveTo) setOrder(moveTo);
   };
-  const followListAfter = async (change: Promise<boolean>) => {
-    const isDone = await change;
-    if (isDone) setOrder(null);
-    return isDone;
-  };
   const restore = async (backupPath: string) => {
-    if (await followListAfter(changes.restore(backupPath))) setOpenDialog(null);
+    if (await changes.restore(backupPath)) setOpenDialog(null);
   };
   const remove = async (folderName: string) => {
     await changes.remove(folderName);
@@ -86,8 +81,8 @@ export function useSceneryManager(listed: readonly SceneryPack[]) {
     changes,
     isUnsaved: order !== null,
     discard: () => setOrder(null),
-    save: () => followListAfter(changes.save(packs)),
-    sort: () => followListAfter(changes.sort(overrides)),
+    save: () => changes.save(packs),
+    sort: () => changes.sort(overrides),
     isFree,
     setFree,
     search,

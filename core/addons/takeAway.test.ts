@@ -49,17 +49,20 @@ test.skipIf(process.platform !== 'linux')(
   },
 );
 
-test('what was taken away can be put back, or is removed by the next start at the latest', async () => {
+test('what could not be deleted goes at the next start, without what links in it lead to', async () => {
   xplane.put({ 'Pack/a/1.obj': '1', 'kept/2.obj': '2' });
   symlinkSync(xplane.at('kept'), xplane.at('Pack/link'));
-  const takeAway = createTakeAway(journal(), xplane.root);
-  const taken = await takeAway(xplane.at('Pack'));
+  const { begin, createFolder } = journal();
+  const interrupted = {
+    begin,
+    createFolder: async (path: string) => ({
+      ...(await createFolder(path)),
+      remove: async () => undefined,
+    }),
+  };
+  await createTakeAway(interrupted, xplane.root)(xplane.at('Pack'));
+  expect(xplane.names('.')).toHaveLength(3);
   expect(xplane.names('.')).not.toContain('Pack');
-  await taken.putBack();
-  expect(xplane.read('Pack/a/1.obj')).toBe('1');
-  expect(xplane.read('Pack/link/2.obj')).toBe('2');
-
-  await takeAway(xplane.at('Pack'));
   await journal().finishLastRun(async () => undefined);
   expect(xplane.names('.')).toEqual(['kept', 'work.json']);
   expect(xplane.names('kept')).toEqual(['2.obj']);
@@ -69,10 +72,6 @@ test('on a full disk it goes too, and leaves nothing behind', async () => {
   xplane.put({ 'Pack/a/1.obj': '1' });
   const fullJournal = { ...journal(), createFolder: () => Promise.reject(diskFullError()) };
   const takeAway = createTakeAway(fullJournal, xplane.root);
-  const taken = await takeAway(xplane.at('Pack'));
-  expect(xplane.names('.')).not.toContain('Pack');
-  await taken.putBack();
-  expect(xplane.read('Pack/a/1.obj')).toBe('1');
-  await (await takeAway(xplane.at('Pack'))).remove();
+  await takeAway(xplane.at('Pack'));
   expect(xplane.names('.')).toEqual([]);
 });

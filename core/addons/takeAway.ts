@@ -8,17 +8,12 @@ import { renameWithBackoff } from './installer/moveFiles';
 import { errorPathOf } from './results';
 import type { WorkFolder, WorkJournal } from './workJournal';
 
-export interface TakenAway {
-  putBack: () => Promise<void>;
-  /** Frees the room on the disk. Where that fails, the next start tries again. */
-  remove: () => Promise<void>;
-}
-
-export type TakeAway = (path: string) => Promise<TakenAway>;
+export type TakeAway = (path: string) => Promise<void>;
 
 /**
- * Takes a file, a link, or a folder with all it holds out of X-Plane's sight. It goes as a whole or,
- * where one of its files can't go, stays as it is; the error then names that file.
+ * Removes a file, a link, or a folder with all it holds. It goes as a whole or, where one of its files
+ * can't go, stays as it is; the error then names that file. What can't be deleted once it is out of
+ * X-Plane's sight goes at the next start.
  */
 export function createTakeAway(
   journal: Pick<WorkJournal, 'begin' | 'createFolder'>,
@@ -47,7 +42,7 @@ export function createTakeAway(
       }
     });
 
-  async function takeWhole(path: string): Promise<TakenAway> {
+  async function takeWhole(path: string): Promise<void> {
     const bin = await moveToBin(path);
     const taken = join(bin.path, basename(path));
     const moves: [from: string, to: string][] = [];
@@ -74,40 +69,29 @@ export function createTakeAway(
       const file = errorPathOf(error);
       throw file ? refusalOf(join(path, relative(taken, file)), path, error) : error;
     }
-    return {
-      async putBack() {
-        for (const [from, to] of moves) await rename(to, from).catch(() => undefined);
-        await putFolderBack();
-      },
-      remove: bin.remove,
-    };
+    await bin.remove();
   }
 
   /** A full disk has no room for a bin, and the pilot may want to make some. */
-  async function takeWithoutRoom(path: string): Promise<TakenAway> {
+  async function takeWithoutRoom(path: string): Promise<void> {
     const taken = await inPlaceFor(path, async (place) => {
       await renameWithBackoff(path, place);
       return place;
     });
-    return {
-      putBack: () => rename(taken, path),
-      async remove() {
-        try {
-          await removeFolder(taken);
-        } catch {
-          // What has gone by then leaves room for a note of what can't go.
-          journal.begin({ remove: taken });
-        }
-      },
-    };
+    try {
+      await removeFolder(taken);
+    } catch {
+      // What has gone by then leaves room for a note of what can't go.
+      journal.begin({ remove: taken });
+    }
   }
 
   return async (path) => {
     try {
-      return await takeWhole(path);
+      await takeWhole(path);
     } catch (error) {
       if (!isFatalWriteError(error)) throw error;
-      return takeWithoutRoom(path);
+      await takeWithoutRoom(path);
     }
   };
 }

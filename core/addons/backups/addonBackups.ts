@@ -76,7 +76,7 @@ export function createAddonBackups(userDataFolder: string, logger: Pick<Logger, 
       if (!backup)
         return (await exists(path)) ? resultErr({ code: 'NOT_FOUND', path }) : resultOk();
       try {
-        for (const name of await timesIn(path)) await (await takeAway(join(path, name))).remove();
+        for (const name of await timesIn(path)) await takeAway(join(path, name));
       } catch (error) {
         const reason = errorText(error);
         return resultErr(toFileInUseError(error) ?? { code: 'DELETE_FAILED', path, reason });

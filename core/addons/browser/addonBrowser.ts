@@ -144,7 +144,7 @@ export function createAddonBrowser({ xplanePath, locks, takeAway, inTurn }: Addo
   ): Promise<AddonResult> {
     return attempt('DELETE_FAILED', path, async () => {
       if (!names.includes(name)) return resultErr({ code: 'NOT_FOUND', path });
-      await (await takeAway(path)).remove();
+      await takeAway(path);
       return resultOk();
     });
   }

@@ -150,8 +150,7 @@ export function createGatewayScenery(deps: GatewaySceneryDeps) {
       if (deleted.error.code !== 'FOLDER_NOT_FOUND') return installFailed(deleted.error.code);
       // The list knows another pack by that name.
       try {
-        const taken = await takeAway(gatewayFolder(xplanePath, code));
-        await taken.remove();
+        await takeAway(gatewayFolder(xplanePath, code));
         return resultOk();
       } catch (error) {
         return installFailed(errorText(error));

@@ -339,11 +339,27 @@ test('the oldest backup can be restored, and what it replaces is kept', async ()
   expect(xplane.read(INI)).toBe(changed);
 });
 
-test('the list is not written where no backup can be made, but packs can go', async () => {
-  const { manager, listed } = open('First');
-  xplane.put({ Output: 'a file' });
-  expect(await manager.toggle('First')).toMatchObject({ error: { code: 'BACKUP_FAILED' } });
-  expect(await manager.deletePack('First')).toMatchObject({ ok: true });
-  expect(await listed()).toEqual([]);
-  expect(writtenLines()).toEqual(['SCENERY_PACK Custom Scenery/First/']);
-});
+test.each([
+  ['backed up', 'BACKUP_FAILED', () => xplane.put({ Output: 'a file' })],
+  [
+    'written',
+    'WRITE_FAILED',
+    () => {
+      // Beside it there is no longer name for the new one.
+      const name = 'x'.repeat(250);
+      elsewhere.put({ [name]: xplane.read(INI) });
+      rmSync(xplane.at(INI));
+      symlinkSync(elsewhere.at(name), xplane.at(INI));
+    },
+  ],
+])(
+  'packs can go where the list can not be %s, as on a full drive',
+  async (_step, code, prevent) => {
+    const { manager, listed } = open('First');
+    prevent();
+    expect(await manager.toggle('First')).toMatchObject({ error: { code } });
+    expect(await manager.deletePack('First')).toMatchObject({ ok: true });
+    expect(await listed()).toEqual([]);
+    expect(writtenLines()).toEqual(['SCENERY_PACK Custom Scenery/First/']);
+  },
+);

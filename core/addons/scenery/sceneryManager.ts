@@ -81,12 +81,9 @@ export function createSceneryManager(deps: SceneryManagerDeps) {
    * Changes the list as the disk has it. Where X-Plane or another program writes it meanwhile, the
    * change is made again, for what stands there now.
    */
-  async function change(
-    edit: (rows: SceneryRow[]) => SceneryLine[],
-    lastBackup?: AddonResult<string>,
-  ): Promise<Saved> {
+  async function change(edit: (rows: SceneryRow[]) => SceneryLine[]): Promise<Saved> {
     for (let tries = 0; tries < MAX_TRIES; tries += 1) {
-      const backup = (tries === 0 && lastBackup) || (await backUp());
+      const backup = await backUp();
       if (!backup.ok) return backup;
       const list = await readRows();
       if (!list.ok) return list;
@@ -148,27 +145,18 @@ export function createSceneryManager(deps: SceneryManagerDeps) {
     const [line] = row?.lines ?? [];
     if (!row || !line || folderName === GLOBAL_AIRPORTS) return packNotFound(folderName);
 
-    const backup = await backUp();
     const otherPacks = packs.flatMap((one) => (one === row ? [] : one.pack.fullPath || []));
     const place = placeOnDisk(line, xplanePath);
     const taken = await takeSceneryPack(place, { xplanePath, otherPacks, takeAway });
     if (!taken.ok) return taken;
-    const { wasSymlink, putBack, remove } = taken.value;
     // Of a link only that goes, and the folder can have a line of its own.
-    const gone = new Set((wasSymlink ? [line] : row.lines).map(writtenPath));
-    // On a full drive there is none, and the pilot may want room: X-Plane passes over the line.
-    if (backup.ok) {
-      const saved = await change(
-        (rows) => linesOf(rows).filter((one) => 'text' in one || !gone.has(writtenPath(one))),
-        backup,
-      );
-      if (!saved.ok) {
-        await putBack();
-        return saved;
-      }
-    }
-    await remove();
-    return resultOk({ wasSymlink });
+    const gone = new Set((taken.value.wasSymlink ? [line] : row.lines).map(writtenPath));
+    const saved = await change((rows) =>
+      linesOf(rows).filter((one) => 'text' in one || !gone.has(writtenPath(one))),
+    );
+    // X-Plane passes over lines without a pack.
+    if (!saved.ok) logger.addon.warn(`${folderName} is gone, but not from the list`, saved.error);
+    return taken;
   }
 
   /** Lets a pack change places with its neighbour, where both are of one kind. */

@@ -4,12 +4,8 @@ import type { AddonResult } from '@common/addons/addonResult';
 import { errorText } from '@common/text/errors';
 import { isPathInside } from '@core/addons/addonFiles';
 import { resultErr, resultOk, toFileInUseError } from '@core/addons/results';
-import type { TakeAway, TakenAway } from '@core/addons/takeAway';
+import type { TakeAway } from '@core/addons/takeAway';
 import { isShortcut } from '@core/files/shortcut';
-
-export interface TakenPack extends TakenAway {
-  wasSymlink: boolean;
-}
 
 interface TakeRequest {
   xplanePath: string;
@@ -22,13 +18,14 @@ interface TakeRequest {
 export async function takeSceneryPack(
   place: string,
   { xplanePath, otherPacks, takeAway }: TakeRequest,
-): Promise<AddonResult<TakenPack>> {
+): Promise<AddonResult<{ wasSymlink: boolean }>> {
   try {
     const found = await lstat(place);
     const wasSymlink = found.isSymbolicLink() || (found.isFile() && isShortcut(place));
     const reason = wasSymlink ? null : await findReasonToStay(place, { xplanePath, otherPacks });
     if (reason) return resultErr({ code: 'DELETE_FAILED', path: place, reason });
-    return resultOk({ ...(await takeAway(place)), wasSymlink });
+    await takeAway(place);
+    return resultOk({ wasSymlink });
   } catch (error) {
     return resultErr(
       toFileInUseError(error) ?? { code: 'DELETE_FAILED', path: place, reason: errorText(error) },

@@ -27,6 +27,8 @@ test.each<[AddonError, string]>([
 });
 
 test('a scenery error names what it is about, and an installer error the archive', () => {
+  const full: AddonError = { code: 'BACKUP_FAILED', reason: 'ENOSPC: no space left on device' };
+  expect(sceneryActionError(full).message).toBe('The drive is full.');
   expect(sceneryActionError({ code: 'FOLDER_NOT_FOUND', folderName: 'Alps' }).message).toBe(
     'Scenery folder not found: Alps',
   );

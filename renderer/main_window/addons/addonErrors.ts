@@ -55,6 +55,9 @@ export function valueOrThrow<Value>(
 }
 
 function sceneryErrorText(error: AddonError): string {
+  if ('reason' in error && /\bENOSPC\b/.test(error.reason)) {
+    return t('addonManager.installer.errors.ENOSPC');
+  }
   switch (error.code) {
     case 'XPLANE_AWAY':
       return t('setup.missing');

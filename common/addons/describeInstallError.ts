@@ -17,6 +17,8 @@ export function describeInstallError(error: AddonError): string {
       return `Password required for: ${error.path}`;
     case 'INVALID_PASSWORD':
       return `Invalid password for: ${error.path}`;
+    case 'SCAN_FAILED':
+      return error.reason;
     case 'EXTRACTION_FAILED':
       return `Extraction failed: ${error.reason}`;
     case 'MISSING_VOLUME':

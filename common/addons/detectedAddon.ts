@@ -37,6 +37,7 @@ export interface AddonWarning {
     | 'LARGE_ADDON'
     | 'NESTED_ARCHIVE'
     | 'LINKS_LEFT_OUT'
+    | 'OTHERS_LEFT_OUT'
     | 'MISSING_LIBRARIES'
     | 'UNKNOWN_NAVDATA_PROVIDER'
     | 'FLYWITHLUA_MISSING'

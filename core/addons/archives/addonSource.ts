@@ -2,8 +2,8 @@ import { open, readdir, stat } from 'node:fs/promises';
 import { dirname, extname, join } from 'node:path';
 import type { AddonResult } from '@common/addons/addonResult';
 import type { ArchiveFormat } from '@common/addons/detectedAddon';
+import { parseVolumeName, type VolumeName, volumeFileName } from '@common/addons/volumeNames';
 import { resultErr, resultOk } from '@core/addons/results';
-import { parseVolumeName, type VolumeName, volumeFileName } from './volumeNames';
 
 /** A folder or archive that add-ons can be taken from. */
 export interface AddonSource {

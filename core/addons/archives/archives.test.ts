@@ -226,14 +226,16 @@ test('reads names that a Mac has packed, and those of older character sets', asy
   expect(filesBelow(targetDir())).toEqual(['Plane/Köln.png', 'Plane/München.png']);
 });
 
-test('copies no folder of which it can see only a part', async () => {
-  const deep = `Plane/${'deeper/'.repeat(16)}wing.obj`;
-  const files = { 'Plane/Plane.acf': '', [deep]: '', 'Other/Other.acf': '' };
-  const source = await open(packArchive(folder, 'deep', files, { format: 'folder' }));
-  const copy = (internalRoot: string) =>
-    archives.extract(source, { targetDir: targetDir(), internalRoot });
-  expect(await copy('Plane/')).toMatchObject({ error: { code: 'EXTRACTION_FAILED' } });
-  expect(await copy('Other/')).toMatchObject({ value: { extractedFiles: ['Other.acf'] } });
+test('copies a folder however deep it is, and names one that it can not read', async () => {
+  const deep = `${'deeper/'.repeat(30)}wing.obj`;
+  const path = packArchive(folder, 'deep', { [`Plane/${deep}`]: '' }, { format: 'folder' });
+  const source = await open(path);
+  const copy = () => archives.extract(source, { targetDir: targetDir(), internalRoot: 'Plane/' });
+  expect(await copy()).toMatchObject({ value: { extractedFiles: [deep] } });
+  rmSync(path, { recursive: true });
+  expect(await archives.list(source, null)).toMatchObject({
+    error: { code: 'SCAN_FAILED', reason: expect.stringContaining(path) },
+  });
 });
 
 test('says which file is damaged in the archive', async () => {

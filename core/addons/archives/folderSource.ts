@@ -1,7 +1,7 @@
-import type { Dirent } from 'node:fs';
 import { copyFile, mkdir, readdir, realpath, stat } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import type { AddonResult } from '@common/addons/addonResult';
+import { errorText } from '@common/text/errors';
 import { isPathInside } from '@core/addons/addonFiles';
 import { resultErr, resultOk } from '@core/addons/results';
 import type { AddonSource } from './addonSource';
@@ -12,7 +12,6 @@ import {
   newExtraction,
 } from './archiveEntries';
 import { createEntryFilter, isJunkPath } from './entryPaths';
-import { INSTALL_LIMITS } from './installLimits';
 import { isFatalWriteError } from './writeFiles';
 
 /**
@@ -21,25 +20,32 @@ import { isFatalWriteError } from './writeFiles';
  */
 export async function listFolder({ readPath }: AddonSource): Promise<AddonResult<ArchiveEntry[]>> {
   const { entries, unread } = await walkFolder(readPath);
-  return unread.includes('') ? unreadable(readPath, '') : resultOk(entries);
+  const gap = unread.find(({ folder }) => folder === '');
+  return gap ? unreadable(readPath, gap) : resultOk(entries);
 }
 
-const unreadable = (path: string, folder: string) =>
-  resultErr({ code: 'EXTRACTION_FAILED', path, reason: `Can't read ${join(path, folder)}` });
+interface UnreadFolder {
+  /** With a slash at its end. */
+  folder: string;
+  reason: string;
+}
+
+const unreadable = (path: string, { reason }: UnreadFolder) =>
+  resultErr({ code: 'SCAN_FAILED', path, reason });
 
 async function walkFolder(readPath: string) {
   const entries: ArchiveEntry[] = [];
-  /** Folders whose content is not known, with a slash at their end. */
-  const unread: string[] = [];
+  const unread: UnreadFolder[] = [];
 
   /** `around` are the folders that this one lies in, and itself, without links. */
-  async function walk(folder: string, depth: number, around: readonly string[]): Promise<void> {
-    const found: Dirent[] | null =
-      depth > INSTALL_LIMITS.maxFolderDepth
-        ? null
-        : await readdir(join(readPath, folder), { withFileTypes: true }).catch(() => null);
-    if (!found) unread.push(folder);
-    for (const entry of found ?? []) {
+  async function walk(folder: string, around: readonly string[]): Promise<void> {
+    const found = await readdir(join(readPath, folder), { withFileTypes: true }).catch(
+      (error: unknown) => {
+        unread.push({ folder, reason: errorText(error) });
+        return [];
+      },
+    );
+    for (const entry of found) {
       if (isJunkPath(entry.name)) continue;
       const path = folder + entry.name;
       const fullPath = join(readPath, path);
@@ -49,14 +55,14 @@ async function walkFolder(readPath: string) {
         entries.push({ ...describe(path, 0), isLink: true });
       } else if (stats?.isDirectory()) {
         entries.push({ ...describe(`${path}/`, 0), isDirectory: true });
-        await walk(`${path}/`, depth + 1, [...around, end]);
+        await walk(`${path}/`, [...around, end]);
       } else if (entry.isFile() || stats?.isFile()) {
         entries.push(describe(path, stats?.size ?? 0));
       }
     }
   }
 
-  await walk('', 0, [await realpath(readPath).catch(() => readPath)]);
+  await walk('', [await realpath(readPath).catch(() => readPath)]);
   return { entries, unread };
 }
 
@@ -80,8 +86,8 @@ export async function copyFromFolder(
   const { targetDir, onProgress, internalRoot, only } = request;
   const { entries, unread } = await walkFolder(source.readPath);
   // Half an add-on must not take the place of a whole one.
-  const gap = only ? undefined : unread.find((folder) => folder.startsWith(internalRoot ?? ''));
-  if (gap !== undefined) return unreadable(source.readPath, gap);
+  const gap = unread.find(({ folder }) => !only && folder.startsWith(internalRoot ?? ''));
+  if (gap) return unreadable(source.readPath, gap);
   const extraction = newExtraction();
   const { stats, extractedFiles } = extraction;
   const targetOf = createEntryFilter(request);

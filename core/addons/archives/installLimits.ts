@@ -6,7 +6,6 @@ export const INSTALL_LIMITS = {
   /** Archives within archives: how deep, and how many in one. */
   maxNestedDepth: 2,
   maxNestedArchives: 6,
-  maxFolderDepth: 15,
   /** From here on the pilot has to agree. */
   largeAddonBytes: 5 * 1024 ** 3,
   progressIntervalMs: 50,

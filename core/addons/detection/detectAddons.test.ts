@@ -108,6 +108,15 @@ test.each(FOUND)('finds what is in %j', (paths, found) => {
   ).toEqual(found);
 });
 
+test.each([
+  [['fix.lua', 'Heli/Heli.acf', 'Heli/own.lua', 'readme.txt'], 'fix.lua'],
+  [['New/fix.lua', 'New/Heli/Heli.acf', 'New/Red/a320_icon11.png'], 'New/fix.lua, New/Red/'],
+  [['Scripts/a.lua', 'Scripts/b.lua', 'tool.xpl', 'Heli/Heli.acf'], 'tool.xpl'],
+])('tells what of %j is not installed', (paths, names) => {
+  const [addon] = detect(...paths);
+  expect(addon?.warnings).toEqual([{ code: 'OTHERS_LEFT_OUT', params: { names } }]);
+});
+
 test('wraps loose tiles in the folder that they lack', () => {
   expect(detect('+40-130/+47-123.dsf')).toMatchObject([
     { addonType: 'Scenery', archiveInternalRoot: null, wrapIn: 'Earth nav data' },

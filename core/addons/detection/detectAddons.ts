@@ -5,10 +5,10 @@ import type {
   DetectedAddon,
   LiveryInfo,
 } from '@common/addons/detectedAddon';
+import { isFirstVolumeOrArchive } from '@common/addons/volumeNames';
 import { fileBaseName } from '@common/text/fileBaseName';
 import type { ArchiveEntry } from '@core/addons/archives/archiveEntries';
 import { isJunkPath } from '@core/addons/archives/entryPaths';
-import { isFirstVolumeOrArchive } from '@core/addons/archives/volumeNames';
 import {
   ADDON_ORDER,
   addonRootOf,
@@ -40,7 +40,12 @@ export function detectAddons(
 ): DetectedAddon[] {
   const files = entries.filter(({ path, isDirectory }) => !isDirectory && !isJunkPath(path));
   const candidates = findCandidates(files);
-  const found = candidates.filter((candidate) => !isLooseBeside(candidate, candidates));
+  // Aircraft bring liveries of their own.
+  const hasAircraft = candidates.some(({ type }) => type === 'Aircraft');
+  const found = candidates.filter(
+    (candidate) =>
+      !isLooseBeside(candidate, candidates) && !(hasAircraft && candidate.type === 'Livery'),
+  );
   const rootsOf = (wanted: AddonType) =>
     found.flatMap(({ type, root }) => (type === wanted ? [root] : []));
   const [aircraftRoots, pluginRoots, sceneryRoots] = [
@@ -105,6 +110,17 @@ export function detectAddons(
       versionInfo: null,
     });
   }
+
+  const isClaimed = ({ path }: Candidate) => claimedRoots.some((root) => isBelow(path, root));
+  const holdsAddon = (folder: string | null) =>
+    claimedRoots.some((root) => isBelow(root ?? '', folder));
+  const leftOut = candidates
+    .filter((candidate) => !isClaimed(candidate))
+    .map(({ path, root }) => (root === null || holdsAddon(root) ? path : root));
+  if (leftOut.length > 0) {
+    const names = [...new Set(leftOut)].join(', ');
+    addons[0]?.warnings.push({ code: 'OTHERS_LEFT_OUT', params: { names } });
+  }
   return addons;
 }
 
@@ -127,7 +143,7 @@ function isSceneryBelow(path: string, root: string | null): boolean {
 
 function findCandidates(files: readonly ArchiveEntry[]): Candidate[] {
   const liveryRoots = new Set<string | null>();
-  const found = files.flatMap(({ path }): Candidate[] => {
+  return files.flatMap(({ path }): Candidate[] => {
     const type = markerTypeOf(path);
     if (type) {
       const looseTile = type === 'Scenery' ? looseTileRoot(path) : null;
@@ -141,9 +157,6 @@ function findCandidates(files: readonly ArchiveEntry[]): Candidate[] {
     const liveryInfo = { aircraftTypeId, aircraftName };
     return [{ type: 'Livery', path, root, wrapIn: null, liveryInfo }];
   });
-  // Aircraft bring liveries of their own.
-  const hasAircraft = found.some(({ type }) => type === 'Aircraft');
-  return found.filter(({ type }) => !hasAircraft || type !== 'Livery');
 }
 
 /** What nobody takes for the data of a script. */

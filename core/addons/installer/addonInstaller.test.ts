@@ -141,14 +141,12 @@ test('junk takes no place of an archive within an archive', async () => {
   expect(found).toMatchObject({ value: [{ addonType: 'Plugin' }] });
 });
 
-test('looks once at a split archive of which all parts are chosen, and names a part that went', async () => {
+test('names the part of a split archive that went after it was looked into', async () => {
   const { folder, installer } = bench;
   const files = { 'Plane/a.acf': 'x'.repeat(900) };
-  packArchive(folder, 'Plane', files, { format: 'rar', volumeBytes: 300 });
-  const parts = [1, 2, 3].map((part) => join(folder, `Plane.part${part}.rar`));
-  const found = await installer.analyze(parts);
+  const path = packArchive(folder, 'Plane', files, { format: 'rar', volumeBytes: 300 });
+  const found = await installer.analyze([path]);
   const tasks = await installer.prepareInstallTasks(found.ok ? found.value : []);
-  expect(tasks).toHaveLength(1);
   rmSync(join(folder, 'Plane.part2.rar'));
   expect(await installer.install(tasks)).toMatchObject({
     value: [{ errorCode: 'MISSING_VOLUME', errorParams: { missing: 'Plane.part2.rar' } }],

@@ -23,6 +23,7 @@ const warning = z.object({
     'LARGE_ADDON',
     'NESTED_ARCHIVE',
     'LINKS_LEFT_OUT',
+    'OTHERS_LEFT_OUT',
     'MISSING_LIBRARIES',
     'UNKNOWN_NAVDATA_PROVIDER',
     'FLYWITHLUA_MISSING',

@@ -1,11 +1,11 @@
 import type { AddonResult } from '@common/addons/addonResult';
 import type { ArchiveFormat, DetectedAddon } from '@common/addons/detectedAddon';
+import { isFirstVolumeOrArchive } from '@common/addons/volumeNames';
 import { fileBaseName } from '@common/text/fileBaseName';
 import { type AddonSource, openAddonSource } from '@core/addons/archives/addonSource';
 import type { ArchiveEntry } from '@core/addons/archives/archiveEntries';
 import { isJunkPath, safeRelativePath } from '@core/addons/archives/entryPaths';
 import { INSTALL_LIMITS } from '@core/addons/archives/installLimits';
-import { isFirstVolumeOrArchive } from '@core/addons/archives/volumeNames';
 import { detectAddons, isBelow } from '@core/addons/detection/detectAddons';
 import { findInstalledNamesakes } from '@core/addons/detection/installedNamesakes';
 import { resultErr, resultOk } from '@core/addons/results';
@@ -51,7 +51,7 @@ export function createSourceAnalyzer(deps: AnalysisDeps) {
       const addon = { ...found, sourceFormat, extractionChain: chain, password };
       if (addon.estimatedSize > INSTALL_LIMITS.largeAddonBytes) {
         const gb = (addon.estimatedSize / 1024 ** 3).toFixed(1);
-        addon.warnings = [{ code: 'LARGE_ADDON', params: { gb } }];
+        addon.warnings = [...addon.warnings, { code: 'LARGE_ADDON', params: { gb } }];
       }
       const leftOut = deadLinks.filter(({ path }) => isBelow(path, addon.archiveInternalRoot));
       if (leftOut.length > 0) {
@@ -139,14 +139,10 @@ export function createSourceAnalyzer(deps: AnalysisDeps) {
     passwords: Record<string, string> = {},
   ): Promise<AddonResult<DetectedAddon[]>> => {
     const addons: DetectedAddon[] = [];
-    const readPaths = new Set<string>();
     for (const sourcePath of paths) {
       const opened = await openAddonSource(sourcePath);
       if (!opened.ok) return opened;
       const source = opened.value;
-      // Any part of a split archive stands for all of it.
-      if (readPaths.has(source.readPath)) continue;
-      readPaths.add(source.readPath);
       const password = (Object.hasOwn(passwords, sourcePath) && passwords[sourcePath]) || null;
       const sourceFormat = source.format;
       const found = await analyzeSource({ sourcePath, sourceFormat, source, password, chain: [] });

@@ -15,6 +15,9 @@ export function installErrorText(
 ): string {
   if (code === 'XPLANE_AWAY') return t('setup.missing');
   if (code === 'EROFS') return t('addonManager.installer.errors.EACCES');
+  if (code === 'SCAN_FAILED') {
+    return t('addonManager.browser.errors.SCAN_FAILED', { reason: fallback });
+  }
   if (!hasText(code)) return fallback;
   return t(`addonManager.installer.errors.${code}`, { missing: '', files: '', ...params });
 }

@@ -131,6 +131,20 @@ test('archives that stay locked or are broken are named, and the others offered'
   ]);
 });
 
+test('of each split archive only one part is looked into', async () => {
+  const parts = ['a.part1.rar', 'a.part2.rar', 'b.7z.002', 'b.7z.003', 'c.r00', 'c.rar', 'd.zip'];
+  chosen = parts.map((name) => `/downloads/${name}`);
+  analyze.mockResolvedValue({ ok: true, value: [] });
+  browse();
+  await screen.findByText(/^No X-Plane add-on found/);
+  expect(analyze.mock.calls.map(([[path = '']]) => path.slice('/downloads/'.length))).toEqual([
+    'a.part1.rar',
+    'b.7z.002',
+    'c.r00',
+    'd.zip',
+  ]);
+});
+
 test('what was found waits while the panel is closed, and what could not be installed says why', async () => {
   const tasks = [
     task('airport', 'Scenery'),

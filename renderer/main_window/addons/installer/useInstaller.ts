@@ -9,6 +9,7 @@ import {
 import { trackEvent } from '@app/analytics/trackEvent';
 import { showNavFileFaults } from '@app/ui/showNavFileFaults';
 import type { InstallTask } from '@common/addons/installTask';
+import { withoutOtherParts } from '@common/addons/volumeNames';
 import { useRef, useState } from 'react';
 import {
   type UnreadArchive,
@@ -117,7 +118,7 @@ export function useInstaller() {
     setFoundNothing(false);
     preparation.reset();
     installation.reset();
-    void analyze(paths);
+    void analyze(withoutOtherParts(paths));
   }
 
   function enterPassword(password: string): void {

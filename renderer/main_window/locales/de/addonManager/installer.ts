@@ -63,6 +63,7 @@ export const installer = {
       'Unbekannter Anbieter von Navigationsdaten: „{{name}}“. Sie werden in Custom Data installiert.',
     NESTED_ARCHIVE: 'In {{name}} gefunden',
     LINKS_LEFT_OUT: 'Verknüpfungen ohne Ziel wurden weggelassen: {{names}}',
+    OTHERS_LEFT_OUT: 'Außerdem gefunden, aber nicht installiert: {{names}}',
     MISSING_LIBRARIES:
       'Braucht Bibliotheken, die nicht installiert sind: {{libraries}}. Installiere sie, sonst bleiben Teile der Szenerie leer.',
   },

@@ -61,6 +61,7 @@ export const installer = {
       'Unknown navdata provider "{{name}}". It is installed into Custom Data.',
     NESTED_ARCHIVE: 'Found inside {{name}}',
     LINKS_LEFT_OUT: 'Links that lead nowhere were left out: {{names}}',
+    OTHERS_LEFT_OUT: 'Also found, but not installed: {{names}}',
     MISSING_LIBRARIES:
       "Needs libraries that aren't installed: {{libraries}}. Install them or parts of the scenery stay empty.",
   },

@@ -64,6 +64,7 @@ export const installer = {
       'Proveedor de datos de navegación desconocido: «{{name}}». Se instala en Custom Data.',
     NESTED_ARCHIVE: 'Encontrado dentro de {{name}}',
     LINKS_LEFT_OUT: 'Se omitieron enlaces que no llevan a ninguna parte: {{names}}',
+    OTHERS_LEFT_OUT: 'También se encontró, pero no se instala: {{names}}',
     MISSING_LIBRARIES:
       'Necesita bibliotecas que no están instaladas: {{libraries}}. Instálalas o parte del escenario quedará vacía.',
   },

@@ -63,6 +63,7 @@ export const installer = {
       'Fournisseur de données de navigation inconnu : « {{name}} ». Elles seront installées dans Custom Data.',
     NESTED_ARCHIVE: 'Trouvé dans {{name}}',
     LINKS_LEFT_OUT: 'Les liens qui ne mènent nulle part ont été laissés de côté : {{names}}',
+    OTHERS_LEFT_OUT: 'Également trouvé, mais pas installé : {{names}}',
     MISSING_LIBRARIES:
       'Demande des bibliothèques qui ne sont pas installées : {{libraries}}. Installez-les, sinon des parties de la scène resteront vides.',
   },

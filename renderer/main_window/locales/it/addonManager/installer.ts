@@ -63,6 +63,7 @@ export const installer = {
       'Fornitore di dati di navigazione sconosciuto: «{{name}}». Si installa in Custom Data.',
     NESTED_ARCHIVE: 'Trovato in {{name}}',
     LINKS_LEFT_OUT: 'I link che non portano a nulla sono stati esclusi: {{names}}',
+    OTHERS_LEFT_OUT: 'Trovato anche, ma non installato: {{names}}',
     MISSING_LIBRARIES:
       'Servono librerie che non sono installate: {{libraries}}. Installale, o parti dello scenario resteranno vuote.',
   },

@@ -63,6 +63,7 @@ export const installer = {
       '航法データの提供元「{{name}}」は不明です。Custom Dataにインストールされます。',
     NESTED_ARCHIVE: '{{name}}の中で見つかりました',
     LINKS_LEFT_OUT: 'リンク先のないリンクは除外しました：{{names}}',
+    OTHERS_LEFT_OUT: 'ほかにも見つかりましたが、インストールしません：{{names}}',
     MISSING_LIBRARIES:
       '必要なライブラリがインストールされていません：{{libraries}}。インストールしないと、シーナリーの一部が表示されません。',
   },

@@ -62,6 +62,7 @@ export const installer = {
       'Unknown navdata provider "{{name}}". It be installed into Custom Data.',
     NESTED_ARCHIVE: 'Found inside {{name}}',
     LINKS_LEFT_OUT: 'Links that lead nowhere were left ashore: {{names}}',
+    OTHERS_LEFT_OUT: 'Also found, but left ashore: {{names}}',
     MISSING_LIBRARIES:
       "Needs libraries that aren't installed: {{libraries}}. Install them or parts o' the lands stay empty.",
   },

@@ -62,6 +62,7 @@ export const installer = {
       'Nieznany dostawca danych nawigacyjnych „{{name}}”. Dane trafią do Custom Data.',
     NESTED_ARCHIVE: 'Znaleziono wewnątrz {{name}}',
     LINKS_LEFT_OUT: 'Pominięto odnośniki, które donikąd nie prowadzą: {{names}}',
+    OTHERS_LEFT_OUT: 'Znaleziono też, ale nie zostanie zainstalowane: {{names}}',
     MISSING_LIBRARIES:
       'Potrzebuje bibliotek, których brakuje: {{libraries}}. Zainstaluj je, bo inaczej części scenerii będą puste.',
   },

@@ -63,6 +63,7 @@ export const installer = {
       'Provedor de dados de navegação desconhecido: “{{name}}”. A instalação vai para Custom Data.',
     NESTED_ARCHIVE: 'Encontrado dentro de {{name}}',
     LINKS_LEFT_OUT: 'Links que não levam a lugar nenhum ficaram de fora: {{names}}',
+    OTHERS_LEFT_OUT: 'Também encontrado, mas não instalado: {{names}}',
     MISSING_LIBRARIES:
       'Precisa de bibliotecas que não estão instaladas: {{libraries}}. Instale-as, ou partes do cenário ficam vazias.',
   },

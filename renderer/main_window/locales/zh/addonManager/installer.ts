@@ -58,6 +58,7 @@ export const installer = {
     UNKNOWN_NAVDATA_PROVIDER: '未知的导航数据提供方“{{name}}”。将安装到 Custom Data。',
     NESTED_ARCHIVE: '在 {{name}} 中找到',
     LINKS_LEFT_OUT: '已略去无效的链接：{{names}}',
+    OTHERS_LEFT_OUT: '还发现了以下内容，但不会安装：{{names}}',
     MISSING_LIBRARIES: '需要尚未安装的资源库：{{libraries}}。请安装它们，否则部分地景会是空的。',
   },
   installOne: '安装扩展',

@@ -1,4 +1,4 @@
-import { fileBaseName } from '@common/text/fileBaseName';
+import { fileBaseName } from '../text/fileBaseName';
 
 /** The file name of one part of a split archive. */
 export interface VolumeName {
@@ -36,6 +36,20 @@ export function parseVolumeName(path: string): VolumeName | null {
 
 export const volumeFileName = ({ kind, prefix, width }: VolumeName, index: number) =>
   prefix + SUFFIXES[kind](String(index).padStart(width, '0'));
+
+/** Any part of a split archive stands for all of it: this leaves one of each. */
+export function withoutOtherParts(paths: readonly string[]): string[] {
+  const firstParts = paths.map(firstPartOf);
+  return paths.filter((path, index) => firstParts.indexOf(firstPartOf(path)) === index);
+}
+
+function firstPartOf(path: string): string {
+  const volume = parseVolumeName(path);
+  if (!volume) return path;
+  const folder = path.slice(0, -fileBaseName(path).length);
+  // The first part of these sets is called like a whole archive.
+  return folder + (volume.kind === 'rar-r' ? `${volume.prefix}.rar` : volumeFileName(volume, 1));
+}
 
 /** Whether a file within an archive is worth opening as one. */
 export function isFirstVolumeOrArchive(path: string): boolean {

@@ -15,10 +15,10 @@ const OTHER_FUEL_SHARE = 0.01;
 const OTHER_PLACE_M = 50;
 const PARKED_AFTER_S = 20;
 const ENDED_AFTER_S = 90;
-/** Who taxis on within this time may still have been on the way to the gate. */
-const LONGEST_HOLD_S = 300;
-/** Who has not flown yet may wait long for engines, a clearance or a slot. */
+/** Who has not flown yet may wait long for engines, a clearance or a slot, and who has for a gate. */
 const GIVEN_UP_AFTER_S = 900;
+/** Where no stand is known, who taxis on later than this was at the gate. */
+const LONGEST_HOLD_S = 300;
 
 /** What must hold for a while before it counts. */
 const CONDITIONS = {
@@ -113,7 +113,9 @@ export function createFlightPhases(metresToStand: (position: Position) => number
   function startFlight(now: Situation): FlightBoundary[] {
     isOpen = true;
     const restedS = now.frame.simTimeS - restedSinceS;
-    if (phase === 'parked' && restedS <= LONGEST_HOLD_S) {
+    // Where stands are known, the next stop tells whether this one was the gate.
+    const longestHoldS = Number.isFinite(gateM) ? GIVEN_UP_AFTER_S : LONGEST_HOLD_S;
+    if (phase === 'parked' && restedS <= longestHoldS) {
       phase = now.isAirborne ? 'takeoff' : 'taxi-in';
       return ['flightResumed'];
     }
@@ -131,9 +133,9 @@ export function createFlightPhases(metresToStand: (position: Position) => number
 
   /**
    * Takes every frame in turn, and answers the flights that ended and started with this one. Another
-   * aircraft may be about to be loaded.
+   * aircraft may have been loaded.
    */
-  function push(frame: RecorderFrame, awaitsOtherAircraft = false): FlightBoundary[] {
+  function push(frame: RecorderFrame, isOtherAircraft = false): FlightBoundary[] {
     if (!isFlown(frame)) return [];
     const boundaries: FlightBoundary[] = [];
     const before = previous;
@@ -142,7 +144,7 @@ export function createFlightPhases(metresToStand: (position: Position) => number
     const isLoaded = before !== null && frame.simTimeS < before.simTimeS;
     const isOther =
       isLoaded &&
-      (awaitsOtherAircraft ||
+      (isOtherAircraft ||
         isLoadedOtherwise(before, frame) ||
         // A glider has no fuel that would tell.
         (LANDED_PHASES.has(phase) && metresBetween(before, frame) > OTHER_PLACE_M));
@@ -155,6 +157,12 @@ export function createFlightPhases(metresToStand: (position: Position) => number
       isOpen = false;
       phase = 'preflight';
       heldSinceS.clear();
+    } else if (isLoaded && isOpen && LANDED_PHASES.has(phase)) {
+      // It may taxi on from here, but what flies is another one.
+      boundaries.push('flightEnd');
+      isOpen = false;
+      phase = 'parked';
+      restedSinceS = frame.simTimeS;
     }
 
     const isLow = frame.heightM < LOW_HEIGHT_M;

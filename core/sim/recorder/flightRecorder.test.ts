@@ -155,6 +155,11 @@ test.each<[what: string, blockTimesS: number[], stretches: Stretch[]]>([
     ],
   ],
   [
+    'of one that waits ten minutes for its gate',
+    [AIRBORNE_S + 10 + 600 + 60],
+    [...AIRBORNE, roll(10), stand(600), roll(60), stand(95, gate?.position)],
+  ],
+  [
     'of two with ten minutes between them',
     [AIRBORNE_S + 60, 60 + AIRBORNE_S],
     [stand(5), ...AIRBORNE, roll(60), stand(600), roll(60), ...AIRBORNE],
@@ -269,6 +274,17 @@ test('a flight that is loaded near the last one is another, unless it is much th
   expect(second?.fuelEndKg).toBeCloseTo(trainer.fuelKg, -1);
   expect(third).toMatchObject({ status: 'active', departure: HAVNSTAD });
   expect(third?.fuelStartKg).toBeGreaterThan(0.99 * regent90.fuelKg);
+});
+
+test('what is loaded where the last flight landed belongs to that until it flies', () => {
+  const sim = createRecorderInFlight();
+  sim.tell(framesOf([stand(5), ...AIRBORNE, stand(60)]));
+  sim.tell(framesOf([stand(60), roll(60), stand(60)]));
+  sim.tell(framesOf([stand(60), ...AIRBORNE, stand(100)]));
+  expect(sim.flights()).toMatchObject([
+    { landingCount: 1, blockTimeSec: expect.closeTo(AIRBORNE_S + 180, -0.5) },
+    { landingCount: 1, blockTimeSec: expect.closeTo(AIRBORNE_S, -0.5) },
+  ]);
 });
 
 test.each<[string, (sim: ReturnType<typeof createRecorderInFlight>) => void, object[]]>([
@@ -391,6 +407,52 @@ test('the simulator names the aircraft, and a launch what it leaves out', async 
   sim.recorder.setEnabled(false);
   await nextTurn();
   expect(sim.events.at(-1)?.type).toBe('flightEnded');
+});
+
+type Session = (sim: ReturnType<typeof createRecorderInFlight>, launch: () => void) => void;
+
+const STANDING = framesOf([stand(20)]);
+const TAXIING = framesOf([stand(5), roll(60)]);
+
+test.each<[what: string, livery: string | null, session: Session]>([
+  ['the flight that it loads', 'Red', (_sim, launch) => launch()],
+  [
+    'none after one that was not recorded',
+    null,
+    (sim, launch) => {
+      sim.recorder.setEnabled(false);
+      launch();
+      sim.tell(TAXIING);
+      sim.recorder.setEnabled(true);
+    },
+  ],
+  [
+    'none after one that never moved before the simulator was lost',
+    null,
+    (sim, launch) => {
+      launch();
+      sim.tell(STANDING);
+      sim.recorder.sink.onConnectionChange(false);
+      sim.pass(600);
+    },
+  ],
+  [
+    'not the one that taxis on while it loads',
+    'Red',
+    (sim, launch) => {
+      sim.tell(STANDING);
+      launch();
+      sim.tell(framesOf([roll(60)], { fromS: 21 }));
+    },
+  ],
+])('a launch names %s', async (_what, livery, session) => {
+  const tern = { icao: 'C172', name: 'Tern 180', livery: null };
+  const sim = createRecorderInFlight();
+  sim.loadAircraft(tern);
+  session(sim, () => sim.recorder.setAircraftHint({ ...tern, livery: 'Red' }));
+  sim.tell(TAXIING);
+  await nextTurn();
+  expect(sim.recorder.liveState().flight?.aircraft).toEqual({ ...tern, livery });
 });
 
 test('a flight that is deleted is recorded no further', () => {

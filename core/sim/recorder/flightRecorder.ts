@@ -6,6 +6,7 @@ import { createBlockTimes } from './blockTimes';
 import { createFlightClock } from './flightClock';
 import { createFlightPhases, type FlightBoundary } from './flightPhases';
 import { createLandingDetector } from './landingDetector';
+import { createLaunchedAircraft } from './launchedAircraft';
 import { mergeAircraft } from './mergeAircraft';
 import {
   createRecordedFlight,
@@ -35,6 +36,7 @@ export type FlightRecorder = ReturnType<typeof createFlightRecorder>;
 export function createFlightRecorder(deps: FlightRecorderDeps) {
   const { nearestAirport, readAircraft, logger, delay, now } = deps;
   const sampler = createFrameSampler(now);
+  const launched = createLaunchedAircraft();
   let isEnabled = true;
   let flight: RecordedFlight | null = null;
   /** The flight that came to its end here. Taxiing on soon is part of it, and flying on is not. */
@@ -43,8 +45,6 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
   let lastBehindMs = 0;
   /** The pilot has deleted the flight that goes on. */
   let isDropped = false;
-  /** What was launched and has not begun to fly. */
-  let launched: AircraftHint | null = null;
 
   let phases = createFlightPhases(deps.metresToStand);
   let landings = createLandingDetector();
@@ -74,7 +74,7 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
     const frame = { ...heard, at: clock.timeOf(heard) };
     const isLoaded = lastFrame !== null && frame.simTimeS < lastFrame.simTimeS;
     const phaseBefore = phases.current();
-    for (const boundary of phases.push(frame, awaitsOtherAircraft())) cross[boundary](frame);
+    for (const boundary of phases.push(frame, isOtherAircraft())) cross[boundary](frame);
     const phase = phases.current();
     if (flight && phase !== phaseBefore) deps.emit({ type: 'phase', flightId: flight.id, phase });
 
@@ -85,6 +85,7 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
       if (phases.isAirborne()) {
         flight?.leaveGround();
         lastFlight = null;
+        launched.takeOff();
       }
       flight?.follow(frame, flownMs);
     }
@@ -115,10 +116,11 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
     if (begun && begun !== begunBefore) flight?.touchDown(begun);
   }
 
-  /** Whether the pilot has launched something else than what flies. */
-  function awaitsOtherAircraft(): boolean {
+  /** Whether what was launched and loaded is something else than what flew. */
+  function isOtherAircraft(): boolean {
     const flown = flight?.aircraft().icao;
-    return Boolean(flown && launched?.icao && launched.icao !== flown);
+    const loaded = launched.loaded()?.icao;
+    return Boolean(flown && loaded && loaded !== flown);
   }
 
   function startFlight(frame: RecorderFrame): void {
@@ -138,8 +140,7 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
   }
 
   async function nameAircraft(named: RecordedFlight): Promise<void> {
-    const known = launched;
-    launched = null;
+    const known = launched.loaded();
     const told = await readAircraft().catch((error: unknown) => {
       logger.tracker.warn('The aircraft is not known', error);
       return null;
@@ -179,7 +180,9 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
       lost.stop();
       if (PAUSES.has(name) && value !== 0) clock.pause();
       const frame = sampler.update(name, value);
-      if (frame && isEnabled) process(frame);
+      if (!frame) return;
+      launched.follow(frame);
+      if (isEnabled) process(frame);
     },
     onConnectionChange(isConnected) {
       if (!isConnected && flight) lost.start(LOST_AFTER_MS);
@@ -203,9 +206,7 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
     },
 
     /** Names the aircraft of the next flight, as far as the simulator doesn't. */
-    setAircraftHint(next: AircraftHint | null): void {
-      launched = next;
-    },
+    setAircraftHint: launched.launch,
 
     /** Ends the recording of a flight that the pilot has deleted. */
     discard(id: string): void {

@@ -48,10 +48,12 @@ export function applyFlightEdit(
 
   const startedAt = edit.startedAt || flight.startedAt;
   const { blockTimeSec, distanceNm, landingCount } = edit;
+  const isRetimed = startedAt !== flight.startedAt || blockTimeSec !== flight.blockTimeSec;
   return {
     ...flight,
     startedAt,
-    endedAt: flight.endedAt === null ? null : startedAt + 1000 * blockTimeSec,
+    endedAt:
+      flight.endedAt !== null && isRetimed ? startedAt + 1000 * blockTimeSec : flight.endedAt,
     aircraft: {
       icao: icaoOf(edit.aircraftIcao, flight.aircraft.icao) || null,
       name: edit.aircraftName || null,

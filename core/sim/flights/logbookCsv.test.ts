@@ -123,4 +123,18 @@ test('an edit changes what the pilot typed', () => {
     distanceNm: 0,
     landingCount: 0,
   });
+
+  // It ended somewhere within its last second.
+  const recorded = { ...flight, endedAt: flight.startedAt + 1000 * flight.blockTimeSec + 400 };
+  const unchanged = flightEdit.parse({
+    ...recorded,
+    departureIcao: recorded.departure?.icao,
+    departureName: recorded.departure?.name,
+    arrivalIcao: recorded.arrival?.icao,
+    arrivalName: recorded.arrival?.name,
+    aircraftIcao: recorded.aircraft.icao,
+    aircraftName: recorded.aircraft.name,
+    livery: recorded.aircraft.livery,
+  });
+  expect(applyFlightEdit(recorded, unchanged)).toEqual(recorded);
 });

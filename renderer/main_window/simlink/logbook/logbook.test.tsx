@@ -123,13 +123,13 @@ test('a double click adds one flight, which is shown', async () => {
   expect(selected()).toBe('added');
 });
 
-test('times are on 24 hours, and the same minutes when they are edited', async () => {
+test('times are on 24 hours, and to the nearest minute when they are edited', async () => {
   flights = [testFlight({ startedAt: new Date(2026, 0, 2, 13, 36).getTime(), airTimeSec: 396 })];
   open();
   await screen.findByText(/13:36$/);
   expect(screen.getAllByText('6m')).not.toEqual([]);
   fireEvent.click(screen.getByRole('button', { name: 'Edit' }));
-  expect(screen.getByLabelText<HTMLInputElement>('Air time (min)').value).toBe('6');
+  expect(screen.getByLabelText<HTMLInputElement>('Air time (min)').value).toBe('7');
 });
 
 test('what the pilot does not change stays as it was recorded', async () => {

@@ -85,12 +85,12 @@ function FlightEditForm({ flight, onClose }: { flight: EditedFlight; onClose: ()
         <AircraftFields edit={edit} onChange={setEdit} />
         <AmountField
           label={t('logbook.edit.blockMinutes')}
-          value={Math.floor(edit.blockTimeSec / 60)}
+          value={edit.blockTimeSec / 60}
           onChange={(minutes) => change({ blockTimeSec: 60 * minutes })}
         />
         <AmountField
           label={t('logbook.edit.airMinutes')}
-          value={Math.floor(edit.airTimeSec / 60)}
+          value={edit.airTimeSec / 60}
           onChange={(minutes) => change({ airTimeSec: 60 * minutes })}
         />
         <AmountField

@@ -64,6 +64,22 @@ test('Enter takes what was searched for, and never the load of the chosen aircra
   expect(useLaunchStore.getState().selectedAircraft).toEqual(heron);
 });
 
+test('the aircraft of a folder that has gone are not offered any more', async () => {
+  scanAircraft.mockResolvedValueOnce({ success: true, aircraft: [heron, tern] });
+  const { setShowLaunchDialog } = useAppStore.getState();
+  setShowLaunchDialog(true);
+  open();
+  await screen.findByText('2 aircraft');
+  act(() => setShowLaunchDialog(false));
+  scanAircraft.mockResolvedValue({ success: false, code: 'FOLDER_MISSING' });
+  act(() => setShowLaunchDialog(true));
+  await screen.findByText(/not found at the configured path/);
+  expect(screen.queryByText(/\d aircraft/)).toBeNull();
+  scanAircraft.mockResolvedValue({ success: true, aircraft: [tern] });
+  fireEvent.click(screen.getByRole('button', { name: 'Retry' }));
+  await screen.findByText('1 aircraft');
+});
+
 test('a change of the flight is called that also while X-Plane loads it and does not answer', () => {
   const props = { start: null, onLaunch: vi.fn(), onShowSpeed: vi.fn() };
   const { rerender } = render(<LaunchControls {...props} isXPlaneRunning />);

@@ -43,7 +43,9 @@ type AircraftScan = Pick<
 /** Finds an aircraft among all that are installed. */
 export function AircraftList({ scan }: { scan: AircraftScan }) {
   const { t } = useTranslation();
-  const { data: aircraft = NO_AIRCRAFT, isPending, error, refetch } = scan;
+  const { data, isPending, error, refetch } = scan;
+  // What was found before may be out of reach now.
+  const aircraft = error || !data ? NO_AIRCRAFT : data;
   const filters = useLaunchStore(
     useShallow((state) => ({
       searchQuery: state.searchQuery,
@@ -112,9 +114,14 @@ export function AircraftList({ scan }: { scan: AircraftScan }) {
         <AircraftFilters aircraft={aircraft} />
         <p className="text-xs text-muted-foreground" aria-live="polite">
           {isPending && t('common.loading')}
-          {scan.data && t('launcher.aircraft.count', { count: shown.length })}
-          {showFavoritesOnly &&
-            `, ${t('launcher.aircraft.favorites', { count: favorites.length })}`}
+          {data &&
+            !error &&
+            [
+              t('launcher.aircraft.count', { count: shown.length }),
+              showFavoritesOnly && t('launcher.aircraft.favorites', { count: favorites.length }),
+            ]
+              .filter(Boolean)
+              .join(', ')}
         </p>
       </div>
       {isPending ? (
@@ -129,7 +136,9 @@ export function AircraftList({ scan }: { scan: AircraftScan }) {
       ) : (
         <EmptyState
           title={t(
-            showFavoritesOnly ? 'launcher.aircraft.noFavorites' : 'launcher.aircraft.noAircraft',
+            showFavoritesOnly && !error
+              ? 'launcher.aircraft.noFavorites'
+              : 'launcher.aircraft.noAircraft',
           )}
           description={error && errorText(error)}
           action={

@@ -1,6 +1,8 @@
+import { queryClient } from '@app/queries/queryClient';
 import { testAircraft } from '@app/stores/launch/testAircraft';
-import { expect, test } from 'vitest';
-import { matchAircraftByName } from './aircraft';
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
+import { afterAll, expect, test, vi } from 'vitest';
+import { chosenAircraft, matchAircraftByName } from './aircraft';
 import { isRefusal } from './commandResult';
 
 const installed = ['A320', 'A320neo', 'Boeing 737', 'Boeing 737'].map((name, index) =>
@@ -20,4 +22,17 @@ test.each([
 ])('"%s" is found, or the way to find it: %s', (wanted, expected) => {
   const found = matchAircraftByName(installed, wanted);
   expect(isRefusal(found) ? found.error : found.path).toBe(expected);
+});
+
+afterAll(() => queryClient.clear());
+
+test("the next flight has a new plan's aircraft, also before its dialog was ever open", async () => {
+  const jet = testAircraft({ path: 'Aircraft/Jet/Jet.acf', icao: 'B738', maxFuel: 40_000 });
+  const scan = { success: true, aircraft: [testAircraft(), jet] };
+  vi.stubGlobal('launcherAPI', { scanAircraft: async () => scan });
+  useLaunchStore.getState().selectAircraft(testAircraft());
+  const plannedLoad = { flight: 'EKZH ESZL', aircraftType: 'B738', blockFuelLbs: 8000 };
+  useLaunchStore.setState({ plannedLoad });
+  expect(await chosenAircraft()).toEqual(jet);
+  expect(useLaunchStore.getState().tankPercentages).toEqual([20, 20]);
 });

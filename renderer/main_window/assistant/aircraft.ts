@@ -1,5 +1,6 @@
 import { queryClient } from '@app/queries/queryClient';
 import { scannedAircraftQuery } from '@app/queries/useScannedAircraftList';
+import { equipForPlan } from '@app/simlink/launch/aircraft/equipForPlan';
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import { errorText } from '@common/text/errors';
@@ -15,14 +16,19 @@ export const installedAircraft = (): Promise<ScannedAircraft[] | Refusal> =>
     .fetchQuery({ ...scannedAircraftQuery, staleTime: REUSED_FOR_MS })
     .catch((error: unknown) => refuse(`X-Plane's aircraft could not be read: ${errorText(error)}`));
 
-/** The aircraft of the next flight. After a start, only its place is known at first. */
+/**
+ * The aircraft of the next flight. After a start, only its place is known at first, and a new plan can
+ * be for another one.
+ */
 export async function chosenAircraft(): Promise<ScannedAircraft | null> {
-  const { selectedAircraftPath: path, selectedAircraft } = useLaunchStore.getState();
-  if (path === null || selectedAircraft) return selectedAircraft;
+  const { selectedAircraftPath, selectedAircraft, plannedLoad } = useLaunchStore.getState();
+  if (selectedAircraftPath === null || (selectedAircraft && !plannedLoad)) return selectedAircraft;
   const installed = await installedAircraft();
-  const aircraft = !isRefusal(installed) && installed.find((one) => one.path === path);
-  const isStillChosen = useLaunchStore.getState().selectedAircraftPath === path;
-  if (aircraft && isStillChosen) useLaunchStore.getState().hydrateAircraft(aircraft);
+  if (isRefusal(installed)) return selectedAircraft;
+  const now = useLaunchStore.getState();
+  const aircraft = installed.find(({ path }) => path === now.selectedAircraftPath);
+  if (aircraft && !now.selectedAircraft) now.hydrateAircraft(aircraft);
+  equipForPlan(installed);
   return useLaunchStore.getState().selectedAircraft;
 }
 

@@ -43,6 +43,7 @@ beforeAll(() => {
 beforeEach(() => {
   useLaunchStore.setState(useLaunchStore.getInitialState());
   useAppStore.setState({ startPosition });
+  useXPlaneStateStore.setState({ connected: false });
   setup().selectAircraft(testAircraft());
   launches = 0;
 });
@@ -90,6 +91,21 @@ test('an end that nobody heard of is told, unless another flight is wanted', asy
   setup().setTimeOfDay(3);
   useXPlaneStateStore.setState({ connected: true });
   expect(await ask()).not.toHaveProperty('still_loading');
+  expect(launches).toBe(3);
+});
+
+test('a flight that goes on is not started anew by who asks late for its launch', async () => {
+  dialog = { takesMs: 55_000 };
+  for (const [isFlying, answered] of [
+    [true, { launched: true, launched_min_ago: 30 }],
+    // X-Plane has been closed since.
+    [false, { launched: false, still_loading: true }],
+  ] as const) {
+    await ask();
+    useXPlaneStateStore.setState({ connected: isFlying });
+    await vi.advanceTimersByTimeAsync(30 * 60_000);
+    expect(await ask()).toMatchObject(answered);
+  }
   expect(launches).toBe(3);
 });
 

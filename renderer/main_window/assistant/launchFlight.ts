@@ -1,9 +1,10 @@
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useAppStore } from '@app/stores/useAppStore';
+import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import type { AssistantResult } from '@common/assistant/command';
 import { sleep } from '@common/async/withTimeout';
 import { chosenAircraft, installedAircraft } from './aircraft';
-import { answer, isRefusal, refuse } from './commandResult';
+import { answer, isRefusal, type Refusal, refuse } from './commandResult';
 import { launchSummary } from './records/nextFlight';
 import { startPositionSummary } from './records/startPosition';
 import { assistantStateSnapshot } from './records/state';
@@ -12,12 +13,13 @@ import { waitUntil } from './waitUntil';
 /** Assistants give up after a minute, and would start the flight once more. */
 const ANSWER_AFTER_MS = 50_000;
 const DIALOG_LIMIT_MS = 15_000;
-/** How long an end that the assistant hasn't heard of is kept for its next question. */
-const KEPT_FOR_MS = 60_000;
+/** For so long after its launch, X-Plane may not answer yet. */
+const LOADING_MS = 5 * 60_000;
 
 interface Launch {
   flight: string;
-  result: Promise<AssistantResult>;
+  /** Null where the flight has started. */
+  failure: Promise<Refusal | null>;
   endedAt: number | null;
 }
 
@@ -35,10 +37,10 @@ export async function launchFlight(): Promise<AssistantResult> {
     launch = begin();
   }
   const asked = launch;
-  const result = await Promise.race([asked.result, sleep(ANSWER_AFTER_MS)]);
-  if (!result) return stillLoading();
+  const failure = await Promise.race([asked.failure, sleep(ANSWER_AFTER_MS)]);
+  if (failure === undefined) return stillLoading();
   if (launch === asked) launch = null;
-  return result;
+  return failure ?? launched(asked);
 }
 
 export function missingBeforeLaunch(): string[] {
@@ -57,8 +59,8 @@ const stillLoading = () =>
   });
 
 function begin(): Launch {
-  const begun: Launch = { flight: nextFlight(), result: runLaunch(), endedAt: null };
-  begun.result.then(
+  const begun: Launch = { flight: nextFlight(), failure: runLaunch(), endedAt: null };
+  begun.failure.then(
     () => {
       begun.endedAt = performance.now();
     },
@@ -69,9 +71,11 @@ function begin(): Launch {
   return begun;
 }
 
-/** After its end, a launch is only of interest to who waited for it, and wants no other flight. */
+/** After its end, a launch is of interest while X-Plane may have its flight and no other is wanted. */
 const isForgotten = ({ flight, endedAt }: Launch): boolean =>
-  endedAt !== null && (performance.now() - endedAt > KEPT_FOR_MS || flight !== nextFlight());
+  endedAt !== null &&
+  (flight !== nextFlight() ||
+    (performance.now() - endedAt > LOADING_MS && !useXPlaneStateStore.getState().connected));
 
 const nextFlight = () =>
   JSON.stringify([
@@ -81,7 +85,7 @@ const nextFlight = () =>
   ]);
 
 /** Through the dialog, as the pilot would. */
-async function runLaunch(): Promise<AssistantResult> {
+async function runLaunch(): Promise<Refusal | null> {
   // The dialog waits for them too.
   const installed = await installedAircraft();
   if (isRefusal(installed)) return installed;
@@ -97,17 +101,19 @@ async function runLaunch(): Promise<AssistantResult> {
   const { launchError, logbook: launches } = useLaunchStore.getState();
   if (launchError) return refuse(`The launch failed: ${launchError}`);
   // Every flight that starts is remembered.
-  if (launches[0] !== earlier[0]) return launched();
+  if (launches[0] !== earlier[0]) return null;
   return hasBegun
     ? refuse('The pilot gave up the launch in the window.')
     : refuse('The Launch dialog did not start the launch.');
 }
 
 /** A launch ends as X-Plane starts, which then loads the flight for minutes. */
-function launched(): AssistantResult {
+function launched({ endedAt }: Launch): AssistantResult {
   const state = assistantStateSnapshot();
+  const now = performance.now();
   return answer({
     launched: true,
+    launched_min_ago: Math.round((now - (endedAt ?? now)) / 60_000),
     ...(!state.xplane_connected && {
       still_loading: true,
       hint: 'X-Plane has started, and takes some minutes to load the flight. Do not launch it again: get_state says xplane_connected once it is there.',

@@ -50,6 +50,18 @@ test('what is set holds at once and after a restart, also what was typed last', 
   await dialog().getByRole('button', { name: 'Close' }).click();
 });
 
+test('another language holds at once, also for what the map brings along', async () => {
+  await openTab('Appearance');
+  await dialog().getByLabel('Language').click();
+  await app.page.getByRole('option', { name: 'Deutsch' }).click();
+  await dialog().getByRole('button', { name: 'Schließen' }).click();
+  await app.page.getByRole('region', { name: 'Karte', exact: true }).waitFor();
+  await app.page.getByTitle('Quellenangaben der Karte').waitFor();
+
+  await app.page.evaluate(() => localStorage.removeItem('app-language'));
+  await untilFresh(() => app.page.reload().then(() => undefined));
+});
+
 test('a report that goes nowhere says so, and stays to be sent again', async () => {
   // This build names no service for it.
   await openTab('Support');

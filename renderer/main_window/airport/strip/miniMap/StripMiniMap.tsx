@@ -1,6 +1,8 @@
+import { nameMapButtons } from '@app/map/nameMapButtons';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { openFlightMap, openTaxiMap } from './openStripMap';
 
 const MAX_PIXEL_RATIO = 2;
@@ -13,6 +15,7 @@ interface StripMiniMapProps {
 
 /** The small map below the strip: the way on the ground, or the country below the aircraft. */
 export default function StripMiniMap({ scale, isAirborne }: StripMiniMapProps) {
+  const { t } = useTranslation();
   const [container, setContainer] = useState<HTMLElement | null>(null);
   const [map, setMap] = useState<MapLibreMap | null>(null);
   // The taxi map has no base map.
@@ -29,6 +32,9 @@ export default function StripMiniMap({ scale, isAirborne }: StripMiniMapProps) {
     };
   }, [container, mapStyleUrl]);
 
+  useEffect(() => {
+    if (map) nameMapButtons(map, t);
+  }, [map, t]);
   useEffect(() => {
     // As fine as the window enlarges it.
     const wanted = window.devicePixelRatio * Math.max(1, scale);

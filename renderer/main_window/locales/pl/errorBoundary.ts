@@ -1,8 +1,6 @@
 export const errorBoundary = {
-  title: 'Coś poszło nie tak',
   description: 'Wystąpił nieoczekiwany błąd. Spróbuj ponownie albo wczytaj program od nowa.',
   errorDetails: 'Szczegóły błędu',
-  tryAgain: 'Spróbuj ponownie',
   reloadApp: 'Wczytaj od nowa',
   noWebgl:
     'Mapa potrzebuje akceleracji grafiki, ale nie mogła jej uzyskać. Zwykle przyczyną jest sesja Pulpitu zdalnego, wyłączona akceleracja sprzętowa dla Corvane lub sterownik grafiki, który się nie uruchomił. Uruchom Corvane ponownie; jeśli to nie pomoże, uruchom ponownie komputer.',

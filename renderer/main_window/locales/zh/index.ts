@@ -34,7 +34,6 @@ import { replay } from './replay';
 import { settings } from './settings';
 import { setup } from './setup';
 import { shortcuts } from './shortcuts';
-import { sidebar } from './sidebar';
 import { simbrief } from './simbrief';
 import { simbriefDialog } from './simbriefDialog';
 import { simulationNotice } from './simulationNotice';
@@ -63,7 +62,6 @@ const zh: LocaleTable = {
   airportFilters,
   explore,
   settings,
-  sidebar,
   airportInfo,
   navigation,
   flightStrip,

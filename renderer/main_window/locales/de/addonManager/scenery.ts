@@ -67,13 +67,10 @@ export const scenery = {
     '„{{name}}“ endgültig von der Festplatte löschen? Das lässt sich nicht rückgängig machen.',
   deleteConfirm: 'Löschen',
   deleted: '{{name}} gelöscht',
-  deleteFailed: 'Die Szenerie konnte nicht gelöscht werden',
   errors: {
     INI_NOT_FOUND: 'scenery_packs.ini fehlt. Starte X-Plane einmal, damit es die Datei anlegt.',
     INI_PARSE_ERROR: 'scenery_packs.ini ist in Zeile {{line}} nicht lesbar: {{content}}',
     FOLDER_NOT_FOUND: 'Szenerieordner nicht gefunden: {{folderName}}',
-    DSF_INVALID: 'Ungültige DSF-Datei: {{reason}}',
-    DSF_COMPRESSED: 'Komprimierte DSF-Dateien werden noch nicht unterstützt: {{path}}',
     WRITE_FAILED: 'scenery_packs.ini lässt sich nicht schreiben: {{reason}}',
     DELETE_FAILED: 'Löschen nicht möglich: {{reason}}',
     FILE_IN_USE:

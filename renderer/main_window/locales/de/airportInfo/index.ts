@@ -126,7 +126,6 @@ export const airportInfo = {
     approachNm: '{{distance}} Endanflug',
     towWith: 'Segelflug: {{type}}',
   },
-  noHelipads: 'Keine Helipads gefunden',
   noHelipadsMatching: 'Kein Helipad passt zu „{{query}}“',
   taxiRoute,
   routeTab,

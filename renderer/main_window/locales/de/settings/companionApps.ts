@@ -21,7 +21,6 @@ export const companionApps = {
   save: 'Speichern',
   statusPill: '{{names}} wird gestartet …',
   spawnError: '{{name}} ließ sich nicht starten: {{error}}',
-  unknownError: 'Unbekannter Fehler',
   error: {
     fileMissing: 'Das Programm liegt nicht am angegebenen Ort',
     folderNotFound: 'Den Arbeitsordner gibt es nicht',

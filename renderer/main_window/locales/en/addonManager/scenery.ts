@@ -66,13 +66,10 @@ export const scenery = {
   deleteDescription: 'Permanently delete "{{name}}" from disk? This cannot be undone.',
   deleteConfirm: 'Delete',
   deleted: 'Deleted {{name}}',
-  deleteFailed: 'Failed to delete scenery',
   errors: {
     INI_NOT_FOUND: 'scenery_packs.ini not found. Start X-Plane once so it creates the file.',
     INI_PARSE_ERROR: "Couldn't read scenery_packs.ini at line {{line}}: {{content}}",
     FOLDER_NOT_FOUND: 'Scenery folder not found: {{folderName}}',
-    DSF_INVALID: 'Invalid DSF file: {{reason}}',
-    DSF_COMPRESSED: "Compressed DSF isn't supported yet: {{path}}",
     WRITE_FAILED: "Couldn't write scenery_packs.ini: {{reason}}",
     DELETE_FAILED: "Couldn't delete it: {{reason}}",
     FILE_IN_USE: '{{fileName}} is open in another program. Close it and try again.',

@@ -126,7 +126,6 @@ export const airportInfo = {
     approachNm: '{{distance}} final',
     towWith: '{{type}} tow',
   },
-  noHelipads: 'No helipads found',
   noHelipadsMatching: 'No helipads matching "{{query}}"',
   taxiRoute,
   routeTab,

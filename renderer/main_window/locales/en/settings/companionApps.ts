@@ -21,7 +21,6 @@ export const companionApps = {
   save: 'Save',
   statusPill: 'Launching {{names}}…',
   spawnError: "Couldn't launch {{name}}: {{error}}",
-  unknownError: 'Unknown error',
   error: {
     fileMissing: 'Executable not found at the configured path',
     folderNotFound: 'The working folder does not exist',

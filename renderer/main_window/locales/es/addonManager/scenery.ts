@@ -66,14 +66,11 @@ export const scenery = {
   deleteDescription: '¿Eliminar «{{name}}» del disco para siempre? No se puede deshacer.',
   deleteConfirm: 'Eliminar',
   deleted: 'Eliminado: {{name}}',
-  deleteFailed: 'No se pudo eliminar el escenario',
   errors: {
     INI_NOT_FOUND:
       'No se encuentra scenery_packs.ini. Inicia X-Plane una vez para que cree el archivo.',
     INI_PARSE_ERROR: 'No se pudo leer scenery_packs.ini en la línea {{line}}: {{content}}',
     FOLDER_NOT_FOUND: 'No se encuentra la carpeta del escenario: {{folderName}}',
-    DSF_INVALID: 'Archivo DSF no válido: {{reason}}',
-    DSF_COMPRESSED: 'Los DSF comprimidos aún no son compatibles: {{path}}',
     WRITE_FAILED: 'No se pudo escribir scenery_packs.ini: {{reason}}',
     DELETE_FAILED: 'No se pudo eliminar: {{reason}}',
     FILE_IN_USE: '{{fileName}} está abierto en otro programa. Ciérralo y vuelve a intentarlo.',

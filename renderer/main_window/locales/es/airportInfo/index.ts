@@ -117,7 +117,7 @@ export const airportInfo = {
   },
   runway: {
     threshold: 'Umbral',
-    approach: 'Aproximación',
+    approach: 'Aprox.',
     tow: 'Remolque',
     distance: 'Distancia',
     winch: 'Torno',
@@ -126,7 +126,6 @@ export const airportInfo = {
     approachNm: 'Final de {{distance}}',
     towWith: 'Remolque: {{type}}',
   },
-  noHelipads: 'No hay helisuperficies',
   noHelipadsMatching: 'Ninguna helisuperficie coincide con «{{query}}»',
   taxiRoute,
   routeTab,

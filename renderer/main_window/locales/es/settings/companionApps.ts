@@ -21,7 +21,6 @@ export const companionApps = {
   save: 'Guardar',
   statusPill: 'Iniciando {{names}}…',
   spawnError: 'No se pudo iniciar {{name}}: {{error}}',
-  unknownError: 'Error desconocido',
   error: {
     fileMissing: 'No se encuentra el ejecutable en la ruta configurada',
     folderNotFound: 'La carpeta de trabajo no existe',

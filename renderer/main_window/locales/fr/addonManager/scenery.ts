@@ -67,14 +67,11 @@ export const scenery = {
   deleteDescription: 'Supprimer définitivement « {{name}} » du disque ? C’est irréversible.',
   deleteConfirm: 'Supprimer',
   deleted: '{{name}} supprimé',
-  deleteFailed: 'Impossible de supprimer la scène',
   errors: {
     INI_NOT_FOUND:
       'scenery_packs.ini est introuvable. Lancez X-Plane une fois pour qu’il crée ce fichier.',
     INI_PARSE_ERROR: 'scenery_packs.ini est illisible à la ligne {{line}} : {{content}}',
     FOLDER_NOT_FOUND: 'Dossier de scène introuvable : {{folderName}}',
-    DSF_INVALID: 'Fichier DSF non valide : {{reason}}',
-    DSF_COMPRESSED: 'Les DSF compressés ne sont pas encore pris en charge : {{path}}',
     WRITE_FAILED: 'Impossible d’écrire scenery_packs.ini : {{reason}}',
     DELETE_FAILED: 'Suppression impossible : {{reason}}',
     FILE_IN_USE: '{{fileName}} est ouvert dans un autre programme. Fermez-le et réessayez.',

@@ -126,7 +126,6 @@ export const airportInfo = {
     approachNm: 'Finale à {{distance}}',
     towWith: 'Planeur : {{type}}',
   },
-  noHelipads: 'Aucune hélisurface trouvée',
   noHelipadsMatching: 'Aucune hélisurface ne correspond à « {{query}} »',
   taxiRoute,
   routeTab,

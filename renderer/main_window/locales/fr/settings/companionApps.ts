@@ -21,7 +21,6 @@ export const companionApps = {
   save: 'Enregistrer',
   statusPill: 'Lancement de {{names}}…',
   spawnError: 'Impossible de lancer {{name}} : {{error}}',
-  unknownError: 'Erreur inconnue',
   error: {
     fileMissing: 'Le programme est introuvable à l’emplacement défini',
     folderNotFound: 'Le dossier de travail n’existe pas',

@@ -67,13 +67,10 @@ export const scenery = {
     'Eliminare per sempre «{{name}}» dal disco? L’operazione non si può annullare.',
   deleteConfirm: 'Elimina',
   deleted: 'Eliminato: {{name}}',
-  deleteFailed: 'Impossibile eliminare lo scenario',
   errors: {
     INI_NOT_FOUND: 'scenery_packs.ini non trovato. Avvia X-Plane una volta perché crei il file.',
     INI_PARSE_ERROR: 'Impossibile leggere scenery_packs.ini alla riga {{line}}: {{content}}',
     FOLDER_NOT_FOUND: 'Cartella dello scenario non trovata: {{folderName}}',
-    DSF_INVALID: 'File DSF non valido: {{reason}}',
-    DSF_COMPRESSED: 'I DSF compressi non sono ancora supportati: {{path}}',
     WRITE_FAILED: 'Impossibile scrivere scenery_packs.ini: {{reason}}',
     DELETE_FAILED: 'Impossibile eliminare: {{reason}}',
     FILE_IN_USE: '{{fileName}} è aperto in un altro programma. Chiudilo e riprova.',

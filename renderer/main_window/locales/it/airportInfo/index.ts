@@ -126,7 +126,6 @@ export const airportInfo = {
     approachNm: 'Finale di {{distance}}',
     towWith: 'Traino: {{type}}',
   },
-  noHelipads: 'Nessuna elisuperficie trovata',
   noHelipadsMatching: 'Nessuna elisuperficie corrisponde a «{{query}}»',
   taxiRoute,
   routeTab,

@@ -21,7 +21,6 @@ export const companionApps = {
   save: 'Salva',
   statusPill: 'Avvio di {{names}}…',
   spawnError: 'Impossibile avviare {{name}}: {{error}}',
-  unknownError: 'Errore sconosciuto',
   error: {
     fileMissing: 'L’eseguibile non è nel percorso impostato',
     folderNotFound: 'La cartella di lavoro non esiste',

@@ -66,13 +66,10 @@ export const scenery = {
   deleteDescription: '「{{name}}」をディスクから完全に削除しますか？元に戻すことはできません。',
   deleteConfirm: '削除',
   deleted: '{{name}}を削除しました',
-  deleteFailed: 'シーナリーを削除できませんでした',
   errors: {
     INI_NOT_FOUND: 'scenery_packs.iniが見つかりません。X-Planeを一度起動すると作成されます。',
     INI_PARSE_ERROR: 'scenery_packs.iniの{{line}}行目を読み取れませんでした：{{content}}',
     FOLDER_NOT_FOUND: 'シーナリーフォルダーが見つかりません：{{folderName}}',
-    DSF_INVALID: '無効なDSFファイルです：{{reason}}',
-    DSF_COMPRESSED: '圧縮されたDSFにはまだ対応していません：{{path}}',
     WRITE_FAILED: 'scenery_packs.iniに書き込めませんでした：{{reason}}',
     DELETE_FAILED: '削除できませんでした：{{reason}}',
     FILE_IN_USE:

@@ -129,7 +129,6 @@ export const airportInfo = {
     approachNm: '最終進入{{distance}}',
     towWith: '{{type}}曳航',
   },
-  noHelipads: 'ヘリパッドがありません',
   noHelipadsMatching: '「{{query}}」に合うヘリパッドがありません',
   taxiRoute,
   routeTab,

@@ -21,7 +21,6 @@ export const companionApps = {
   save: '保存',
   statusPill: '{{names}}を起動中…',
   spawnError: '{{name}}を起動できませんでした：{{error}}',
-  unknownError: '不明なエラー',
   error: {
     fileMissing: '設定された場所に実行ファイルがありません',
     folderNotFound: '作業フォルダーがありません',

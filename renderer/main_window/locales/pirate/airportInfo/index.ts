@@ -126,7 +126,6 @@ export const airportInfo = {
     approachNm: '{{distance}} final',
     towWith: '{{type}} tow',
   },
-  noHelipads: 'Nary a helipad in sight',
   noHelipadsMatching: 'Nary a helipad matches "{{query}}"',
   taxiRoute,
   routeTab,

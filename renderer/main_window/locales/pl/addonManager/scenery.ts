@@ -66,13 +66,10 @@ export const scenery = {
   deleteDescription: 'Trwale usunąć „{{name}}” z dysku? Tego nie można cofnąć.',
   deleteConfirm: 'Usuń',
   deleted: 'Usunięto {{name}}',
-  deleteFailed: 'Nie udało się usunąć scenerii',
   errors: {
     INI_NOT_FOUND: 'Nie znaleziono scenery_packs.ini. Uruchom raz X-Plane, aby utworzył ten plik.',
     INI_PARSE_ERROR: 'Nie udało się odczytać scenery_packs.ini w wierszu {{line}}: {{content}}',
     FOLDER_NOT_FOUND: 'Nie znaleziono folderu scenerii: {{folderName}}',
-    DSF_INVALID: 'Nieprawidłowy plik DSF: {{reason}}',
-    DSF_COMPRESSED: 'Skompresowane DSF nie są jeszcze obsługiwane: {{path}}',
     WRITE_FAILED: 'Nie udało się zapisać scenery_packs.ini: {{reason}}',
     DELETE_FAILED: 'Nie udało się usunąć: {{reason}}',
     FILE_IN_USE: 'Plik {{fileName}} jest otwarty w innym programie. Zamknij go i spróbuj ponownie.',

@@ -126,7 +126,6 @@ export const airportInfo = {
     approachNm: 'prosta {{distance}}',
     towWith: 'Sposób startu: {{type}}',
   },
-  noHelipads: 'Nie znaleziono lądowisk',
   noHelipadsMatching: 'Brak lądowisk pasujących do „{{query}}”',
   taxiRoute,
   routeTab,

@@ -21,7 +21,6 @@ export const companionApps = {
   save: 'Zapisz',
   statusPill: 'Uruchamianie: {{names}}…',
   spawnError: 'Nie udało się uruchomić {{name}}: {{error}}',
-  unknownError: 'Nieznany błąd',
   error: {
     fileMissing: 'Pod podaną ścieżką nie ma programu',
     folderNotFound: 'Folder roboczy nie istnieje',

@@ -66,14 +66,11 @@ export const scenery = {
   deleteDescription: 'Excluir “{{name}}” do disco para sempre? Isso não pode ser desfeito.',
   deleteConfirm: 'Excluir',
   deleted: 'Excluído: {{name}}',
-  deleteFailed: 'Não foi possível excluir o cenário',
   errors: {
     INI_NOT_FOUND:
       'scenery_packs.ini não encontrado. Inicie o X-Plane uma vez para que ele crie o arquivo.',
     INI_PARSE_ERROR: 'Não foi possível ler o scenery_packs.ini na linha {{line}}: {{content}}',
     FOLDER_NOT_FOUND: 'Pasta de cenário não encontrada: {{folderName}}',
-    DSF_INVALID: 'Arquivo DSF inválido: {{reason}}',
-    DSF_COMPRESSED: 'DSF compactado ainda não é compatível: {{path}}',
     WRITE_FAILED: 'Não foi possível gravar o scenery_packs.ini: {{reason}}',
     DELETE_FAILED: 'Não foi possível excluir: {{reason}}',
     FILE_IN_USE: '{{fileName}} está aberto em outro programa. Feche-o e tente de novo.',

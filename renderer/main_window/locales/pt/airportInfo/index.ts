@@ -117,7 +117,7 @@ export const airportInfo = {
   },
   runway: {
     threshold: 'Cabeceira',
-    approach: 'Aproximação',
+    approach: 'Aprox.',
     tow: 'Reboque',
     distance: 'Distância',
     winch: 'Guincho',
@@ -126,7 +126,6 @@ export const airportInfo = {
     approachNm: 'Final de {{distance}}',
     towWith: 'Reboque: {{type}}',
   },
-  noHelipads: 'Nenhum heliponto encontrado',
   noHelipadsMatching: 'Nenhum heliponto corresponde a “{{query}}”',
   taxiRoute,
   routeTab,

@@ -21,7 +21,6 @@ export const companionApps = {
   save: 'Salvar',
   statusPill: 'Iniciando {{names}}…',
   spawnError: 'Não foi possível iniciar {{name}}: {{error}}',
-  unknownError: 'Erro desconhecido',
   error: {
     fileMissing: 'Executável não encontrado no caminho configurado',
     folderNotFound: 'A pasta de trabalho não existe',

@@ -66,14 +66,11 @@ export const scenery = {
   deleteDescription: 'Навсегда удалить «{{name}}» с диска? Отменить это нельзя.',
   deleteConfirm: 'Удалить',
   deleted: 'Удалено: {{name}}',
-  deleteFailed: 'Не удалось удалить сцену',
   errors: {
     INI_NOT_FOUND:
       'Файл scenery_packs.ini не найден. Запустите X-Plane один раз, чтобы он его создал.',
     INI_PARSE_ERROR: 'Не удалось прочитать scenery_packs.ini, строка {{line}}: {{content}}',
     FOLDER_NOT_FOUND: 'Папка сцены не найдена: {{folderName}}',
-    DSF_INVALID: 'Неверный файл DSF: {{reason}}',
-    DSF_COMPRESSED: 'Сжатые DSF пока не поддерживаются: {{path}}',
     WRITE_FAILED: 'Не удалось записать scenery_packs.ini: {{reason}}',
     DELETE_FAILED: 'Не удалось удалить: {{reason}}',
     FILE_IN_USE: 'Файл {{fileName}} открыт в другой программе. Закройте её и попробуйте снова.',

@@ -126,7 +126,6 @@ export const airportInfo = {
     approachNm: 'прямая {{distance}}',
     towWith: 'Способ взлёта: {{type}}',
   },
-  noHelipads: 'Вертолётные площадки не найдены',
   noHelipadsMatching: 'Нет площадок по запросу «{{query}}»',
   taxiRoute,
   routeTab,

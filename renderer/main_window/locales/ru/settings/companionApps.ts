@@ -21,7 +21,6 @@ export const companionApps = {
   save: 'Сохранить',
   statusPill: 'Запуск: {{names}}…',
   spawnError: 'Не удалось запустить {{name}}: {{error}}',
-  unknownError: 'Неизвестная ошибка',
   error: {
     fileMissing: 'По указанному пути нет программы',
     folderNotFound: 'Рабочей папки не существует',

@@ -65,13 +65,10 @@ export const scenery = {
   deleteDescription: '从磁盘永久删除“{{name}}”？此操作无法撤销。',
   deleteConfirm: '删除',
   deleted: '已删除 {{name}}',
-  deleteFailed: '无法删除地景',
   errors: {
     INI_NOT_FOUND: '没有找到 scenery_packs.ini。请启动一次 X-Plane 以创建该文件。',
     INI_PARSE_ERROR: '无法读取 scenery_packs.ini 第 {{line}} 行：{{content}}',
     FOLDER_NOT_FOUND: '没有找到地景文件夹：{{folderName}}',
-    DSF_INVALID: 'DSF 文件无效：{{reason}}',
-    DSF_COMPRESSED: '尚不支持压缩的 DSF：{{path}}',
     WRITE_FAILED: '无法写入 scenery_packs.ini：{{reason}}',
     DELETE_FAILED: '无法删除：{{reason}}',
     FILE_IN_USE: '{{fileName}} 正被其他程序打开。请关闭后重试。',

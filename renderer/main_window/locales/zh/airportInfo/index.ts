@@ -129,7 +129,6 @@ export const airportInfo = {
     approachNm: '五边 {{distance}}',
     towWith: '{{type}}牵引',
   },
-  noHelipads: '没有直升机坪',
   noHelipadsMatching: '没有与“{{query}}”匹配的直升机坪',
   taxiRoute,
   routeTab,

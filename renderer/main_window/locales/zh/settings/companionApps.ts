@@ -21,7 +21,6 @@ export const companionApps = {
   save: '保存',
   statusPill: '正在启动 {{names}}…',
   spawnError: '无法启动 {{name}}：{{error}}',
-  unknownError: '未知错误',
   error: {
     fileMissing: '在设置的路径中没有找到可执行文件',
     folderNotFound: '工作文件夹不存在',

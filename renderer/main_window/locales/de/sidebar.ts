@@ -1,4 +1,0 @@
-export const sidebar = {
-  noGatesFound: 'Keine Parkpositionen gefunden',
-  noRunwaysFound: 'Keine Pisten gefunden',
-};

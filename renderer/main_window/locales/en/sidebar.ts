@@ -1,4 +1,0 @@
-export const sidebar = {
-  noGatesFound: 'No gates found',
-  noRunwaysFound: 'No runways found',
-} as const;

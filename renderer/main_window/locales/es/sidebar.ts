@@ -1,4 +1,0 @@
-export const sidebar = {
-  noGatesFound: 'No hay puestos',
-  noRunwaysFound: 'No hay pistas',
-};

@@ -1,4 +1,0 @@
-export const sidebar = {
-  noGatesFound: 'Aucun poste trouvé',
-  noRunwaysFound: 'Aucune piste trouvée',
-};

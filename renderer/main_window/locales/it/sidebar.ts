@@ -1,4 +1,0 @@
-export const sidebar = {
-  noGatesFound: 'Nessuna piazzola trovata',
-  noRunwaysFound: 'Nessuna pista trovata',
-};

@@ -1,4 +1,0 @@
-export const sidebar = {
-  noGatesFound: 'スポットがありません',
-  noRunwaysFound: '滑走路がありません',
-};

@@ -1,4 +1,0 @@
-export const sidebar = {
-  noGatesFound: 'Nie znaleziono stanowisk',
-  noRunwaysFound: 'Nie znaleziono pasów',
-};

@@ -1,4 +1,0 @@
-export const sidebar = {
-  noGatesFound: 'Nenhuma posição encontrada',
-  noRunwaysFound: 'Nenhuma pista encontrada',
-};

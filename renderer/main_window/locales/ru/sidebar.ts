@@ -1,4 +1,0 @@
-export const sidebar = {
-  noGatesFound: 'Стоянки не найдены',
-  noRunwaysFound: 'ВПП не найдены',
-};

@@ -39,7 +39,7 @@ export const logbook = {
   airTime: 'Zeit in der Luft',
   distance: 'Strecke',
   maxAltitude: 'Größte Höhe',
-  maxSpeed: 'Max. Geschw. über Grund',
+  maxSpeed: 'Max. GS',
   fuelBurned: 'Verbrauch',
   landings: 'Landungen',
   points: 'Spurpunkte',

@@ -24,7 +24,7 @@ export const toolbar = {
   loadPlan: 'Cargar archivo .fms',
   layers: 'Capas',
   launch: 'Iniciar',
-  logbook: 'Diario de vuelo',
+  logbook: 'Diario',
   tooltips: {
     addons: 'Gestiona aviones, plugins y escenarios',
     flightPlan: 'Planifica, carga o importa un plan de vuelo',

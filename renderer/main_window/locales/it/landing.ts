@@ -21,8 +21,8 @@ export const landing = {
   flareLabel: 'Richiamata',
   flare: {
     veryGood: 'Molto buona',
-    goodEarly: 'Buona, un po’ in anticipo',
-    goodLate: 'Buona, un po’ in ritardo',
+    goodEarly: 'Buona, un po’ presto',
+    goodLate: 'Buona, un po’ tardi',
     poorEarly: 'Troppo presto',
     poorLate: 'Troppo tardi',
   },

@@ -21,8 +21,8 @@ export const landing = {
   flareLabel: 'Wyrównanie',
   flare: {
     veryGood: 'Bardzo dobre',
-    goodEarly: 'Dobre, trochę za wcześnie',
-    goodLate: 'Dobre, trochę za późno',
+    goodEarly: 'Dobre, ale wczesne',
+    goodLate: 'Dobre, ale późne',
     poorEarly: 'Za wcześnie',
     poorLate: 'Za późno',
   },

@@ -28,7 +28,7 @@ export const logbook = {
   totals: {
     flights: 'Loty',
     avgTouchdown: 'Śr. przyziemienie',
-    bestTouchdown: 'Najlepsze przyziemienie',
+    bestTouchdown: 'Najl. przyziemienie',
   },
   active: 'W toku',
   aborted: 'Przerwany',

@@ -127,7 +127,7 @@ export const simbriefDialog = {
     metar: 'METAR',
     taf: 'TAF',
     wind: 'Wiatr',
-    visibility: 'Widzialność',
+    visibility: 'Widzialn.',
     ceiling: 'Pułap',
     temp: 'Temp.',
     qnh: 'QNH',

@@ -21,8 +21,8 @@ export const landing = {
   flareLabel: 'Arredondamento',
   flare: {
     veryGood: 'Muito bom',
-    goodEarly: 'Bom, um pouco cedo',
-    goodLate: 'Bom, um pouco tarde',
+    goodEarly: 'Bom, mas cedo',
+    goodLate: 'Bom, mas tarde',
     poorEarly: 'Cedo demais',
     poorLate: 'Tarde demais',
   },

@@ -127,7 +127,7 @@ export const simbriefDialog = {
     metar: 'METAR',
     taf: 'TAF',
     wind: 'Vento',
-    visibility: 'Visibilidade',
+    visibility: 'Visibil.',
     ceiling: 'Teto',
     temp: 'Temp.',
     qnh: 'QNH',

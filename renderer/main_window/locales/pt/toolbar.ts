@@ -24,7 +24,7 @@ export const toolbar = {
   loadPlan: 'Carregar arquivo .fms',
   layers: 'Camadas',
   launch: 'Iniciar',
-  logbook: 'Caderneta de voo',
+  logbook: 'Caderneta',
   tooltips: {
     addons: 'Gerencie aviões, plugins e cenários',
     flightPlan: 'Planeje, carregue ou importe um plano de voo',

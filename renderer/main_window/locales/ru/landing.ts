@@ -21,8 +21,8 @@ export const landing = {
   flareLabel: 'Выравнивание',
   flare: {
     veryGood: 'Очень хорошо',
-    goodEarly: 'Хорошо, чуть рано',
-    goodLate: 'Хорошо, чуть поздно',
+    goodEarly: 'Хорошо, но рано',
+    goodLate: 'Хорошо, но поздно',
     poorEarly: 'Слишком рано',
     poorLate: 'Слишком поздно',
   },

@@ -39,7 +39,7 @@ export const logbook = {
   distance: 'Расстояние',
   maxAltitude: 'Макс. высота',
   maxSpeed: 'Макс. GS',
-  fuelBurned: 'Израсходовано топлива',
+  fuelBurned: 'Расход топлива',
   landings: 'Посадки',
   points: 'Точки следа',
   showOnMap: 'Показать на карте',

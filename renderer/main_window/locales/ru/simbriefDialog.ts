@@ -127,7 +127,7 @@ export const simbriefDialog = {
     metar: 'METAR',
     taf: 'TAF',
     wind: 'Ветер',
-    visibility: 'Видимость',
+    visibility: 'Видим.',
     ceiling: 'НГО',
     temp: 'Темп.',
     qnh: 'QNH',

@@ -24,7 +24,7 @@ export const toolbar = {
   loadPlan: 'Загрузить файл .fms',
   layers: 'Слои',
   launch: 'Запуск',
-  logbook: 'Лётная книжка',
+  logbook: 'Журнал',
   tooltips: {
     addons: 'Самолёты, плагины и сцены',
     flightPlan: 'Составить, загрузить или импортировать план полёта',

@@ -127,7 +127,7 @@ export const planBuilder = {
   profileShort: 'Perfil',
   showOnMap: 'Mostrar en el mapa',
   setStart: 'Inicio en salida',
-  save: 'Guardar en X-Plane',
+  save: 'Guardar',
   saveTo: 'Guardar para {{target}}',
   saveFor: 'Guardar para un complemento',
   defaultFormat: 'Predeterminado',

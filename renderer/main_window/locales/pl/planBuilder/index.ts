@@ -127,7 +127,7 @@ export const planBuilder = {
   profileShort: 'Profil',
   showOnMap: 'Pokaż na mapie',
   setStart: 'Ustaw na odlocie',
-  save: 'Zapisz w X-Plane',
+  save: 'Zapisz',
   saveTo: 'Zapisz dla {{target}}',
   saveFor: 'Zapisz dla dodatku',
   defaultFormat: 'Domyślny',

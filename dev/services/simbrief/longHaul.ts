@@ -259,7 +259,7 @@ export function longHaulBriefing() {
     fms_downloads: {
       directory: FILES,
       xpn: { name: 'X-Plane 11/12', link: 'EKZHKZHH_XPN_80311902.fms' },
-      zbo: { name: 'Zibo', link: 'EKZHKZHH_ZBO_80311902.xml' },
+      zbo: { name: 'Telvar', link: 'EKZHKZHH_ZBO_80311902.xml' },
       pdf: { name: 'PDF', link: 'EKZHKZHH_PDF_80311902.pdf' },
     },
   };

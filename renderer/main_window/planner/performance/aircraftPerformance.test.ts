@@ -69,7 +69,7 @@ test('the class of a plan follows the set-up of the same type, else what the sim
 
 test('each type is offered once, installed ones first, and the best match is found first', () => {
   const offered = listPlannerAircraft([
-    aircraft({ name: 'Zibo', icao: 'B738' }),
+    aircraft({ name: 'Telvar', icao: 'B738' }),
     aircraft({ name: 'Boeing 737', icao: 'b738', maxFuel: 46_000 }),
     aircraft({ name: 'No type' }),
     aircraft({ name: 'A 73 by name', icao: 'C172' }),

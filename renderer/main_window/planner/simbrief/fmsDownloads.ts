@@ -11,7 +11,7 @@ export const SIMBRIEF_FMS_EXPORT_TARGETS = [
   { key: 'xpn', label: 'Default X-Plane 12 (.fms)' },
   { key: 'xpe', label: 'X-Plane 11 FMS (.fms)' },
   { key: 'tfd', label: 'ToLiss A319/A321/A340' },
-  { key: 'zbo', label: 'Zibo Boeing 737-800' },
+  { key: 'zbo', label: 'Telvar 737' },
   { key: 'ffa', label: 'FlightFactor' },
   { key: 'ixg', label: 'IXEG 737' },
   { key: 'jar', label: 'JARDesign' },

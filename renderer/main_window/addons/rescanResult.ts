@@ -6,7 +6,7 @@ import { toast } from 'sonner';
 /** Tells what a new look at the disk has brought. */
 export function showRescanResult(messages: string[]): void {
   if (messages.length > 0) {
-    toast.success(messages.join(', '));
+    toast.success(messages.join(t('common.comma')));
   } else {
     const icon = createElement(Check, { className: 'size-4' });
     toast(t('addonManager.rescanNoChanges'), { icon });

@@ -33,7 +33,7 @@ export function ClockButton() {
   return (
     <div className="flex items-center">
       <HintedButton
-        hint={`${sourceText}, ${modeText}`}
+        hint={sourceText + t('common.comma') + modeText}
         detail={switchMode}
         aria-label={`${minutes} ${modeText}. ${switchMode}`}
         className="gap-1 px-2 text-foreground"

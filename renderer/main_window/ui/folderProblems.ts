@@ -3,7 +3,7 @@ import type { TFunction } from 'i18next';
 
 /** Why a folder is no X-Plane, in the language on the screen. */
 export const folderProblems = ({ errors }: Pick<PathValidation, 'errors'>, t: TFunction): string =>
-  errors.map((error) => folderProblem(error, t)).join(', ');
+  errors.map((error) => folderProblem(error, t)).join(t('common.comma'));
 
 /** The back end names what is missing after a colon. */
 function folderProblem(error: string, t: TFunction): string {

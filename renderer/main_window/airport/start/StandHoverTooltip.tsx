@@ -49,7 +49,8 @@ function StandCard({ stand }: { stand: StandHover }) {
         <p className="text-muted-foreground">
           {t(`stands.operation.${operation}`)}
           {widthCode &&
-            `, ${t('stands.sizeClass', { code: widthCode, m: STAND_CODE_WINGSPAN_M[widthCode] })}`}
+            t('common.comma') +
+              t('stands.sizeClass', { code: widthCode, m: STAND_CODE_WINGSPAN_M[widthCode] })}
         </p>
         {airlines.length > 0 && (
           <ul className="flex flex-wrap gap-1">

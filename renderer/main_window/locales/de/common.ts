@@ -24,4 +24,5 @@ export const common = {
   openFailed: '{{target}} lässt sich nicht öffnen',
   online: 'online',
   labelled: '{{label}}: {{value}}',
+  comma: ', ',
 };

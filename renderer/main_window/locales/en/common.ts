@@ -24,4 +24,5 @@ export const common = {
   openFailed: "Couldn't open {{target}}",
   online: 'online',
   labelled: '{{label}}: {{value}}',
+  comma: ', ',
 } as const;

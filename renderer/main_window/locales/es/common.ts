@@ -24,4 +24,5 @@ export const common = {
   openFailed: 'No se pudo abrir {{target}}',
   online: 'en línea',
   labelled: '{{label}}: {{value}}',
+  comma: ', ',
 };

@@ -24,4 +24,5 @@ export const common = {
   openFailed: 'Impossible d’ouvrir {{target}}',
   online: 'en ligne',
   labelled: '{{label}} : {{value}}',
+  comma: ', ',
 };

@@ -24,4 +24,5 @@ export const common = {
   openFailed: 'Impossibile aprire {{target}}',
   online: 'online',
   labelled: '{{label}}: {{value}}',
+  comma: ', ',
 };

@@ -24,4 +24,5 @@ export const common = {
   openFailed: '{{target}}を開けませんでした',
   online: 'オンライン',
   labelled: '{{label}}：{{value}}',
+  comma: '、',
 };

@@ -24,4 +24,5 @@ export const common = {
   openFailed: "Couldn't open {{target}}",
   online: 'on watch',
   labelled: '{{label}}: {{value}}',
+  comma: ', ',
 };

@@ -24,4 +24,5 @@ export const common = {
   openFailed: 'Nie udało się otworzyć: {{target}}',
   online: 'online',
   labelled: '{{label}}: {{value}}',
+  comma: ', ',
 };

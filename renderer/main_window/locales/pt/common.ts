@@ -24,4 +24,5 @@ export const common = {
   openFailed: 'Não foi possível abrir {{target}}',
   online: 'online',
   labelled: '{{label}}: {{value}}',
+  comma: ', ',
 };

@@ -24,4 +24,5 @@ export const common = {
   openFailed: 'Не удалось открыть: {{target}}',
   online: 'онлайн',
   labelled: '{{label}}: {{value}}',
+  comma: ', ',
 };

@@ -24,4 +24,5 @@ export const common = {
   openFailed: '无法打开 {{target}}',
   online: '在线',
   labelled: '{{label}}：{{value}}',
+  comma: '，',
 };

@@ -27,7 +27,7 @@ export function RouteAdjustments({ trimmedCount }: { trimmedCount: number }) {
           {t('planBuilder.adjusted')}
         </Badge>
       )}
-      {parts.filter(Boolean).join(', ')}
+      {parts.filter(Boolean).join(t('common.comma'))}
     </p>
   );
 }

@@ -4,6 +4,7 @@ import {
   LANDING_RATING_COLORS,
   ratingBarPercent,
 } from '@app/ui/landingRatings';
+import { formatGrouped } from '@app/units/formatNumber';
 import type { MeasuredLanding } from '@common/sim/landing';
 
 interface LandingRatingBarProps {
@@ -41,7 +42,7 @@ export function LandingRatingBar({ report, compact = false }: LandingRatingBarPr
               className="absolute -translate-x-1/2"
               style={{ left: `${ratingBarPercent(-toFpm)}%` }}
             >
-              -{toFpm}
+              {formatGrouped(-toFpm)}
             </span>
           ))}
         </div>

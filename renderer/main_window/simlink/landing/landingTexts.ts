@@ -31,7 +31,7 @@ export function touchdownPositionText(t: TFunction, { runway }: LandingReport): 
     m: formatGrouped(Math.abs(offsetM), 1),
     side: sideOfCenterline(t, runway),
   });
-  return `${along}, ${across}`;
+  return along + t('common.comma') + across;
 }
 
 export function landingStats(t: TFunction, report: MeasuredLanding): LandingStat[] {

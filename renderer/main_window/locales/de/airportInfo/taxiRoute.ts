@@ -11,7 +11,7 @@ export const taxiRoute = {
   clearAll: 'Leeren',
   export: 'Rollweg speichern',
   exportSuccess: 'Rollweg gespeichert',
-  summary: 'über {{taxiways}}, {{distance}}',
+  summary: 'über {{taxiways}} · {{distance}}',
   shortTakeOffFrom: 'ab {{taxiway}}, {{length}} Piste',
   shortTakeOff: 'ab einer Intersection, {{length}} Piste',
   noRoute: 'Keine Rollbahn verbindet diese Parkposition mit Piste {{runway}}',

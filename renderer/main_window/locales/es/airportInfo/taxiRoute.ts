@@ -11,7 +11,7 @@ export const taxiRoute = {
   clearAll: 'Borrar',
   export: 'Guardar ruta de rodaje',
   exportSuccess: 'Ruta de rodaje guardada',
-  summary: 'por {{taxiways}}, {{distance}}',
+  summary: 'por {{taxiways}} · {{distance}}',
   shortTakeOffFrom: 'desde {{taxiway}}, {{length}} de pista',
   shortTakeOff: 'desde una intersección, {{length}} de pista',
   noRoute: 'Ninguna calle de rodaje une este puesto con la pista {{runway}}',

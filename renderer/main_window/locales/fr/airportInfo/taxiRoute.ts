@@ -11,7 +11,7 @@ export const taxiRoute = {
   clearAll: 'Effacer',
   export: 'Enregistrer le roulage',
   exportSuccess: 'Itinéraire de roulage enregistré',
-  summary: 'via {{taxiways}}, {{distance}}',
+  summary: 'via {{taxiways}} · {{distance}}',
   shortTakeOffFrom: 'depuis {{taxiway}}, {{length}} de piste',
   shortTakeOff: 'depuis une intersection, {{length}} de piste',
   noRoute: 'Aucune voie de circulation ne relie ce poste à la piste {{runway}}',

@@ -11,7 +11,7 @@ export const taxiRoute = {
   clearAll: 'Cancella',
   export: 'Salva rullaggio',
   exportSuccess: 'Percorso di rullaggio salvato',
-  summary: 'via {{taxiways}}, {{distance}}',
+  summary: 'via {{taxiways}} · {{distance}}',
   shortTakeOffFrom: 'da {{taxiway}}, {{length}} di pista',
   shortTakeOff: 'da un’intersezione, {{length}} di pista',
   noRoute: 'Nessuna via di rullaggio collega questa piazzola alla pista {{runway}}',

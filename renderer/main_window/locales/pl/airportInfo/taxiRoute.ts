@@ -11,7 +11,7 @@ export const taxiRoute = {
   clearAll: 'Wyczyść',
   export: 'Zapisz trasę kołowania',
   exportSuccess: 'Zapisano trasę kołowania',
-  summary: 'przez {{taxiways}}, {{distance}}',
+  summary: 'przez {{taxiways}} · {{distance}}',
   shortTakeOffFrom: 'z {{taxiway}}, {{length}} pasa',
   shortTakeOff: 'ze skrzyżowania, {{length}} pasa',
   noRoute: 'Żadna droga kołowania nie łączy tego stanowiska z pasem {{runway}}',

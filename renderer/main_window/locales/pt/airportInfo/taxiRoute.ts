@@ -11,7 +11,7 @@ export const taxiRoute = {
   clearAll: 'Limpar',
   export: 'Salvar rota de táxi',
   exportSuccess: 'Rota de táxi salva',
-  summary: 'por {{taxiways}}, {{distance}}',
+  summary: 'por {{taxiways}} · {{distance}}',
   shortTakeOffFrom: 'de {{taxiway}}, {{length}} de pista',
   shortTakeOff: 'de uma interseção, {{length}} de pista',
   noRoute: 'Nenhuma pista de táxi liga esta posição à pista {{runway}}',

@@ -11,7 +11,7 @@ export const taxiRoute = {
   clearAll: 'Очистить',
   export: 'Сохранить маршрут руления',
   exportSuccess: 'Маршрут руления сохранён',
-  summary: 'через {{taxiways}}, {{distance}}',
+  summary: 'через {{taxiways}} · {{distance}}',
   shortTakeOffFrom: 'от {{taxiway}}, {{length}} ВПП',
   shortTakeOff: 'не от начала, {{length}} ВПП',
   noRoute: 'Ни одна РД не соединяет эту стоянку с ВПП {{runway}}',

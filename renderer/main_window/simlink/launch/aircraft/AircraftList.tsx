@@ -121,7 +121,7 @@ export function AircraftList({ scan }: { scan: AircraftScan }) {
               showFavoritesOnly && t('launcher.aircraft.favorites', { count: favorites.length }),
             ]
               .filter(Boolean)
-              .join(', ')}
+              .join(t('common.comma'))}
         </p>
       </div>
       {isPending ? (

@@ -40,8 +40,7 @@ export function WeatherPicker({ icao, onEditWeather }: WeatherPickerProps) {
   const { setWeatherPreset } = useLaunchStore.getState();
   const { data: metar } = useVatsimMetar(icao);
   const isCustom = config.mode === 'custom';
-  const summary =
-    metar && realWeatherSummary(metar.parsed, (sky) => t(`launcher.weather.sky.${sky}`));
+  const summary = metar && realWeatherSummary(metar.parsed, t);
 
   return (
     <div className="flex flex-col gap-1.5">

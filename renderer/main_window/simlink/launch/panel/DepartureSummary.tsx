@@ -48,7 +48,7 @@ function useStartDetail(start: StartPosition | null): string | null {
     if (!hasAirSpeed(start)) return altitude;
     const { airSpeedMs = 0, airSpeedUnit: unit = 'kt' } = start;
     const speed = Math.round(unit === 'kt' ? airSpeedMs / METRES_PER_SECOND_PER_KNOT : airSpeedMs);
-    return `${altitude}, ${speed} ${t(`units.${unit}`)}`;
+    return `${altitude}${t('common.comma')}${speed} ${t(`units.${unit}`)}`;
   }
   if (boatPosition) return t(`toolbar.pinModes.cat_${boatPosition}`);
   return boatApproachNm === undefined ? null : units.distance(boatApproachNm);

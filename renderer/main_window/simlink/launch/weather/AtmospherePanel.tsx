@@ -1,3 +1,4 @@
+import { knownLocale } from '@app/locales/knownLocale';
 import { type CustomWeather, STANDARD_PRESSURE_HPA } from '@app/stores/launch/launchWeather';
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@app/ui/Select';
 import { formatGrouped, formatPercent, formatSigned } from '@app/units/formatNumber';
@@ -142,8 +143,8 @@ function Altimeter({ weather: { altimeter_hpa }, onUpdate }: AtmospherePanelProp
   const { t } = useTranslation();
   const [unit, setUnit] = useState<'inHg' | 'hPa'>('inHg');
   const label = t('launcher.weatherDialog.altimeter');
-  const inHg = `${(altimeter_hpa / unitConstants.hPaPerInHg).toFixed(2)} inHg`;
-  const hPa = `${altimeter_hpa} hPa`;
+  const inHg = `${formatGrouped(altimeter_hpa / unitConstants.hPaPerInHg, 2)} inHg`;
+  const hPa = `${altimeter_hpa.toLocaleString(knownLocale(), { useGrouping: false })} hPa`;
   const standard = altimeter_hpa === STANDARD_PRESSURE_HPA ? ' (STD)' : '';
   return (
     <SliderRow
@@ -202,7 +203,10 @@ function Waves({ weather, onUpdate }: AtmospherePanelProps) {
   return (
     <>
       <SliderRow
-        label={`${waves}: ${t('launcher.weatherDialog.waveHeight')}`}
+        label={t('common.labelled', {
+          label: waves,
+          value: t('launcher.weatherDialog.waveHeight'),
+        })}
         max={12}
         step={0.1}
         value={wave_height_m}
@@ -210,7 +214,10 @@ function Waves({ weather, onUpdate }: AtmospherePanelProps) {
         text={`${formatGrouped(wave_height_m, 1)} m`}
       />
       <SliderRow
-        label={`${waves}: ${t('launcher.weatherDialog.waveDirection')}`}
+        label={t('common.labelled', {
+          label: waves,
+          value: t('launcher.weatherDialog.waveDirection'),
+        })}
         max={360}
         step={5}
         value={wave_direction_deg}

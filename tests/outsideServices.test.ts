@@ -2,8 +2,10 @@ import { rmSync } from 'node:fs';
 import { MAP_SERVICES } from '@common/settings/mapStyles';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type OutsideServices, startServices } from '../dev/services/startServices';
+import { startSimulator } from '../dev/simulator/startSimulator';
 import { chooseSampleInstallation } from './support/sampleInstallation';
 import { createUserDataFolder, type RunningApp, startApp } from './support/startApp';
+import { useWebApiPort } from './support/useWebApiPort';
 
 let userDataFolder: string;
 let services: OutsideServices;
@@ -81,4 +83,24 @@ test('a weather radar that fails says so at its switch, and plays once it answer
   await radar.click();
   await page.getByRole('button', { name: 'Next frame' }).waitFor();
   expect(await silence.count()).toBe(0);
+});
+
+test('the notice of a new version lies clear of the instruments', async () => {
+  const { page } = app;
+  const simulator = await startSimulator();
+  simulator.startFlight({
+    aircraft: { path: 'Aircraft/Sample Studio/Nordfly Tern 180/Tern_180.acf' },
+    ramp_start: { airport_id: 'EKZH', ramp: 'Gate A1' },
+  });
+  await useWebApiPort(page, simulator.port);
+  const strip = page.getByTestId('flight-strip');
+  await strip.waitFor();
+  await page.evaluate(() => appAPI.checkForUpdates());
+  const notice = page.locator('[data-sonner-toast]', { hasText: '99.0.0' });
+  const gapPx = async () => {
+    const [above, below] = await Promise.all([notice.boundingBox(), strip.boundingBox()]);
+    return above && below && below.y - above.y - above.height;
+  };
+  await expect.poll(gapPx).toBeGreaterThan(0);
+  await simulator.close();
 });

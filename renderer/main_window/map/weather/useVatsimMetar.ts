@@ -1,7 +1,7 @@
 import { cachedAirportList } from '@app/queries/useAirportList';
 import { useCurrentData } from '@app/queries/useCurrentData';
 import { type FlightCategory, flightCategory } from '@app/weather/metar/flightCategory';
-import { CURRENT_METAR_MS, metarTimeMs } from '@app/weather/metar/metarTime';
+import { CURRENT_METAR_MS, isCurrentMetar, metarTimeMs } from '@app/weather/metar/metarTime';
 import { parseMetarReport } from '@app/weather/metar/parseMetarReport';
 import { findAirport } from '@common/airports/findAirport';
 import { queryOptions, useQuery } from '@tanstack/react-query';
@@ -61,7 +61,7 @@ async function fetchMetar(icao: string): Promise<VatsimMetarResult | null> {
     .map((line) => line.trim())
     .find((line) => line.replace(/^(?:(?:METAR|SPECI|COR) )+/, '').startsWith(`${icao} `));
   const issuedMs = raw && metarTimeMs(raw);
-  if (!issuedMs || Date.now() - issuedMs > CURRENT_METAR_MS) return null;
+  if (!issuedMs || !isCurrentMetar(issuedMs)) return null;
   const parsed = parseMetarReport(raw);
   return parsed && { raw, issuedMs, parsed, flightCategory: flightCategory(parsed) };
 }

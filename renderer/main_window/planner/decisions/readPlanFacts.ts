@@ -3,6 +3,7 @@ import { cachedAirportList } from '@app/queries/useAirportList';
 import { airportProceduresQuery } from '@app/queries/useAirportProcedures';
 import { isConnected } from '@app/stores/remoteConnectionState';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
+import { isCurrentMetar } from '@app/weather/metar/metarTime';
 import type { AirportProcedures } from '@common/nav/procedures';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
 import type { NatTrackFeed } from '@common/plan/natTracks';
@@ -64,7 +65,10 @@ const readRunways = (airport: RouteEndpoint | null) =>
 function readReport(airport: RouteEndpoint | null): Pick<AirportFacts, 'wind' | 'isReportDue'> {
   const { queryKey } = vatsimMetarQuery(airport?.icao ?? '');
   const report = answerTo<VatsimMetarResult>(queryKey, WIND_PATIENCE_MS);
-  return { wind: report && (report.parsed.wind ?? null), isReportDue: isUnanswered(queryKey) };
+  // While the service is silent, the last one grows old.
+  const isOld = report && !isCurrentMetar(report.issuedMs);
+  const wind = isOld ? null : report && (report.parsed.wind ?? null);
+  return { wind, isReportDue: isUnanswered(queryKey) };
 }
 
 /** Only of this plan's own route: the map may show another. */

@@ -92,6 +92,11 @@ test('a logbook that went through a German spreadsheet is read', () => {
   const saved = quoted.map((row) => row.join(';')).join('\r\n');
   const bytes = Uint8Array.from(saved, (one) => (one === '–' ? 0x96 : one.charCodeAt(0)));
   expect(logbookFromCsv(decodeCsv(bytes))).toEqual({ flights: [zuerich], rejectedLines: [] });
+
+  const typed = 'started_at;distance_nm\r\n1.05.2026 08:30;310,5\r\n';
+  expect(logbookFromCsv(typed).flights).toMatchObject([
+    { startedAt: new Date(2026, 4, 1, 8, 30).getTime(), distanceNm: 310.5 },
+  ]);
 });
 
 test('quotes hold commas, quotes and line ends', () => {

@@ -32,6 +32,8 @@ type ColumnName = (typeof COLUMNS)[number][0];
 
 /** Without a date and time of these, a text such as "A 1" would pass for one. */
 const ISO_DATE = /^[+-]?\d{4,6}-\d{2}-\d{2}/;
+/** As spreadsheets write dates where the decimal sign is a comma. */
+const DOTTED_DATE = /^(\d{1,2})\.(\d{1,2})\.(\d{4})\b/;
 /** The id names the flight's file, on any system. */
 const SAFE_ID = /^(?!.*\.\.)[^/\\:*?"<>|\p{Cc}]{1,100}$/u;
 const SIMULATOR_IDENT = /^[A-Z0-9-]{3,7}$/;
@@ -109,8 +111,12 @@ function readNumber(text: string): number | null {
 
 /** Milliseconds since 1970, from such a number or a date and time. */
 function readTime(text: string): number | null {
-  const time =
-    readNumber(text) ?? (ISO_DATE.test(text.trim()) ? Date.parse(text.trim()) : Number.NaN);
+  const date = text
+    .trim()
+    .replace(DOTTED_DATE, (_date, day: string, month: string, year: string) =>
+      [year, month.padStart(2, '0'), day.padStart(2, '0')].join('-'),
+    );
+  const time = readNumber(text) ?? (ISO_DATE.test(date) ? Date.parse(date) : Number.NaN);
   return Math.abs(time) <= LAST_TIME_MS ? Math.round(time) : null;
 }
 

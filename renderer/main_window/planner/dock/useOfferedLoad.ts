@@ -1,14 +1,19 @@
-import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
+import { type PlannedLoad, useLaunchStore } from '@app/stores/launch/useLaunchStore';
+import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
+import { kgToLbs } from '@app/units/convert';
+import type { SimbriefOfp } from '@common/plan/simbriefOfp';
 import { useEffect } from 'react';
 import type { FuelPlan } from '../performance/fuelPlan';
 import type { PlannerPerformance } from '../performance/usePlannerPerformance';
+import { ofpNumber } from '../simbrief/ofpValues';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 
-/** Tells the flight that is set up what the plan is for. */
+/** Tells the flight that is set up what the plan is for. A briefing on the map goes before it. */
 export function useOfferedLoad(
   aircraft: PlannerPerformance['aircraft'],
   fuelPlan: FuelPlan | null,
 ): void {
+  const briefing = useFlightPlanStore((state) => state.simbriefData);
   const departureIcao = usePlanBuilderStore((state) => state.departure?.icao);
   const arrivalIcao = usePlanBuilderStore((state) => state.arrival?.icao);
   const aircraftType = aircraft?.icao;
@@ -17,6 +22,10 @@ export function useOfferedLoad(
   const blockFuelLbs = fuelPlan?.blockFuelLbs ?? null;
 
   useEffect(() => {
+    if (briefing) {
+      useLaunchStore.setState({ plannedLoad: loadOfBriefing(briefing) });
+      return;
+    }
     const isPlanned = departureIcao && arrivalIcao && aircraftType;
     const flight = [departureIcao, arrivalIcao, pickedType].join(' ');
     useLaunchStore.setState({
@@ -24,5 +33,16 @@ export function useOfferedLoad(
       // The same flight is a new one once its plan was cleared.
       ...(!departureIcao && !arrivalIcao && { equippedFlight: null }),
     });
-  }, [departureIcao, arrivalIcao, aircraftType, pickedType, blockFuelLbs]);
+  }, [briefing, departureIcao, arrivalIcao, aircraftType, pickedType, blockFuelLbs]);
+}
+
+function loadOfBriefing({ params, aircraft, fuel }: SimbriefOfp): PlannedLoad | null {
+  if (!aircraft.icao_code) return null;
+  const ramp = ofpNumber(fuel.plan_ramp);
+  const rampLbs = params.units === 'kgs' ? kgToLbs(ramp) : ramp;
+  return {
+    flight: `SimBrief ${params.request_id}`,
+    aircraftType: aircraft.icao_code.trim().toUpperCase(),
+    blockFuelLbs: Number.isFinite(rampLbs) ? rampLbs : null,
+  };
 }

@@ -5,6 +5,7 @@ import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { RouteResolution } from '@common/plan/routeResolution';
+import type { SimbriefOfp } from '@common/plan/simbriefOfp';
 import type { WindsAloftPoint } from '@common/plan/windsAloft';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, renderHook } from '@testing-library/react';
@@ -73,6 +74,24 @@ test('a plan keeps its fuel when it is taken off the map, and offers it to the f
   useLaunchStore.setState({ equippedFlight: 'AAAA BBBB A320' });
   act(() => usePlanBuilderStore.setState({ departure: null, arrival: null }));
   expect(useLaunchStore.getState()).toMatchObject({ plannedLoad: null, equippedFlight: null });
+});
+
+test('a briefing on the map goes before the plan that was built', () => {
+  planFlight(false);
+  renderPlanFuel();
+  const briefing = {
+    params: { request_id: '7', units: 'kgs' },
+    aircraft: { icao_code: 'B738' },
+    fuel: { plan_ramp: '5000' },
+  } as SimbriefOfp;
+  act(() => useFlightPlanStore.setState({ simbriefData: briefing }));
+  expect(useLaunchStore.getState().plannedLoad).toEqual({
+    flight: 'SimBrief 7',
+    aircraftType: 'B738',
+    blockFuelLbs: expect.closeTo(11_023, 0),
+  });
+  act(() => useFlightPlanStore.getState().clearFlightPlan());
+  expect(useLaunchStore.getState().plannedLoad?.aircraftType).toBe('A320');
 });
 
 test('a route that changes a little keeps its winds until its own come, and another flies in still air', async () => {

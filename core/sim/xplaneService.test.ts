@@ -58,7 +58,7 @@ const until = (holds: () => boolean, stepMs = 100) =>
 const connected = (times: number, { heard }: { heard: Heard[] }) =>
   until(() => heard.filter((one) => one === true).length === times, 0);
 
-test('a port that is changed is new until X-Plane answers there', async () => {
+test('a port that is changed is new until X-Plane answers or is started there', async () => {
   const heard: boolean[] = [];
   const setPort = (port: number) => {
     service.setPort(port);
@@ -68,7 +68,10 @@ test('a port that is changed is new until X-Plane answers there', async () => {
   for (const port of [1, 1, simulator.port]) setPort(port);
   await connected(1, follow('a'));
   heard.push(service.isPortNew());
-  expect(heard).toEqual([false, false, true, false]);
+  setPort(1);
+  service.expectXPlane();
+  heard.push(service.isPortNew());
+  expect(heard).toEqual([false, false, true, false, true, false]);
 });
 
 test('the stream is open from the first subscriber to the last', async () => {

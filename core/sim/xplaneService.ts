@@ -38,7 +38,7 @@ export function createXPlaneService({
   let port = firstPort;
   /** As the pilot has set it. The link takes it over as soon as no flight hangs on the old one. */
   let wantedPort = firstPort;
-  /** Where X-Plane answered last, or was first expected. */
+  /** Where X-Plane answered last, or is expected. */
   let reachedPort: number | null = null;
   let isLinkUp = false;
   let recorder: RecorderSink | null = null;
@@ -123,6 +123,10 @@ export function createXPlaneService({
     getPort: () => wantedPort,
     /** Whether a running X-Plane may still be on another one. */
     isPortNew: () => reachedPort !== null && reachedPort !== wantedPort,
+    /** For an X-Plane that was started for the port that is wanted now. */
+    expectXPlane(): void {
+      reachedPort = wantedPort;
+    },
     setPort(next: number): void {
       reachedPort ??= next;
       wantedPort = next;

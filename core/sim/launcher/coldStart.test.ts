@@ -51,7 +51,7 @@ function start({
   ...deps
 }: Surroundings) {
   const surroundings: ColdStartDeps = {
-    xplaneService: { getPort: () => port, isPortNew: () => false },
+    xplaneService: { getPort: () => port, isPortNew: () => false, expectXPlane: () => undefined },
     isProcessRunning: async () => false,
     cliFlags: { xpArgs: [] },
     crashReporter: { withDetails: (_details, run) => run() },
@@ -72,7 +72,7 @@ test.skipIf(platform === 'win32')('X-Plane starts on its own with the flight', a
   createSampleInstallation(folder);
   putStandInPlace(folder, 0);
   const started = start({
-    port,
+    xplaneService: xplane,
     wanted: { ...flight, colour: 'red' },
     args: ['--no_sprites', ' --web_server_port=1'],
     cliFlags: { xpArgs: ['--pref:name=two words', '--new_flight_json=x', '--no_sprites'] },
@@ -95,6 +95,8 @@ test.skipIf(platform === 'win32')('X-Plane starts on its own with the flight', a
     // Whatever ends this program and its group does not reach it.
     const group = execFileSync('ps', ['-o', 'pgid=', '-p', String(report.pid)]);
     expect(Number(group)).toBe(report.pid);
+    xplane.setPort(1);
+    expect(xplane.isPortNew()).toBe(true);
   } finally {
     process.kill(report.pid);
   }

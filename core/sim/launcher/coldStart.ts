@@ -20,7 +20,7 @@ import { classifySpawnError, isElevated } from './spawnFailure';
 import { STEAM_LINK_OPENERS, steamAppIdFor, steamLink } from './steamLink';
 
 export interface ColdStartDeps {
-  xplaneService: Pick<XPlaneService, 'getPort' | 'isPortNew'>;
+  xplaneService: Pick<XPlaneService, 'getPort' | 'isPortNew' | 'expectXPlane'>;
   isProcessRunning: () => Promise<boolean>;
   cliFlags: Pick<CliFlags, 'xpArgs'>;
   crashReporter: Pick<CrashReporter, 'withDetails'>;
@@ -78,6 +78,7 @@ export async function startCold(
     if (xpArgs.length > 0) log.info(`Appending ${xpArgs.length} CLI session args`);
 
     if (signal?.aborted) return { success: false, code: 'SPAWN_FAILED', error: 'Called off' };
+    xplaneService.expectXPlane();
     const opener = STEAM_LINK_OPENERS[platform];
     return await (opener && isSteamInstall(xplaneFolder)
       ? startThroughSteam(opener, xplaneFolder, args, environment, deps)

@@ -117,16 +117,19 @@ test('a dialog that is closing sends no second flight', async () => {
 });
 
 test('an X-Plane that did not start, or answer, is no trouble any more once it does', async () => {
-  // One that was started a moment ago may still be loading.
-  vi.advanceTimersByTime(5 * 60_000);
+  launch.mockResolvedValue({ success: true, method: 'direct', airportSource: 'default' });
+  await start();
+  useAppStore.setState({ showLaunchDialog: true });
   const refusal = { success: false, code: 'ALREADY_RUNNING', error: 'Runs', port: 8090 };
   const told = async (facts: object) => {
     launch.mockResolvedValue({ ...refusal, ...facts });
     await start();
     return useLaunchStore.getState().launchError;
   };
-  expect(await told({})).toMatch(/^If X-Plane is still loading, wait .* port 8090/);
+  expect(await told({})).toMatch(/^X-Plane is still starting/);
   expect(await told({ isPortNew: true })).toMatch(/^Restart X-Plane .*--web_server_port=8090/);
+  vi.advanceTimersByTime(5 * 60_000);
+  expect(await told({})).toMatch(/^If X-Plane is still loading, wait .* port 8090/);
   const portHolder = { pid: 1, name: 'nginx', isXPlane: false };
   expect(await told({ isPortNew: true, portHolder })).toContain('nginx is using that port');
   forgetColdStartFailure();

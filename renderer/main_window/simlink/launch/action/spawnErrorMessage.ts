@@ -11,8 +11,9 @@ export function spawnErrorMessage(failure: SpawnFailure, mayBeLoading: boolean):
   const { error } = failure;
   switch (failure.code) {
     case 'ALREADY_RUNNING':
-      if (mayBeLoading && !failure.portHolder) return t('launcher.spawnErrorStarting');
-      return unreachableMessage(failure);
+      return mayBeLoading && !failure.portHolder && !failure.isPortNew
+        ? t('launcher.spawnErrorStarting')
+        : unreachableMessage(failure);
     case 'PATH_NOT_CONFIGURED':
       return t('launcher.spawnErrorPathNotConfigured');
     case 'INVALID_CONFIG':

@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Simulator, startSimulator } from '../dev/simulator/startSimulator';
 import { tern180 } from '../dev/simulator/world/fleet';
@@ -33,6 +34,9 @@ const live = () =>
     return { isFlying: flight !== null, isLanding: phase === 'approach' && heightFt < 250, flight };
   });
 
+const edgeOf = (element: Locator, side: 'top' | 'bottom') =>
+  element.evaluate((found, edge) => found.getBoundingClientRect()[edge], side);
+
 test(
   'a flight in the simulator comes into the logbook as it was flown',
   async () => {
@@ -45,6 +49,12 @@ test(
     await expect.poll(async () => (await live()).isLanding, wait).toBe(true);
     simulator.setSpeed(SLOW);
     await expect.poll(async () => (await live()).flight?.landingCount, wait).toBe(1);
+    const { page } = app;
+    await page.getByRole('button', { name: 'Copy as image' }).dispatchEvent('click');
+    await page.getByText('Landing card copied to the clipboard').waitFor();
+    const messagesEnd = await edgeOf(page.locator('[data-sonner-toaster]'), 'bottom');
+    const buttonBegins = await edgeOf(page.getByRole('button', { name: 'Show on map' }), 'top');
+    expect(messagesEnd).toBeLessThan(buttonBegins);
     simulator.setSpeed(FAST);
     await expect.poll(async () => (await live()).isFlying, wait).toBe(false);
 

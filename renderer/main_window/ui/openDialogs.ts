@@ -1,7 +1,13 @@
 import { useEffect } from 'react';
 
-/** On messages that ask for something: an open dialog or a moving aircraft has the pilot's attention. */
-export const HIDDEN_WHILE_BUSY = 'in-data-dialog-open:invisible in-data-aircraft-moving:invisible';
+/**
+ * On messages that ask for something: an open dialog, a moving aircraft or a landing's report has the
+ * pilot's attention.
+ */
+export const HIDDEN_WHILE_BUSY = [
+  'in-data-dialog-open:invisible in-data-aircraft-moving:invisible',
+  'in-[body:has([data-landing-card])]:invisible',
+].join(' ');
 
 let openCount = 0;
 const waiting = new Set<() => void>();

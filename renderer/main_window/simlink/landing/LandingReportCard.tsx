@@ -42,6 +42,8 @@ const BELOW_AIRCRAFT = '@max-[56rem]:max-h-[calc(50%-1.75rem)] @max-[56rem]:min-
 /** The replay's controls reach into the corner of a small window. */
 const ABOVE_REPLAY =
   'max-[84rem]:[--below:calc(var(--map-replay-bottom,1rem)+var(--map-strip-reach,5rem)+4.75rem)]';
+/** Where it has no room beside the flight strip, it has none beside them either. */
+const UNDER_MESSAGES = 'max-[104rem]:[anchor-name:--landing-card]';
 
 /** The card that appears after a landing, if the settings ask for landing reports. */
 export function LandingReportCard() {
@@ -73,9 +75,11 @@ function FloatingCard({ landing }: { landing: ShownLanding }) {
         ref={card.stripRef}
         role="status"
         data-map-float=""
+        data-landing-card=""
         className={cn(
           'pointer-events-auto flex max-h-full min-h-48 w-100 max-w-full cursor-grab select-none flex-col active:cursor-grabbing',
           BELOW_AIRCRAFT,
+          !position && UNDER_MESSAGES,
         )}
         onMouseDown={card.handleMouseDown}
         onDoubleClick={card.handleDoubleClick}

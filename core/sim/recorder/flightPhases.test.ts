@@ -53,6 +53,27 @@ test.each<[what: string, stretches: Parameters<typeof fly>, expected: string[]]>
     ],
   ],
   [
+    'a flight ends where a seaplane drifts with its engines off',
+    [
+      [2, FLYING],
+      [3, TAXIING],
+      [92, { speedMs: 2, fuelKg: 50 }],
+    ],
+    ['flightStart', 'climb', 'landed', 'taxi-in', 'parked', 'flightEnd'],
+  ],
+  [
+    'who taxis slowly with running engines is not at rest',
+    [
+      [2, FLYING],
+      [3, TAXIING],
+      ...Array.from({ length: 92 }, (_, second): [number, object] => [
+        1,
+        { speedMs: 2, fuelKg: 50 - second / 1000 },
+      ]),
+    ],
+    ['flightStart', 'climb', 'landed', 'taxi-in'],
+  ],
+  [
     'a short stop after the landing ends nothing',
     [
       [2, FLYING],

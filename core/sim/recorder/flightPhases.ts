@@ -20,16 +20,22 @@ const GIVEN_UP_AFTER_S = 900;
 /** Where no stand is known, who taxis on later than this was at the gate. */
 const LONGEST_HOLD_S = 300;
 
+const MOVING_MS = 3;
+
+/** A seaplane whose engines burn nothing any more is at rest, but the wind and the water move it. */
+const isAdrift = ({ isOnGround, speedMs, fuelKg }: RecorderFrame, before: RecorderFrame | null) =>
+  isOnGround && speedMs < MOVING_MS && fuelKg !== null && fuelKg === before?.fuelKg;
+
 /** What must hold for a while before it counts. */
 const CONDITIONS = {
   airborne: ({ isOnGround }) => !isOnGround,
   grounded: ({ isOnGround }) => isOnGround,
-  moving: ({ speedMs }) => speedMs >= 3,
-  stopped: isAtRest,
+  moving: ({ speedMs }) => speedMs >= MOVING_MS,
+  stopped: (frame, before) => isAtRest(frame) || isAdrift(frame, before),
   climbing: ({ verticalSpeedFpm }) => verticalSpeedFpm > LEVEL_FPM,
   descending: ({ verticalSpeedFpm }) => verticalSpeedFpm < -LEVEL_FPM,
   level: ({ verticalSpeedFpm }) => Math.abs(verticalSpeedFpm) <= LEVEL_FPM,
-} satisfies Record<string, (frame: RecorderFrame) => boolean>;
+} satisfies Record<string, (frame: RecorderFrame, before: RecorderFrame | null) => boolean>;
 
 type Condition = keyof typeof CONDITIONS;
 
@@ -100,8 +106,12 @@ export function createFlightPhases(metresToStand: (position: Position) => number
   /** Since when, on the simulator's clock, each condition has held without a break. */
   const heldSinceS = new Map<Condition, number>();
 
-  function heldS(condition: Condition, frame: RecorderFrame): number {
-    if (!CONDITIONS[condition](frame)) {
+  function heldS(
+    condition: Condition,
+    frame: RecorderFrame,
+    before: RecorderFrame | null = null,
+  ): number {
+    if (!CONDITIONS[condition](frame, before)) {
       heldSinceS.delete(condition);
       return 0;
     }
@@ -175,7 +185,7 @@ export function createFlightPhases(metresToStand: (position: Position) => number
       isLevel: heldS('level', frame) >= 60,
       isLow,
       isApproaching: isLow && CONDITIONS.descending(frame),
-      stoppedS: heldS('stopped', frame),
+      stoppedS: heldS('stopped', frame, before),
     };
     const isGrounded = heldS('grounded', frame) >= 1;
 

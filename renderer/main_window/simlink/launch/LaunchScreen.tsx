@@ -57,13 +57,13 @@ export default function LaunchScreen() {
         )}
       </ScreenDialogHeader>
       {/* On an upright tablet the aircraft stands below the list, and on a phone all of it. */}
-      <div className="min-h-0 flex-1 overflow-y-auto @min-[46rem]/dialog:grid @min-[46rem]/dialog:grid-cols-[1fr_22rem] @min-[46rem]/dialog:grid-rows-[minmax(18rem,2fr)_minmax(22rem,3fr)] @min-[62rem]/dialog:flex">
+      <div className="min-h-0 flex-1 overflow-y-auto @min-[46rem]/dialog:grid @min-[46rem]/dialog:grid-cols-[1fr_22rem] @min-[46rem]/dialog:grid-rows-[minmax(15rem,2fr)_minmax(17rem,3fr)] @min-[62rem]/dialog:flex">
         <div className="flex h-3/5 min-h-72 flex-col border-b @min-[46rem]/dialog:h-auto @min-[46rem]/dialog:min-h-0 @min-[62rem]/dialog:w-80 @min-[62rem]/dialog:min-w-70 @min-[62rem]/dialog:border-r @min-[62rem]/dialog:border-b-0 @min-[78rem]/dialog:w-90">
           <ErrorBoundary name="Aircraft List">
             <AircraftList scan={scan} />
           </ErrorBoundary>
         </div>
-        <div className="flex h-4/5 min-h-88 flex-col border-b @min-[46rem]/dialog:h-auto @min-[46rem]/dialog:min-h-0 @min-[46rem]/dialog:min-w-96 @min-[46rem]/dialog:flex-1 @min-[46rem]/dialog:border-b-0">
+        <div className="flex h-4/5 min-h-88 flex-col border-b @min-[46rem]/dialog:h-auto @min-[46rem]/dialog:min-h-0 @min-[46rem]/dialog:overflow-y-auto @min-[46rem]/dialog:min-w-96 @min-[46rem]/dialog:flex-1 @min-[46rem]/dialog:border-b-0">
           <ErrorBoundary name="Aircraft Preview">
             <AircraftPreview hasInstalled={scan.isPending || Boolean(scan.data?.length)} />
           </ErrorBoundary>

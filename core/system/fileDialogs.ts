@@ -6,33 +6,37 @@ export interface DialogDeps {
   mainWindow: Pick<MainWindow, 'current'>;
 }
 
-/** Asks the pilot for a file or folder, over the main window where there is one. Null for none. */
+/** Asks the pilot for files or a folder, over the main window where there is one. */
 export function createFileDialogs({ electron: { dialog }, mainWindow }: DialogDeps) {
   let isAsking = false;
   /** A double click asks twice, and would open two dialogs. */
-  async function askOnce(ask: () => Promise<string | null>): Promise<string | null> {
-    if (isAsking) return null;
+  async function askOnce(ask: () => Promise<string[]>): Promise<string[]> {
+    if (isAsking) return [];
     isAsking = true;
     return ask().finally(() => {
       isAsking = false;
     });
   }
+  const pickFiles = (options: OpenDialogOptions) =>
+    askOnce(async () => {
+      const window = mainWindow.current();
+      const { canceled, filePaths } = await (window
+        ? dialog.showOpenDialog(window, options)
+        : dialog.showOpenDialog(options));
+      return canceled ? [] : filePaths;
+    });
   return {
-    pickFile: (options: OpenDialogOptions) =>
-      askOnce(async () => {
-        const window = mainWindow.current();
-        const { canceled, filePaths } = await (window
-          ? dialog.showOpenDialog(window, options)
-          : dialog.showOpenDialog(options));
-        return (!canceled && filePaths[0]) || null;
-      }),
-    pickNewFile: (options: SaveDialogOptions) =>
-      askOnce(async () => {
+    pickFiles,
+    pickFile: async (options: OpenDialogOptions) => (await pickFiles(options))[0] ?? null,
+    async pickNewFile(options: SaveDialogOptions) {
+      const [path = null] = await askOnce(async () => {
         const window = mainWindow.current();
         const { canceled, filePath } = await (window
           ? dialog.showSaveDialog(window, options)
           : dialog.showSaveDialog(options));
-        return (!canceled && filePath) || null;
-      }),
+        return canceled || !filePath ? [] : [filePath];
+      });
+      return path;
+    },
   };
 }

@@ -33,7 +33,7 @@ beforeEach(() => {
       appVersion: '1.0.0',
     }),
     electron: {
-      dialog: { showOpenDialog },
+      dialog: { showOpenDialog, showSaveDialog: vi.fn() },
       BrowserWindow: { getFocusedWindow: () => null, getAllWindows: () => [{ setProgressBar }] },
     },
   });
@@ -116,4 +116,9 @@ test('lets the pilot choose archives where he chose the last', async () => {
   expect(showOpenDialog).toHaveBeenLastCalledWith(
     expect.objectContaining({ defaultPath: '/home/pat' }),
   );
+
+  // A double click.
+  showOpenDialog.mockClear();
+  await Promise.all([browse(), browse()]);
+  expect(showOpenDialog).toHaveBeenCalledOnce();
 });

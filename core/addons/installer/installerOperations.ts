@@ -11,7 +11,8 @@ import { optional } from '@core/bridge/checks';
 import type { Registrar } from '@core/bridge/registry';
 import type { Foundation } from '@core/foundation';
 import type { XPlaneDataManager } from '@core/navdata/dataManager';
-import type { BrowserWindow, Dialog, OpenDialogOptions } from 'electron';
+import { createFileDialogs, type DialogDeps } from '@core/system/fileDialogs';
+import type { BrowserWindow, OpenDialogOptions } from 'electron';
 import { z } from 'zod';
 import type { AddonInstaller } from './addonInstaller';
 import { detectedAddon, installTaskSchema } from './addonSchemas';
@@ -22,7 +23,7 @@ export interface InstallerOperationDeps {
   dataManager: Pick<XPlaneDataManager, 'getXPlanePath'>;
   failureReports: FailureReports;
   electron: {
-    dialog: Pick<Dialog, 'showOpenDialog'>;
+    dialog: DialogDeps['electron']['dialog'];
     BrowserWindow: {
       getFocusedWindow: () => BrowserWindow | null;
       getAllWindows: () => Pick<BrowserWindow, 'setProgressBar'>[];
@@ -46,7 +47,11 @@ export function registerInstallerOperations(
   registry: Registrar,
   { createInstaller, dataManager, failureReports, electron, logger }: InstallerOperationDeps,
 ): void {
-  const { dialog, BrowserWindow: windows } = electron;
+  const { BrowserWindow: windows } = electron;
+  const { pickFiles } = createFileDialogs({
+    electron,
+    mainWindow: { current: () => windows.getFocusedWindow() },
+  });
   const reporting = failureReports.reportingRegistry(registry);
   let lastBrowseFolder: string | null = null;
 
@@ -85,19 +90,13 @@ export function registerInstallerOperations(
   }
 
   reporting.handle('addon:installer:browse', noArguments, async () => {
-    const window = windows.getFocusedWindow();
-    const options = {
-      ...ARCHIVE_DIALOG,
-      ...(lastBrowseFolder && { defaultPath: lastBrowseFolder }),
-    };
     try {
-      const { canceled, filePaths } = await (window
-        ? dialog.showOpenDialog(window, options)
-        : dialog.showOpenDialog(options));
-      const [first] = filePaths;
-      if (canceled || !first) return resultOk([]);
-      lastBrowseFolder = dirname(first);
-      return resultOk(filePaths);
+      const paths = await pickFiles({
+        ...ARCHIVE_DIALOG,
+        ...(lastBrowseFolder && { defaultPath: lastBrowseFolder }),
+      });
+      if (paths[0]) lastBrowseFolder = dirname(paths[0]);
+      return resultOk(paths);
     } catch (error) {
       return resultErr({ code: 'BROWSE_FAILED', reason: errorText(error) });
     }

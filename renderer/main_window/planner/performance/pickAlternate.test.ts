@@ -89,6 +89,27 @@ test('nobody is sent to a field without a code, nor an airline to an air base', 
   expect(pickAlternate(near, destination, null, 'turboprop')?.icao).toBe('KCHS');
 });
 
+test('a light aircraft is sent neither to a private field nor to an air base', () => {
+  const near = [
+    ...['18HI', '0CO2', 'NV96'].map((icao, place) => airport(icao, 21 + place)),
+    airport('KBKF', 25, { name: 'Buckley Space Force Base' }),
+    airport('K0L7', 30),
+  ];
+  expect(pickAlternate(near, destination, null, 'prop')?.icao).toBe('K0L7');
+});
+
+test('one abroad is better only where the country has none near', () => {
+  const lahore = airport('OPLA', 0, { country: 'Pakistan' });
+  const near = [
+    lahore,
+    airport('VIAR', 26, { country: 'India' }),
+    airport('OPFA', 73, { country: 'Pakistan' }),
+  ];
+  const from = (airports: typeof near) => pickAlternate(airports, lahore, null, 'jet')?.icao;
+  expect(from(near)).toBe('OPFA');
+  expect(from(near.slice(0, 2))).toBe('VIAR');
+});
+
 test('there is none beyond the distance given', () => {
   expect(pickAlternate(airports, destination, 'FROM', 'jet', 39)).toBeNull();
 });

@@ -1,4 +1,5 @@
 import type { AirportSummary } from '@common/airports/airport';
+import { findAirport } from '@common/airports/findAirport';
 import { isLongEnough } from '@common/airports/runwayNeeds';
 import { standCodeAtLeast } from '@common/airports/standCodes';
 import { greatCircleNm } from '@common/geo/greatCircle';
@@ -13,12 +14,16 @@ const DEFAULT_MAX_NM = 150;
 const OFFICIAL_CODE = /^[A-Z]{4}$/;
 /** Light aircraft go by those of their country too, but not by X-Plane's own. */
 const LOCAL_CODE = /^[A-Z\d]{3,4}$/;
+/** In the United States, two figures beside the letters of the state tell a private field. */
+const PRIVATE_CODE = /^(\d\d[A-Z]{2}|\d[A-Z]{2}\d|[A-Z]{2}\d\d)$/;
 const MILITARY =
   /\b(AAF|AB|AFB|ARB|Air ?[Bb]ase|Air Force|Air Station|Army|Base|CFB|MCAS|NAS|Naval|RAAF|RAF|RNAS)\b/;
 /** Some airports serve both. */
 const CIVIL = /Airport|Intl|International|Muni|Regional/;
 /** A jet goes this much farther for a second runway. */
 const SINGLE_RUNWAY_NM = 30;
+/** And everybody this much farther rather than across a border, which may be closed. */
+const BORDER_NM = 50;
 
 /** The nearest suitable airport to the destination; null when none lies within reach. */
 export function pickAlternate(
@@ -30,6 +35,7 @@ export function pickAlternate(
   aircraftType: string | null = null,
 ): AirportSummary | null {
   const standCode = standCodeOfType(aircraftType);
+  const country = findAirport(airports, destination.icao)?.country;
   let best: AirportSummary | null = null;
   let bestScore = Number.POSITIVE_INFINITY;
   for (const airport of airports) {
@@ -39,7 +45,11 @@ export function pickAlternate(
     if (distanceNm < MIN_DISTANCE_NM || distanceNm > maxDistanceNm) continue;
     const handicaps = countHandicaps(airport, aircraftClass, standCode);
     const hasOneRunway = aircraftClass === 'jet' && airport.runwayCount < 2;
-    const score = distanceNm + (hasOneRunway ? SINGLE_RUNWAY_NM : 0) + handicaps * maxDistanceNm;
+    const score =
+      distanceNm +
+      (hasOneRunway ? SINGLE_RUNWAY_NM : 0) +
+      (airport.country === country ? 0 : BORDER_NM) +
+      handicaps * maxDistanceNm;
     if (score >= bestScore) continue;
     best = airport;
     bestScore = score;
@@ -58,7 +68,10 @@ function countHandicaps(
   aircraftClass: AircraftClass,
   standCode: JetStandCode,
 ): number {
-  if (aircraftClass === 'prop') return LOCAL_CODE.test(codeOf(airport)) ? 0 : 1;
+  if (aircraftClass === 'prop') {
+    const code = codeOf(airport);
+    return LOCAL_CODE.test(code) && !PRIVATE_CODE.test(code) && !isMilitary(airport) ? 0 : 1;
+  }
   const { longestRunwayM, maxStandCode, hasProcedures } = airport;
   // In clouds, nothing leads down to it.
   const visualOnly = hasProcedures ? 0 : 1;
@@ -73,4 +86,6 @@ function countHandicaps(
 const codeOf = ({ icao, icaoCode }: AirportSummary): string => icaoCode ?? icao;
 
 const isPublic = (airport: AirportSummary): boolean =>
-  OFFICIAL_CODE.test(codeOf(airport)) && (CIVIL.test(airport.name) || !MILITARY.test(airport.name));
+  OFFICIAL_CODE.test(codeOf(airport)) && !isMilitary(airport);
+
+const isMilitary = ({ name }: AirportSummary): boolean => MILITARY.test(name) && !CIVIL.test(name);

@@ -157,7 +157,7 @@ const stepUp = (ft: number) => Math.ceil(ft / LEVEL_STEP_FT) * LEVEL_STEP_FT;
 const stepDown = (ft: number) => Math.floor(ft / LEVEL_STEP_FT) * LEVEL_STEP_FT;
 const matchParity = (level: number, eastbound: boolean, step: number) =>
   matchesLevelParity(level, eastbound) ? level : level + step;
-const levelAtLeast = (ft: number, eastbound: boolean) =>
+export const levelAtLeast = (ft: number, eastbound: boolean): number =>
   matchParity(stepUp(ft), eastbound, LEVEL_STEP_FT);
 const levelAtMost = (ft: number, eastbound: boolean) =>
   matchParity(stepDown(ft), eastbound, -LEVEL_STEP_FT);

@@ -60,6 +60,9 @@ export function withChoices(
 export const withoutProcedures = (end: RouteEndpoint): RouteEndpoint =>
   withChoices(end, { sid: undefined, star: undefined, approach: undefined });
 
+/** Where a plan remembers for what the runway of an end was picked. */
+export const RUNWAY_MEMORY = { departure: 'departureRunway', arrival: 'arrivalRunway' } as const;
+
 /** What is dropped takes its memory along, so that it can come back. */
 export const withoutProcedureMemory = (
   memory: PlanMemory,

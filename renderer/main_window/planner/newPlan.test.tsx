@@ -325,6 +325,12 @@ describe('two airports', () => {
       departure: { runway: '25', sid: { name: 'OUT2B' } },
       arrival: { runway: '07', star: { name: 'IN1C' } },
     });
+
+    act(() => builder().setRunway('arrival', undefined));
+    act(() => builder().setDeparture(berlin));
+    await settle();
+    expect(builder().departure?.runway).toBe('07');
+    expect(builder().arrival?.runway).toBeUndefined();
   });
 
   it('get the SID of the route that the pilot types, in place of the one chosen for them', async () => {
@@ -406,6 +412,39 @@ test('weather that is first reported once the plan stands changes nothing by its
   await act(() => queryClient.refetchQueries({ queryKey: ['vatsim-metar'], type: 'all' }));
   await settle();
   expect(planDraft(builder())).toEqual(standing);
+});
+
+test('the wind is asked for again once the reports of an earlier plan are forgotten', async () => {
+  const sevilla = { ...madrid, icao: 'LEZL' };
+  showBuilder();
+  await planFlight();
+  act(() => builder().setArrival(sevilla));
+  await settle();
+  act(() => builder().setDeparture({ ...berlin, icao: 'EDDP' }));
+  await settle();
+  // Longer than a plan waits for the wind.
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  queryClient.removeQueries({ queryKey: ['vatsim-metar'] });
+  act(() => builder().setDeparture(berlin));
+  await settle();
+  expect([builder().departure?.runway, builder().arrival?.runway]).toEqual(['07', '07']);
+});
+
+test('a route that is typed before the runways are picked does not keep them away', async () => {
+  showBuilder();
+  act(() => {
+    builder().open();
+    builder().setDeparture(berlin);
+    builder().setArrival(madrid);
+    builder().setRouteText('OUT UL9 IN');
+  });
+  await settle();
+  expect(builder()).toMatchObject({
+    departure: { runway: '07', sid: { name: 'OUT1A' } },
+    arrival: { runway: '07', star: { name: 'IN1C' } },
+    routeText: 'OUT UL9 IN',
+  });
+  expect(autoRoute).not.toHaveBeenCalled();
 });
 
 test('a tablet works a plan out once its lost connection is back', async () => {
@@ -610,6 +649,22 @@ test('a suggested level clears the ground, without another search', async () => 
   expect(builder().cruiseAltitudeFt).toBe(5000);
   expect(autoRoute).toHaveBeenCalledTimes(2);
 });
+
+test.each([
+  [9927, 12_000],
+  [14_219, 16_000],
+])(
+  'a light aircraft from an airport at %d ft cruises above it, below higher mountains too',
+  async (elevationFt, cruiseFt) => {
+    groundM = 5000;
+    const data = APT_DAT.replace('157', `${elevationFt}`);
+    vi.stubGlobal('airportAPI', { ...airportAPI, getAirportData: async () => ({ data }) });
+    fly('SR22', 'ga');
+    showBuilder();
+    await planFlight();
+    expect(builder().cruiseAltitudeFt).toBe(cruiseFt);
+  },
+);
 
 test('a briefing that the pilot puts on the map stays there, and the plan stays as it was', async () => {
   showBuilder();

@@ -10,6 +10,7 @@ import type { PlanDraft } from '@common/plan/sharedPlan';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 import {
+  RUNWAY_MEMORY,
   withChoices,
   withItsRoute,
   withoutItsRoute,
@@ -85,9 +86,14 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           previousPlans: withCurrentPlan(state),
           [other]: state[other] && withPilotsChoices(state[other]),
           [side]: end,
-          ...(side === 'arrival'
-            ? { alternate: null }
-            : { decidedFor: { alternate: state.decidedFor.alternate } }),
+          ...(side === 'arrival' && { alternate: null }),
+          decidedFor: {
+            ...(side === 'departure' && { alternate: state.decidedFor.alternate }),
+            // Also that any runway will do there.
+            ...(state.decidedFor[RUNWAY_MEMORY[other]] === BY_PILOT && {
+              [RUNWAY_MEMORY[other]]: BY_PILOT,
+            }),
+          },
         });
       };
 
@@ -295,12 +301,19 @@ export function planDraft(plan: PlanDraft): PlanDraft {
   };
 }
 
+/** A pilot can be quicker to write the route of a new flight than the planner to pick its runways. */
+const RUNWAYS_DUE = { departureRunway: '', arrivalRunway: '' };
+
 /** A route that the pilot has written, be it empty: none is searched in its place. */
 const withRouteText = ({ departure, arrival, decidedFor }: PlanDraft, routeText: string) => ({
   routeText,
   departure: departure && withoutItsRoute(departure),
   arrival: arrival && withoutItsRoute(arrival),
-  decidedFor: { ...decidedFor, search: decidedFor.search ?? null },
+  decidedFor: {
+    ...(decidedFor.search === undefined && RUNWAYS_DUE),
+    ...decidedFor,
+    search: decidedFor.search ?? null,
+  },
   savedPath: null,
 });
 
@@ -308,7 +321,7 @@ const withRouteText = ({ departure, arrival, decidedFor }: PlanDraft, routeText:
 const decidedByPilot = ({ decidedFor }: PlanDraft, side: PlanSide) => ({
   decidedFor: {
     ...withoutProcedureMemory(decidedFor, side),
-    [side === 'departure' ? 'departureRunway' : 'arrivalRunway']: BY_PILOT,
+    [RUNWAY_MEMORY[side]]: BY_PILOT,
   },
 });
 

@@ -7,6 +7,7 @@ import {
   highestLiftedFt,
   highestSuggestionFt,
   isEastboundRoute,
+  levelAtLeast,
   neededLevelFt,
   suggestCruiseAltitude,
 } from '../cruiseLevels';
@@ -34,12 +35,17 @@ export function levelLimits(plan: LevelPlan, facts: LevelFacts) {
     ({ icao, runwayEnd }) =>
       runwayEnd?.elevationFt ?? findAirport(facts.airports, icao)?.elevation ?? [],
   );
+  const eastbound = isEastboundRoute(departure, arrival);
+  const { highestFt, liftedFt } = highestLevels(plan, facts);
+  const overAirportsFt = levelAtLeast(neededLevelFt(elevationsFt, null, {}), eastbound);
   return {
     /** Without the ground, of which a pilot who goes below it need not be told. */
     neededByPlanFt: neededLevelFt(elevationsFt, null, procedures),
     neededFt: neededLevelFt(elevationsFt, facts.groundFt ?? null, procedures),
-    ...highestLevels(plan, facts),
-    eastbound: isEastboundRoute(departure, arrival),
+    // What takes off from a high airport also cruises above it.
+    highestFt: Math.max(highestFt, overAirportsFt),
+    liftedFt,
+    eastbound,
   };
 }
 

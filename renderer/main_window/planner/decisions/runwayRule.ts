@@ -2,6 +2,7 @@ import { initialBearingDeg } from '@common/geo/greatCircle';
 import { BY_PILOT } from '@common/plan/planDecisions';
 import {
   hasOwnRunway,
+  RUNWAY_MEMORY,
   withChoices,
   withoutProcedureMemory,
   withPilotsChoices,
@@ -12,7 +13,7 @@ import { hasOwnProcedures, pickRunway } from '../procedures/pickRunway';
 import { isAutoRouted } from '../route/isAutoRouted';
 import { type Awaited, basisOf, decide, isDecided, type Rule, waitFor } from './step';
 
-const RUNWAY_MEMORY = { departure: 'departureRunway', arrival: 'arrivalRunway' } as const;
+const SIDES = ['departure', 'arrival'] as const;
 
 /**
  * Picks the runway of an airport into the wind, else along the course. A first report that comes late has
@@ -24,7 +25,7 @@ export const runwayRule =
     const { departure, arrival, routeText, savedPath, decidedFor } = plan;
     const end = plan[side];
     const hasOwnRoute = routeText !== '' && !isAutoRouted(plan);
-    if (!facts.settings.suggestProcedures || savedPath !== null || hasOwnRoute) return null;
+    if (!facts.settings.suggestProcedures || savedPath !== null) return null;
     if (!departure || !arrival || !end || hasOwnRunway(end)) return null;
 
     const { runways, wind, isReportDue } = facts[side];
@@ -38,12 +39,14 @@ export const runwayRule =
     const memory = RUNWAY_MEMORY[side];
     const decided = decidedFor[memory];
     const isPicked = (isReportIn: boolean) => isDecided(decided, basis(isReportIn), aircraft);
+    // A flight that came whole, with its route, has the runways that it came with.
+    if (decided === BY_PILOT || (hasOwnRoute && decided === undefined)) return null;
     // Whatever the wind has become since.
-    if (decided === BY_PILOT || isPicked(true)) return null;
-    if (facts.departure.wind === undefined || facts.arrival.wind === undefined) {
-      const winds = [departure, arrival].map(({ icao }): Awaited => ({ what: 'wind', icao }));
-      return waitFor(...winds);
-    }
+    if (isPicked(true)) return null;
+    const unknownWinds = SIDES.flatMap((one): Awaited[] =>
+      facts[one].wind === undefined ? [{ what: 'wind', icao: plan[one]?.icao ?? '' }] : [],
+    );
+    if (unknownWinds.length > 0) return waitFor(...unknownWinds);
     if (isPicked(!isReportDue)) return null;
 
     const isDeparture = side === 'departure';

@@ -136,7 +136,7 @@ export const simbriefDialog = {
   },
   noMetarAvailable: 'METARがありません',
   briefing: {
-    sigmetValid: '有効期間：{{start}}～{{end}}',
+    sigmetValid: '有効期間：{{start}}〜{{end}}',
     sigmetFir: 'FIR：{{name}}',
     notamLabelDeparture: '出発',
     notamLabelArrival: '到着',
@@ -144,7 +144,7 @@ export const simbriefDialog = {
     notamCount_one: 'NOTAM {{count}}件',
     notamCount_other: 'NOTAM {{count}}件',
     notamEffective: '有効：{{date}}',
-    notamEffectiveRange: '有効：{{start}}～{{end}}',
+    notamEffectiveRange: '有効：{{start}}〜{{end}}',
     showMore: '表示を増やす',
     showLess: '表示を減らす',
     transAltAbbr: 'TA：{{value}}',

@@ -89,7 +89,7 @@ export const planBuilder = {
     airwayLevel: 'この航空路は{{levels}}専用で、巡航高度では使えません',
     procedureName: 'SIDまたはSTARの名称です。プランナーでは選択欄から指定します',
   },
-  levelsBetween: '{{min}}～{{max}}',
+  levelsBetween: '{{min}}〜{{max}}',
   levelsFrom: '{{min}}以上',
   levelsUpTo: '{{max}}以下',
   cruiseBelowFloor: 'この経路で使える高度は{{level}}以上です',

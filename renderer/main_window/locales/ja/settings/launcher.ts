@@ -3,7 +3,7 @@ export const launcher = {
   connection: '接続',
   webApiPort: 'X-Plane Web APIのポート',
   webApiPortDesc: '別のプログラムが使用している場合だけ変更してください。',
-  webApiPortInvalid: '{{min}}～{{max}}の数値を入力してください。',
+  webApiPortInvalid: '{{min}}〜{{max}}の数値を入力してください。',
   webApiPortReset: '{{port}}に戻す',
   webApiPortRestart:
     'ポートを変更したら、X-Planeを再起動してください。手動で起動する場合は、--web_server_port={{port}}を付けてください。',

@@ -7,7 +7,7 @@ export const tablet = {
   enableDesc: 'ネットワーク上でサーバーを起動します。端末はQRコードでペアリングします。',
   port: 'ポート',
   portDesc: '別のプログラムが使用している場合だけ変更してください。',
-  portInvalid: '{{min}}～{{max}}の数値を入力してください。',
+  portInvalid: '{{min}}〜{{max}}の数値を入力してください。',
   startError: 'サーバーを起動できませんでした：{{error}}',
   pairSection: '端末をペアリング',
   pairDesc: 'タブレットのカメラでコードを読み取るか、ブラウザーにアドレスを入力してください。',

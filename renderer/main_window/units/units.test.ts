@@ -1,8 +1,9 @@
 import { en } from '@app/locales/en';
+import { LANGUAGES } from '@app/locales/languages';
 import { DEFAULT_UNITS, type UnitSettings } from '@app/units/unitSettings';
 import i18next from 'i18next';
 import { beforeAll, expect, onTestFinished, test } from 'vitest';
-import { formatAmount, parseAmount } from './amounts';
+import { formatAmount, isUnreadable, parseAmount } from './amounts';
 import { formatLatLonDm } from './formatCoordinates';
 import { formatHeading3 } from './formatCourse';
 import { formatGrouped, formatPercent, formatSigned } from './formatNumber';
@@ -157,16 +158,28 @@ test.each([
   ['ru', '12\u00a0500', 12_500],
   ['ja', '12,500', 12_500],
   ['ja', '１２，５００', 12_500],
+  // Two marks tell which is which in any language.
+  ['en', '1.234,5', 1234.5],
+  ['fr', '1.234.567', 1_234_567],
+  ['de', '1’234.5', 1234.5],
   ['en', '', null],
   ['en', '-3', null],
-  ['de', 'fast', null],
+  ['de', '5000 kg', null],
   ['en', '1,2,3', null],
   ['de', '1.2,3', null],
+  ['en', '1e5', null],
 ])('in the language "%s" a field with "%s" holds %s', async (language, text, value) => {
   await i18next.changeLanguage(language);
   onTestFinished(async () => void (await i18next.changeLanguage('en')));
 
   expect(parseAmount(text)).toBe(value);
-  // What the field then shows is read as the same.
-  if (value !== null) expect(parseAmount(formatAmount(value, 3))).toBe(value);
+  expect(isUnreadable(text)).toBe(value === null && text !== '');
+});
+
+test.each(LANGUAGES)('what a field shows in $name is read as the same', async ({ code }) => {
+  await i18next.changeLanguage(code);
+  onTestFinished(async () => void (await i18next.changeLanguage('en')));
+
+  const amounts = [0, 0.5, 1.234, 999, 1000, 5200.25, 12_500, 123_456.7, 1_234_567.891];
+  expect(amounts.map((amount) => parseAmount(formatAmount(amount, 3)))).toEqual(amounts);
 });

@@ -12,6 +12,7 @@ import { IconButton } from '@app/ui/IconButton';
 import { Input } from '@app/ui/Input';
 import { Label } from '@app/ui/Label';
 import { SwitchSetting } from '@app/ui/settings/SwitchSetting';
+import { isUnreadable } from '@app/units/amounts';
 import { FolderOpen } from 'lucide-react';
 import { type ComponentProps, type FormEvent, useId, useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -103,8 +104,8 @@ function AppForm({ edited, onClose }: { edited: EditedCompanionApp; onClose: () 
       />
       <TextField
         label={t('settings.companionApps.delayLabel')}
-        type="number"
-        min={0}
+        inputMode="numeric"
+        aria-invalid={isUnreadable(form.delay)}
         className="w-28"
         value={form.delay}
         onType={(delay) => change({ delay })}

@@ -6,9 +6,10 @@ const read = (changes: object) =>
 
 test.each([
   ['2.7', 2],
-  ['-5', 0],
+  ['1,500', 1500],
   ['', 0],
-])('a delay of "%s" is kept as %i', (delay, seconds) => {
+  ['-5', 0],
+])('a delay of "%s" is kept as %s', (delay, seconds) => {
   expect(read({ delay })?.delayBeforeXPlaneSec).toBe(seconds);
 });
 

@@ -1,4 +1,5 @@
 import type { CompanionApp } from '@app/stores/useCompanionAppsStore';
+import { formatAmount, parseAmount } from '@app/units/amounts';
 import { typedPath } from '@common/text/typedPath';
 
 export type CompanionAppFields = Omit<CompanionApp, 'id'>;
@@ -19,20 +20,19 @@ export const formOf = (app: Partial<CompanionAppFields>): CompanionAppForm => ({
   args: app.args ?? '',
   cwd: app.cwd ?? '',
   autoLaunch: app.autoLaunch ?? false,
-  delay: String(app.delayBeforeXPlaneSec ?? 0),
+  delay: formatAmount(app.delayBeforeXPlaneSec ?? 0),
 });
 
 /** Null while the name or the program is missing. */
 export function readForm(form: CompanionAppForm): CompanionAppFields | null {
   const [name, exePath] = [form.name.trim(), typedPath(form.exePath)];
   if (!name || !exePath) return null;
-  const delay = Math.floor(Number(form.delay));
   return {
     name,
     exePath,
     args: form.args.trim() || undefined,
     cwd: typedPath(form.cwd) || undefined,
     autoLaunch: form.autoLaunch,
-    delayBeforeXPlaneSec: Number.isFinite(delay) ? Math.max(0, delay) : 0,
+    delayBeforeXPlaneSec: Math.floor(parseAmount(form.delay) ?? 0),
   };
 }

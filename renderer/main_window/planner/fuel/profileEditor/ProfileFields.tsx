@@ -1,5 +1,6 @@
 import { Input } from '@app/ui/Input';
 import { Label } from '@app/ui/Label';
+import { isUnreadable } from '@app/units/amounts';
 import type { ComponentProps, ReactNode } from 'react';
 import { useId } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -37,6 +38,7 @@ export function ProfileNumberField({ onChange, ...props }: ProfileNumberFieldPro
       inputMode="decimal"
       autoComplete="off"
       maxLength={9}
+      aria-invalid={isUnreadable(props.value)}
       className="text-right [&_input]:text-right"
       onChange={({ target }) => onChange(target.value)}
       {...props}

@@ -1,5 +1,5 @@
 import { Input } from '@app/ui/Input';
-import { formatAmount, parseAmount } from '@app/units/amounts';
+import { formatAmount, isUnreadable, parseAmount } from '@app/units/amounts';
 import { useState } from 'react';
 import { Field } from './Field';
 
@@ -28,6 +28,7 @@ export function AmountField({ label, value, decimals = 0, onChange }: AmountFiel
           // A number field would take 11,5 for 115.
           inputMode="decimal"
           value={draft ?? formatAmount(value, decimals)}
+          aria-invalid={isUnreadable(draft ?? '')}
           onFocus={(event) => event.target.select()}
           onChange={(event) => change(event.target.value)}
           onBlur={() => setDraft(null)}

@@ -11,6 +11,7 @@ test.each([
   ['three figures are a flight level', '330', { key: 'Enter' }, [[33_000]]],
   ['so are two', '95', { key: 'Enter' }, [[9500]]],
   ['a level is written as one', 'fl350', { key: 'Enter' }, [[35_000]]],
+  ['wide figures are figures', '３５０', { key: 'Enter' }, [[35_000]]],
   ['what stands there already is no new one', '37000', 'blur', []],
   ['nothing is no level', '', { key: 'Enter' }, []],
   ['Escape leaves the old one', '9000', { key: 'Escape' }, []],

@@ -14,8 +14,10 @@ interface CruiseAltitudeEditorProps {
 const STEP_FT = 100;
 
 /** Figures, and the letters of a flight level before them. */
-const keepLevel = (typed: string): string =>
-  `${/^FL?/i.exec(typed)?.[0].toUpperCase() ?? ''}${typed.replace(/\D/g, '')}`;
+const keepLevel = (typed: string): string => {
+  const text = typed.normalize('NFKC'); // Japanese keyboards write figures as wide as letters.
+  return `${/^FL?/i.exec(text)?.[0].toUpperCase() ?? ''}${text.replace(/\D/g, '')}`;
+};
 
 /** The cruise level, which turns into a field when it is pressed. */
 export function CruiseAltitudeEditor({ label, ft, onChange }: CruiseAltitudeEditorProps) {

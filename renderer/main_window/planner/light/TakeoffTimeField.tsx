@@ -23,7 +23,6 @@ export function TakeoffTimeField({ time, onChange }: TakeoffTimeFieldProps) {
       size="xs"
       className="w-14 text-center"
       aria-label={t('planBuilder.light.takeoff')}
-      maxLength={5}
       value={typed ?? time}
       onChange={({ target }) => setTyped(target.value)}
       onFocus={({ target }) => target.select()}

@@ -62,7 +62,10 @@ test('in the polar summer the sun neither rises nor sets', () => {
 test.each([
   ['705', 7 + 5 / 60],
   [' 23:59 ', 23 + 59 / 60],
+  ['7h05', 7 + 5 / 60],
+  ['１９：３０', 19.5],
   ['2400', null],
+  ['7:05 PM', null],
   ['12:60', null],
   ['noon', null],
 ])('"%s" is read as %s hours', (text, hours) => {

@@ -31,6 +31,7 @@ test('a port is kept as its field is left or the settings close, and anything el
   const field = screen.getByLabelText<HTMLInputElement>('settings.launcher.webApiPort');
   const error = () => screen.queryByText('settings.launcher.webApiPortInvalid');
   for (const [text, port] of [
+    ['８０９０', 8090],
     [' 9000 ', 9000],
     ['80', 9000],
     ['9000.5', 9000],

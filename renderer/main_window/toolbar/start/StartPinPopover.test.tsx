@@ -64,7 +64,7 @@ test('a speed is kept in metres per second, whatever unit it is typed in', () =>
   const field = screen.getByRole<HTMLInputElement>('textbox');
   const type = (value: string) => fireEvent.change(field, { target: { value } });
   fireEvent.focus(field);
-  type('250');
+  type('２５０');
   type('250x');
   expect(field.value).toBe('250');
   expect(position()?.airSpeedMs).toBeCloseTo(128.61, 2);
@@ -83,6 +83,7 @@ test.each([
   ['90', '-180', { latitude: 90, longitude: -180 }],
   ['90.0001', '0', null],
   ['11,5', ' -7,25', { latitude: 11.5, longitude: -7.25 }],
+  ['４５．５', '−7.25', { latitude: 45.5, longitude: -7.25 }],
   ['45', '', null],
   ['45', 'east', null],
 ])('the coordinates "%s" and "%s" are %j', (latitude, longitude, point) => {

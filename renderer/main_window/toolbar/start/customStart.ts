@@ -43,8 +43,9 @@ export function parseCoordinates(
   return latitude === null || longitude === null ? null : { latitude, longitude };
 }
 
-/** Many pilots type a comma. */
+/** Many pilots type a comma, Japanese keyboards wide figures, and web pages have a real minus. */
 function parseWithin(text: string, limit: number): number | null {
-  const value = text.trim() === '' ? Number.NaN : Number(text.replace(',', '.'));
+  const figure = text.normalize('NFKC').trim().replace(',', '.').replace('−', '-');
+  const value = figure === '' ? Number.NaN : Number(figure);
   return Math.abs(value) <= limit ? value : null;
 }

@@ -29,7 +29,8 @@ export function AirStartSpeedField({ position, onChange }: AirStartSpeedFieldPro
   const isValid = Number.isFinite(airSpeedMs) && airSpeedMs > 0;
   const shown = isValid ? String(Math.round(airSpeedMs / METRES_PER_SECOND[unit])) : '';
 
-  const type = (text: string) => {
+  const type = (typed: string) => {
+    const text = typed.normalize('NFKC'); // Japanese keyboards write figures as wide as letters.
     if (!/^\d*$/.test(text)) return;
     setDraft(text);
     const speed = Number(text) * METRES_PER_SECOND[unit];

@@ -1,14 +1,15 @@
 import { expect, test } from 'vitest';
 import { formatRelativeTime } from './formatRelativeTime';
 
-const NOW = Date.UTC(2026, 2, 20, 12);
+const NOW = new Date(2026, 2, 20, 21).getTime();
 
 test.each([
   [30, 'en', 'now'],
   [90, 'en', '1 min. ago'],
   [3 * 3600, 'en', '3 hr. ago'],
   [26 * 3600, 'en', 'yesterday'],
-  [26 * 3600, 'de', 'gestern'],
+  [37 * 3600, 'de', 'gestern'],
+  [46 * 3600, 'de', 'vorgestern'],
   [20 * 60, 'de', 'vor 20 Min.'],
   [20 * 86_400, 'en', '2/28/26'],
   [3 * 3600, 'no such_language', '3 hr. ago'],

@@ -12,7 +12,8 @@ export function formatRelativeTime(
 ): string {
   const date = new Date(time);
   const seconds = Math.round((date.getTime() - now) / 1000);
-  const days = Math.round(seconds / DAY_S);
+  // By the calendar: languages have words for yesterday and the day before.
+  const days = Math.round((startOfDay(date) - startOfDay(now)) / (1000 * DAY_S));
   const locales = knownLocale(locale);
   if (Math.abs(days) >= LONGEST_DAYS) {
     return new Intl.DateTimeFormat(locales, { dateStyle: 'short' }).format(date);
@@ -24,3 +25,5 @@ export function formatRelativeTime(
   if (distance < DAY_S) return format.format(Math.round(seconds / 3600), 'hour');
   return format.format(days, 'day');
 }
+
+const startOfDay = (time: Date | number): number => new Date(time).setHours(0, 0, 0, 0);

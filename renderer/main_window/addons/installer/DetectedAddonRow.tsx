@@ -3,6 +3,7 @@ import { Badge } from '@app/ui/Badge';
 import { Button } from '@app/ui/Button';
 import { Checkbox } from '@app/ui/Checkbox';
 import { cn } from '@app/ui/cn';
+import { formatGrouped } from '@app/units/formatNumber';
 import type { AddonWarning } from '@common/addons/detectedAddon';
 import type { InstallTask } from '@common/addons/installTask';
 import { TriangleAlert } from 'lucide-react';
@@ -93,7 +94,14 @@ export function DetectedAddonRow({ task, isSelected, onSelect, onChange }: Detec
 
 function Warning({ warning: { code, params = {} } }: { warning: AddonWarning }) {
   const { t } = useTranslation();
-  const values = { gb: '', aircraft: '', name: '', names: '', libraries: '', ...params };
+  const values = {
+    aircraft: '',
+    name: '',
+    names: '',
+    libraries: '',
+    ...params,
+    gb: formatGrouped(Number(params.gb), 1),
+  };
   return (
     <li className="text-pretty">
       {t(`addonManager.installer.warnings.${code}`, values)}

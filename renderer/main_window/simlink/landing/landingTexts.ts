@@ -24,7 +24,7 @@ export const landingRunwayText = (t: TFunction, { runway }: LandingReport): stri
 export function touchdownPositionText(t: TFunction, { runway }: LandingReport): string | null {
   if (!runway) return null;
   const { distancePastThresholdM: pastM, centerlineOffsetM: offsetM } = runway;
-  const m = Math.round(Math.abs(pastM));
+  const m = formatGrouped(Math.abs(pastM));
   const along =
     pastM >= 0 ? t('landing.pastThreshold', { m }) : t('landing.shortOfThreshold', { m });
   const across = t('landing.centerlineOffset', {

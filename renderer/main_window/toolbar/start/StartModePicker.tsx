@@ -8,6 +8,7 @@ import {
 import { useAppStore } from '@app/stores/useAppStore';
 import { Slider } from '@app/ui/Slider';
 import { ToggleGroup, ToggleGroupItem } from '@app/ui/ToggleGroup';
+import { formatAmount } from '@app/units/amounts';
 import { formatGrouped } from '@app/units/formatNumber';
 import { unitConstants } from '@common/units/unitConstants';
 import { CircleParking, Helicopter, type LucideIcon, Plane, Ship } from 'lucide-react';
@@ -120,7 +121,7 @@ function ShipStart({ pin, onChange }: StartDetailProps) {
             variant="subtle"
             size="xs"
             aria-label={t('toolbar.pinModes.position')}
-            className="*:flex-1 *:px-0"
+            className="flex-wrap *:flex-auto"
             value={pin.boatPosition ?? ''}
             // The chosen place, pressed again, makes way for a start on final to the ship.
             onValueChange={(chosen) =>
@@ -142,7 +143,7 @@ function ShipStart({ pin, onChange }: StartDetailProps) {
       {!(isCarrier && pin.boatPosition) && (
         <ValueSlider
           label={t('toolbar.pinModes.approach')}
-          shown={`${approachNm} ${t('units.nm')}`}
+          shown={`${formatAmount(approachNm, 1)} ${t('units.nm')}`}
           min={0.5}
           max={10}
           step={0.5}

@@ -83,8 +83,8 @@ export const launcher = {
     cold: 'Cold & Dark',
   },
   conditions: {
-    untilSunset: '{{h}} h {{m}} min bis Sonnenuntergang',
-    untilSunrise: '{{h}} h {{m}} min bis Sonnenaufgang',
+    untilSunset: '{{h}}h {{m}}m bis Sonnenuntergang',
+    untilSunrise: '{{h}}h {{m}}m bis Sonnenaufgang',
   },
   time: {
     live: 'Live',

@@ -84,8 +84,8 @@ export const launcher = {
     cold: 'Cold & dark',
   },
   conditions: {
-    untilSunset: '{{h}} h {{m}} min hasta la puesta de sol',
-    untilSunrise: '{{h}} h {{m}} min hasta la salida del sol',
+    untilSunset: '{{h}}h {{m}}m hasta la puesta de sol',
+    untilSunrise: '{{h}}h {{m}}m hasta la salida del sol',
   },
   time: {
     live: 'En vivo',

@@ -84,8 +84,8 @@ export const launcher = {
     cold: 'Cold & dark',
   },
   conditions: {
-    untilSunset: '{{h}} h {{m}} min avant le coucher du soleil',
-    untilSunrise: '{{h}} h {{m}} min avant le lever du soleil',
+    untilSunset: '{{h}}h {{m}}m avant le coucher du soleil',
+    untilSunrise: '{{h}}h {{m}}m avant le lever du soleil',
   },
   time: {
     live: 'En direct',

@@ -84,8 +84,8 @@ export const launcher = {
     cold: 'コールド＆ダーク',
   },
   conditions: {
-    untilSunset: '日没まで{{h}}時間{{m}}分',
-    untilSunrise: '日の出まで{{h}}時間{{m}}分',
+    untilSunset: '日没まで {{h}}h {{m}}m',
+    untilSunrise: '日の出まで {{h}}h {{m}}m',
   },
   time: {
     live: '現在',

@@ -82,8 +82,8 @@ export const launcher = {
     cold: 'Cold & dark',
   },
   conditions: {
-    untilSunset: '{{h}} h {{m}} min do zachodu słońca',
-    untilSunrise: '{{h}} h {{m}} min do wschodu słońca',
+    untilSunset: '{{h}}h {{m}}m do zachodu słońca',
+    untilSunrise: '{{h}}h {{m}}m do wschodu słońca',
   },
   time: {
     live: 'Na żywo',

@@ -83,8 +83,8 @@ export const launcher = {
     cold: 'Cold & dark',
   },
   conditions: {
-    untilSunset: '{{h}} h {{m}} min até o pôr do sol',
-    untilSunrise: '{{h}} h {{m}} min até o nascer do sol',
+    untilSunset: '{{h}}h {{m}}m até o pôr do sol',
+    untilSunrise: '{{h}}h {{m}}m até o nascer do sol',
   },
   time: {
     live: 'Ao vivo',

@@ -81,8 +81,8 @@ export const launcher = {
     cold: 'Cold & Dark',
   },
   conditions: {
-    untilSunset: '{{h}} ч {{m}} мин до заката',
-    untilSunrise: '{{h}} ч {{m}} мин до восхода',
+    untilSunset: '{{h}}h {{m}}m до заката',
+    untilSunrise: '{{h}}h {{m}}m до восхода',
   },
   time: {
     live: 'Сейчас',

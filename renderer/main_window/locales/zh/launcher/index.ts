@@ -77,8 +77,8 @@ export const launcher = {
     cold: '冷舱',
   },
   conditions: {
-    untilSunset: '距日落 {{h}} 小时 {{m}} 分',
-    untilSunrise: '距日出 {{h}} 小时 {{m}} 分',
+    untilSunset: '距日落 {{h}}h {{m}}m',
+    untilSunrise: '距日出 {{h}}h {{m}}m',
   },
   time: {
     live: '实时',

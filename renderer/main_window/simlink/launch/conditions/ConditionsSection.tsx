@@ -66,7 +66,7 @@ export function ConditionsSection({ place, icao, onEditWeather }: ConditionsSect
                 next.event === 'sunset'
                   ? 'launcher.conditions.untilSunset'
                   : 'launcher.conditions.untilSunrise',
-                { h: next.h, m: next.m },
+                { h: next.h, m: String(next.m).padStart(2, '0') },
               )}
             </p>
           )}

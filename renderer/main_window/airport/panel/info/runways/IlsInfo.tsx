@@ -1,4 +1,5 @@
 import { MorseIdent } from '@app/map/navigation/morse/MorseIdent';
+import { formatGrouped } from '@app/units/formatNumber';
 import type { UnitFormatters } from '@app/units/unitFormatters';
 import { useUnits } from '@app/units/useUnits';
 import type { Navaid } from '@common/nav/navaid';
@@ -24,7 +25,9 @@ export function IlsInfo({ localizer, glideSlope }: RunwayIls) {
       {(glideSlope || !isLocalizerOnly(localizer)) && (
         <InfoRow
           label={t('airportInfo.ils.glideslope')}
-          value={angle ? `${(angle < SMALLEST_ANGLE_DEG ? angle * 100 : angle).toFixed(1)}°` : '—'}
+          value={
+            angle ? `${formatGrouped(angle < SMALLEST_ANGLE_DEG ? angle * 100 : angle, 1)}°` : '—'
+          }
         />
       )}
       <InfoRow label={t('airportInfo.ils.range')} value={range > 0 ? units.distance(range) : '—'} />

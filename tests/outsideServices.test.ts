@@ -1,5 +1,6 @@
 import { rmSync } from 'node:fs';
 import { MAP_SERVICES } from '@common/settings/mapStyles';
+import type { Locator } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type OutsideServices, startServices } from '../dev/services/startServices';
 import { startSimulator } from '../dev/simulator/startSimulator';
@@ -97,10 +98,17 @@ test('the notice of a new version lies clear of the instruments', async () => {
   await strip.waitFor();
   await page.evaluate(() => appAPI.checkForUpdates());
   const notice = page.locator('[data-sonner-toast]', { hasText: '99.0.0' });
-  const gapPx = async () => {
-    const [above, below] = await Promise.all([notice.boundingBox(), strip.boundingBox()]);
+  const gapPx = async (message: Locator) => {
+    const [above, below] = await Promise.all([message.boundingBox(), strip.boundingBox()]);
     return above && below && below.y - above.y - above.height;
   };
-  await expect.poll(gapPx).toBeGreaterThan(0);
+  await expect.poll(() => gapPx(notice)).toBeGreaterThan(0);
+
+  // A landing's report hides the notice, and other messages take its place.
+  await strip.evaluate((element) => element.toggleAttribute('data-landing-card'));
+  await page.getByRole('button', { name: 'Launch', exact: true }).click();
+  const message = page.locator('[data-sonner-toast]', { hasText: 'Choose a gate' });
+  await expect.poll(() => gapPx(message)).toBeLessThan(20);
+  expect(await notice.isVisible()).toBe(false);
   await simulator.close();
 });

@@ -1,6 +1,6 @@
 import { trackEvent } from '@app/analytics/trackEvent';
 import { useAppVersion } from '@app/queries/useAppFacts';
-import { HIDDEN_WHILE_BUSY, whenNoDialogIsOpen } from '@app/ui/openDialogs';
+import { whenNoDialogIsOpen } from '@app/ui/openDialogs';
 import { openLink } from '@app/ui/openLink';
 import { NOTICES } from '@app/ui/Toaster';
 import { isNewerVersion } from '@common/app/isNewerVersion';
@@ -83,7 +83,6 @@ function showNotice(id: string, version: string, notice: Omit<UpdateNoticeCardPr
       toasterId: NOTICES,
       id,
       duration: Number.POSITIVE_INFINITY,
-      className: HIDDEN_WHILE_BUSY,
     });
   });
   return () => {

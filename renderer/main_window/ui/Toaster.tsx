@@ -15,14 +15,14 @@ const button = '!h-7 !rounded-md !px-2.5 !text-xs !font-medium';
 /** The `toasterId` of messages that ask for something, and stay until they are answered. */
 export const NOTICES = 'notices';
 
-/** Shows those below menus. While they are hidden in flight, others need not stand above them. */
+/** Shows those below menus. While they are hidden, others need not stand above them. */
 export function NoticeToaster() {
   return (
     <Toaster
       id={NOTICES}
       position="bottom-center"
       style={{ zIndex: 45 }}
-      toastClassName="[anchor-name:--notice] in-data-aircraft-moving:[anchor-name:none]"
+      toastClassName="[anchor-name:--notice] busy:invisible busy:[anchor-name:none]"
     />
   );
 }

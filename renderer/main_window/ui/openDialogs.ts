@@ -1,14 +1,5 @@
 import { useEffect } from 'react';
 
-/**
- * On messages that ask for something: an open dialog, a moving aircraft or a landing's report has the
- * pilot's attention.
- */
-export const HIDDEN_WHILE_BUSY = [
-  'in-data-dialog-open:invisible in-data-aircraft-moving:invisible',
-  'in-[body:has([data-landing-card])]:invisible',
-].join(' ');
-
 let openCount = 0;
 const waiting = new Set<() => void>();
 
@@ -29,7 +20,7 @@ function count(change: 1 | -1): void {
   document.body.toggleAttribute('data-dialog-open', openCount > 0);
 }
 
-/** For such messages too: a new one would lie on top of those that the dialog itself brings. */
+/** For messages that ask for something, which would lie on top of those that the dialog itself brings. */
 export function whenNoDialogIsOpen(run: () => void): void {
   waiting.add(run);
   runWaiting();

@@ -2,7 +2,7 @@ import { trackEvent } from '@app/analytics/trackEvent';
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { Button } from '@app/ui/Button';
-import { HIDDEN_WHILE_BUSY, whenNoDialogIsOpen } from '@app/ui/openDialogs';
+import { whenNoDialogIsOpen } from '@app/ui/openDialogs';
 import { openLink } from '@app/ui/openLink';
 import { DonationLogo } from '@app/ui/ServiceLogos';
 import { NOTICES } from '@app/ui/Toaster';
@@ -28,7 +28,6 @@ export function showSupportPrompt(): void {
       id: 'support-prompt',
       duration: Number.POSITIVE_INFINITY,
       position: 'bottom-center',
-      className: HIDDEN_WHILE_BUSY,
     });
   };
   setTimeout(() => whenNoDialogIsOpen(show), DELAY_MS);

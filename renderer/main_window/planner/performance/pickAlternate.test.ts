@@ -90,12 +90,16 @@ test('nobody is sent to a field without a code, nor an airline to an air base', 
 });
 
 test('a light aircraft is sent neither to a private field nor to an air base', () => {
+  const country = 'United States';
   const near = [
-    ...['18HI', '0CO2', 'NV96'].map((icao, place) => airport(icao, 21 + place)),
-    airport('KBKF', 25, { name: 'Buckley Space Force Base' }),
-    airport('K0L7', 30),
+    ...['18HI', '0CO2', 'NV96'].map((icao, place) => airport(icao, 21 + place, { country })),
+    airport('KBKF', 25, { name: 'Buckley Space Force Base', country }),
+    airport('K0L7', 30, { country }),
   ];
   expect(pickAlternate(near, destination, null, 'prop')?.icao).toBe('K0L7');
+  // Elsewhere, towns have such codes too.
+  const bellVille = airport('SA05', 28, { country: 'Argentina' });
+  expect(pickAlternate([...near, bellVille], destination, null, 'prop')).toBe(bellVille);
 });
 
 test('one abroad is better only where the country has none near', () => {
@@ -108,6 +112,14 @@ test('one abroad is better only where the country has none near', () => {
   const from = (airports: typeof near) => pickAlternate(airports, lahore, null, 'jet')?.icao;
   expect(from(near)).toBe('OPFA');
   expect(from(near.slice(0, 2))).toBe('VIAR');
+});
+
+test('scenery that does not name its country is neither abroad nor at home', () => {
+  const [unnamed, named] = [airport('EDDN', 0), airport('EDDN', 0, { country: 'Germany' })];
+  const near = [airport('EDDM', 74, { country: 'Germany' }), airport('LKPR', 90)];
+  expect(pickAlternate([unnamed, ...near], unnamed, null, 'jet')?.icao).toBe('EDDM');
+  const others = [airport('EDDM', 74), airport('EDDF', 100, { country: 'Germany' })];
+  expect(pickAlternate([named, ...others], named, null, 'jet')?.icao).toBe('EDDM');
 });
 
 test('there is none beyond the distance given', () => {

@@ -48,7 +48,7 @@ export function pickAlternate(
     const score =
       distanceNm +
       (hasOneRunway ? SINGLE_RUNWAY_NM : 0) +
-      (airport.country === country ? 0 : BORDER_NM) +
+      (isBorderBetween(country, airport.country) ? BORDER_NM : 0) +
       handicaps * maxDistanceNm;
     if (score >= bestScore) continue;
     best = airport;
@@ -56,6 +56,10 @@ export function pickAlternate(
   }
   return best;
 }
+
+/** Not all scenery names its country. */
+const isBorderBetween = (country: string | undefined, other: string): boolean =>
+  Boolean(country && other) && country !== other;
 
 const isSuitable = (airport: AirportSummary, aircraftClass: AircraftClass): boolean =>
   airport.type === 'land' &&
@@ -69,8 +73,7 @@ function countHandicaps(
   standCode: JetStandCode,
 ): number {
   if (aircraftClass === 'prop') {
-    const code = codeOf(airport);
-    return LOCAL_CODE.test(code) && !PRIVATE_CODE.test(code) && !isMilitary(airport) ? 0 : 1;
+    return LOCAL_CODE.test(codeOf(airport)) && !isPrivate(airport) && !isMilitary(airport) ? 0 : 1;
   }
   const { longestRunwayM, maxStandCode, hasProcedures } = airport;
   // In clouds, nothing leads down to it.
@@ -87,5 +90,8 @@ const codeOf = ({ icao, icaoCode }: AirportSummary): string => icaoCode ?? icao;
 
 const isPublic = (airport: AirportSummary): boolean =>
   OFFICIAL_CODE.test(codeOf(airport)) && !isMilitary(airport);
+
+const isPrivate = (airport: AirportSummary): boolean =>
+  airport.country === 'United States' && PRIVATE_CODE.test(codeOf(airport));
 
 const isMilitary = ({ name }: AirportSummary): boolean => MILITARY.test(name) && !CIVIL.test(name);

@@ -1,3 +1,4 @@
+import { formatDurationShort } from '@app/units/formatTime';
 import type { Position } from '@common/geo/position';
 import { flightLevelFigures } from '@common/nav/flightLevel';
 import type { SimbriefAirport, SimbriefOfp } from '@common/plan/simbriefOfp';
@@ -60,12 +61,9 @@ export function parseOfpDuration(value: OfpValue): number | null {
   return sign ? -total : total;
 }
 
-/** As "7h 5m". */
 export function formatDurationHM(value: OfpValue): string {
   const seconds = parseOfpDuration(value);
-  if (seconds === null) return MISSING;
-  const minutes = Math.trunc(seconds / 60);
-  return `${Math.trunc(minutes / 60)}h ${minutes % 60}m`;
+  return seconds === null ? MISSING : formatDurationShort(seconds);
 }
 
 /** As "10:05Z". */

@@ -9,13 +9,14 @@ import { expect, test, vi } from 'vitest';
 import { usePlanBuilderStore } from '../../usePlanBuilderStore';
 import { useRandomRoutes } from './useRandomRoutes';
 
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+);
+
 test('the way to a destination goes when the flight begins elsewhere', async () => {
   const place = { latitude: 50, longitude: 8 };
   const airports = ['EDDF', 'EDDM'].map((icao) => ({ icao, ...place }));
   vi.stubGlobal('airportAPI', { getAirports: async () => airports });
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-  );
   const departFrom = (icao: string) =>
     act(() => usePlanBuilderStore.getState().setDeparture({ icao, name: '', ...place }));
   const { result } = renderHook(() => useRandomRoutes(airports as AirportSummary[], 'jet'), {
@@ -27,4 +28,17 @@ test('the way to a destination goes when the flight begins elsewhere', async () 
   act(() => useMapStore.getState().setRoutePreview({ from: 'EDDF', to: 'LOWI' }));
   departFrom('EDDM');
   expect(useMapStore.getState().routePreview).toBeNull();
+});
+
+test('weather that has grown old while the service is silent is missing, and no reason to widen', async () => {
+  vi.stubGlobal('airportAPI', {
+    getAirports: async () => [],
+    fetchVatsimMetarsAll: async () => ({ data: null, error: 'HTTP 503' }),
+  });
+  queryClient.setDefaultOptions({ queries: { retry: false } });
+  queryClient.setQueryData(['weather-scan'], [], { updatedAt: 1 });
+  const { result } = renderHook(() => useRandomRoutes([], 'jet'), { wrapper });
+  expect(result.current.weather).toBe('known');
+  act(() => result.current.setChoices({ ...result.current.choices, weather: ['snow'] }));
+  await vi.waitFor(() => expect(result.current.weather).toBe('missing'));
 });

@@ -87,11 +87,17 @@ export function useRandomRoutes(airports: readonly AirportSummary[], aircraftCla
       setMode(next);
       setRange(RANDOM_ROUTE_RANGES[next].initial);
     },
-    weather: !asksForWeather || reports ? 'known' : isError ? 'missing' : 'loading',
+    weather: asksForWeather ? knowledgeOf(reports, isError) : 'known',
     roll,
     /** Null before the first search from this departure. */
     routes: found && found.from === originIcao ? found.routes : null,
   } as const;
+}
+
+/** While the service is silent, its last reports grow old and go. */
+function knowledgeOf(reports: readonly MetarCategories[] | undefined, isSilent: boolean) {
+  if (isSilent && !reports?.length) return 'missing';
+  return reports ? 'known' : 'loading';
 }
 
 const weatherByAirport = (

@@ -20,6 +20,8 @@ import { act, cleanup, fireEvent, render, renderHook, screen } from '@testing-li
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { AirportInfoPanel } from './AirportInfoPanel';
+import type { ActiveRunway } from './info/conditions/activeRunway';
+import { WeatherSection } from './info/conditions/WeatherSection';
 import { useAirportPanelView } from './useAirportPanelView';
 
 const { data: airport } = parseAirport(
@@ -176,6 +178,26 @@ test('the open tab follows requests and the start, and begins again with each ai
   act(() => app().selectAirport('Xed1', airport));
   act(() => app().requestAirportTab('Xed1', 'proc'));
   expect(view.current.tab).toBe('proc');
+});
+
+test('the starts that the scenery still has are listed, whatever kind was chosen before', () => {
+  app().selectAirport('EDZZ', { ...airport, helipads: [] });
+  app().setStartPosition(startAt('helipad', 0));
+  render(<Panel />);
+  openStartTab();
+  expect(rows()).toHaveLength(9);
+});
+
+test('a silent weather service is told from a station without reports, also beside an ATIS', () => {
+  const active: ActiveRunway = { source: 'wind', ends: ['27'], deltaDeg: 0 };
+  const show = (isSilent: boolean) =>
+    render(
+      <WeatherSection metar={undefined} isSilent={isSilent} active={active} atisLetter={null} />,
+    );
+  show(false);
+  expect(screen.queryByText('Could not load weather')).toBeNull();
+  show(true);
+  expect(screen.getByText('Could not load weather')).toBeTruthy();
 });
 
 test('stands are found by name, badge and airline, and picked with the number of X-Plane', () => {

@@ -29,7 +29,7 @@ export function StartTab({ airport }: AirportTabProps) {
   const runways = useMemo(() => runwaysWithWater(airport), [airport]);
   const counts = { stand: gates.length, runwayEnd: runways.length, helipad: helipads.length };
   const kinds = (Object.keys(counts) as StartKind[]).filter((kind) => counts[kind] > 0);
-  const { tabRef, kind, setKind, search, setSearch, start } = useStartTab(airport, kinds[0]);
+  const { tabRef, kind, setKind, search, setSearch, start } = useStartTab(airport, kinds);
   if (!kind) return <EmptyState title={t('airportInfo.noStartPositions')} />;
 
   const list = { search, selectedIndex: start?.index ?? null };

@@ -7,9 +7,12 @@ import { useEffect, useRef, useState } from 'react';
 const SCROLL_DELAY_MS = 50;
 
 /** Which kind of places is listed, and what is searched among them. The list follows the start. */
-export function useStartTab(airport: AirportData, firstKind: StartKind | undefined) {
+export function useStartTab(airport: AirportData, kinds: readonly StartKind[]) {
   const tabRef = useRef<HTMLDivElement>(null);
-  const [{ kind, search }, setView] = useState({ kind: firstKind, search: '' });
+  const [view, setView] = useState({ kind: kinds[0], search: '' });
+  // The airport's scenery may have changed, and a start can be older than that.
+  const isListed = kinds.some((kind) => kind === view.kind);
+  const { kind, search } = isListed ? view : { kind: kinds[0], search: '' };
   const start = useAppStore(({ startPosition }) =>
     startPosition?.airport === airport.id ? startPosition : null,
   );
@@ -17,7 +20,7 @@ export function useStartTab(airport: AirportData, firstKind: StartKind | undefin
   useEffect(() => {
     const started = start && startKind(start);
     if (!started) return;
-    setView((view) => (view.kind === started ? view : { kind: started, search: '' }));
+    setView((last) => (last.kind === started ? last : { kind: started, search: '' }));
     const timer = setTimeout(() => {
       const row = tabRef.current?.querySelector('[data-selected="true"]');
       row?.scrollIntoView({ behavior: 'smooth', block: 'nearest' });

@@ -23,17 +23,15 @@ interface WeatherSectionProps {
 /** The current conditions and the runways in use. */
 export function WeatherSection({ metar, isSilent, active, atisLetter }: WeatherSectionProps) {
   const { t } = useTranslation();
-  if (!metar && !active) {
-    return (
-      <div className="flex min-h-9 flex-1 flex-col items-center justify-center rounded-md bg-card text-center text-xs text-muted-foreground">
-        <p>{t(isSilent ? 'explore.weather.error' : 'airportInfo.noWeather')}</p>
-        {isSilent && <p>{t('explore.weather.triesAgain')}</p>}
-      </div>
-    );
-  }
   return (
     <>
       {metar && <Conditions metar={metar} />}
+      {!metar && (isSilent || !active) && (
+        <div className="flex min-h-9 flex-1 flex-col items-center justify-center rounded-md bg-card text-center text-xs text-muted-foreground">
+          <p>{t(isSilent ? 'explore.weather.error' : 'airportInfo.noWeather')}</p>
+          {isSilent && <p>{t('explore.weather.triesAgain')}</p>}
+        </div>
+      )}
       {active && <ActiveRunwayLine active={active} atisLetter={atisLetter} />}
     </>
   );

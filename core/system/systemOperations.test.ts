@@ -49,13 +49,16 @@ test('says so when the system could not open an address', async () => {
   });
 });
 
-test('opens folders, shows files, and leaves other paths alone', async () => {
+test('opens folders, shows files, and says so of other paths', async () => {
   const file = join(folder, 'plan.fms');
   writeFileSync(file, '');
-  for (const path of [folder, file, `${folder}/x/..`, join(folder, 'missing'), 'a\0b', 7]) {
-    await call('app:openPath', path);
+  shell.openPath.mockResolvedValueOnce('').mockResolvedValueOnce('no file manager');
+  for (const path of [folder, file]) expect(await call('app:openPath', path)).toBe('');
+  for (const path of [`${folder}/x/..`, join(folder, 'missing'), 'a\0b', 7]) {
+    expect(await call('app:openPath', path)).not.toBe('');
   }
-  expect(shell.openPath.mock.calls).toEqual([[folder]]);
+  expect(await call('app:openPath', folder)).toBe('no file manager');
+  expect(shell.openPath.mock.calls).toEqual([[folder], [folder]]);
   expect(shell.showItemInFolder.mock.calls).toEqual([[file]]);
 });
 

@@ -35,21 +35,32 @@ export function registerSystemOperations(
   const { clipboard, ClipboardItem, shell } = electron;
   const { pickFile } = createFileDialogs({ electron, mainWindow });
 
+  /** Answers why the system could not open it, if so. */
+  async function openPath(path: string): Promise<string> {
+    const failure = await shell.openPath(path);
+    if (failure) logger.warn(`Could not open ${path}: ${failure}`);
+    return failure;
+  }
+
   handle('app:getLogPath', () => logFilePath);
-  handle('app:openLogFile', () => shell.openPath(logFilePath));
+  handle('app:openLogFile', () => openPath(logFilePath));
   handle('app:openLogFolder', () => shell.showItemInFolder(logFilePath));
   handle('app:getConfigPath', () => userDataFolder);
-  handle('app:openConfigFolder', () => shell.openPath(userDataFolder));
+  handle('app:openConfigFolder', () => openPath(userDataFolder));
 
   handle(
     'app:openPath',
     z.tuple([path]),
     async ([path]) => {
-      const found = await stat(path).catch(() => null);
-      if (found?.isDirectory()) await shell.openPath(path);
-      else if (found) shell.showItemInFolder(path);
+      try {
+        if ((await stat(path)).isDirectory()) return await openPath(path);
+        shell.showItemInFolder(path);
+        return '';
+      } catch (error) {
+        return errorText(error);
+      }
     },
-    { answer: undefined },
+    { answer: 'Invalid path' },
   );
 
   handle(

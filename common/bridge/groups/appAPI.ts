@@ -100,7 +100,8 @@ export const appAPI = {
   openLogFolder: request('app:openLogFolder', type<() => void>),
   getConfigPath: request('app:getConfigPath', type<() => string>, { remote: true }),
   openConfigFolder: request('app:openConfigFolder', type<() => string>),
-  openPath: request('app:openPath', type<(path: string) => void>),
+  /** Answers why it could not be opened; nothing when it was. */
+  openPath: request('app:openPath', type<(path: string) => string>),
   clipboardWrite: request('app:clipboardWrite', type<(text: string) => void>),
   clipboardWriteImage: request('app:clipboardWriteImage', type<(pngDataUrl: string) => boolean>),
   openExternal: request(

@@ -1,3 +1,4 @@
+import { openPlace } from '@app/ui/openPlace';
 import { showErrorToast } from '@app/ui/showErrorToast';
 import { t } from 'i18next';
 
@@ -7,5 +8,5 @@ export async function openInXPlane(folder: string): Promise<void> {
   if (!(await appAPI.isSetupComplete())) {
     const context = { action: 'open_folder', cause: 'XPLANE_AWAY' } as const;
     showErrorToast('addon_manager', context, t('setup.missing'));
-  } else if (xplanePath) await appAPI.openPath(xplanePath + folder);
+  } else if (xplanePath) await openPlace(xplanePath + folder);
 }

@@ -1,6 +1,7 @@
 import { tellFailure } from '@app/addons/tellFailure';
 import { IconButton } from '@app/ui/IconButton';
 import { onFirstClick } from '@app/ui/onFirstClick';
+import { openPlace } from '@app/ui/openPlace';
 import { formatShortDate } from '@app/units/formatTime';
 import type { AddonBackup } from '@common/addons/addonBackup';
 import { fileBaseName } from '@common/text/fileBaseName';
@@ -45,7 +46,7 @@ export function AddonBackupList() {
               <IconButton
                 size="icon-xs"
                 label={t('addonManager.installed.openFolder')}
-                onClick={() => void appAPI.openPath(backup.path)}
+                onClick={() => void openPlace(backup.path)}
               >
                 <FolderOpen />
               </IconButton>

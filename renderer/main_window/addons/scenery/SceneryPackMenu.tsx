@@ -9,6 +9,7 @@ import {
   ContextMenuSubContent,
   ContextMenuSubTrigger,
 } from '@app/ui/ContextMenu';
+import { openPlace } from '@app/ui/openPlace';
 import type { SceneryPack, SceneryPriority } from '@common/addons/sceneryPack';
 import { FolderOpen, Power, Tag, Trash2 } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
@@ -45,7 +46,7 @@ export function SceneryPackMenu({
         <Power />
         {t(enabled ? 'common.disable' : 'common.enable')}
       </ContextMenuItem>
-      <ContextMenuItem onSelect={() => void appAPI.openPath(fullPath)}>
+      <ContextMenuItem onSelect={() => void openPlace(fullPath)}>
         <FolderOpen />
         {t('addonManager.sceneryEntry.openFolder')}
       </ContextMenuItem>

@@ -2,6 +2,7 @@ import { Badge, type BadgeVariant } from '@app/ui/Badge';
 import { Checkbox } from '@app/ui/Checkbox';
 import { cn } from '@app/ui/cn';
 import { IconButton } from '@app/ui/IconButton';
+import { openPlace } from '@app/ui/openPlace';
 import { Popover, PopoverAnchor, PopoverContent } from '@app/ui/Popover';
 import type { SceneryPack, SceneryPriority } from '@common/addons/sceneryPack';
 import { FolderOpen, Layers2, Trash2, TriangleAlert } from 'lucide-react';
@@ -102,7 +103,7 @@ export const SceneryPackRow = memo(function SceneryPackRow({
               <IconButton
                 size="icon-xs"
                 label={t('addonManager.sceneryEntry.openFolder')}
-                onClick={() => void appAPI.openPath(fullPath)}
+                onClick={() => void openPlace(fullPath)}
               >
                 <FolderOpen />
               </IconButton>

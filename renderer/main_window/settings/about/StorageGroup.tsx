@@ -2,9 +2,9 @@ import { useConfigPath, useLogPath } from '@app/queries/useAppFacts';
 import { Button } from '@app/ui/Button';
 import { DesktopOnly } from '@app/ui/DesktopOnly';
 import { IconButton } from '@app/ui/IconButton';
+import { openPlace } from '@app/ui/openPlace';
 import { PathDisplay } from '@app/ui/settings/PathDisplay';
 import { SettingGroup } from '@app/ui/settings/SettingGroup';
-import { showErrorToast } from '@app/ui/showErrorToast';
 import { FolderOpen } from 'lucide-react';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -14,11 +14,6 @@ export function StorageGroup() {
   const { t } = useTranslation();
   const { data: folder } = useConfigPath();
   const { data: logFile } = useLogPath();
-  const openPlace = async (request: () => Promise<string>, target = '') => {
-    const cause = await request();
-    if (!cause) return;
-    showErrorToast('screen', { action: 'open_folder', cause }, t('common.openFailed', { target }));
-  };
   return (
     <SettingGroup
       title={t('settings.about.dataStorage')}
@@ -30,7 +25,7 @@ export function StorageGroup() {
             variant="outline"
             size="xs"
             disabled={!folder}
-            onClick={() => void openPlace(appAPI.openConfigFolder, folder)}
+            onClick={() => folder && void openPlace(folder, appAPI.openConfigFolder)}
           >
             {t('settings.about.openDataFolder')}
           </Button>
@@ -42,7 +37,7 @@ export function StorageGroup() {
             variant="outline"
             size="xs"
             disabled={!logFile}
-            onClick={() => void openPlace(appAPI.openLogFile, logFile)}
+            onClick={() => logFile && void openPlace(logFile, appAPI.openLogFile)}
           >
             {t('settings.about.openLog')}
           </Button>

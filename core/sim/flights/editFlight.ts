@@ -47,7 +47,8 @@ export function applyFlightEdit(
   };
 
   const startedAt = edit.startedAt || flight.startedAt;
-  const { blockTimeSec, distanceNm, landingCount } = edit;
+  const { distanceNm, landingCount } = edit;
+  const blockTimeSec = edit.blockTimeSec || edit.airTimeSec;
   const isRetimed = startedAt !== flight.startedAt || blockTimeSec !== flight.blockTimeSec;
   return {
     ...flight,

@@ -3,7 +3,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { cn } from './cn';
 
 const fieldVariants = cva(
-  'w-full rounded-md border border-input bg-secondary text-foreground transition-colors aria-invalid:border-destructive',
+  'w-full rounded-md border border-input bg-secondary text-foreground transition-colors aria-invalid:border-destructive aria-invalid:outline-destructive/50',
   {
     variants: {
       size: {
@@ -41,7 +41,7 @@ export function Input({ size, className, startIcon, endIcon, ...props }: InputPr
       className={cn(
         fieldVariants({ size }),
         'flex items-center gap-2 outline-ring/50 focus-within:border-primary focus-within:outline-2',
-        'text-muted-foreground has-aria-invalid:border-destructive has-disabled:cursor-not-allowed has-disabled:opacity-50 [&_svg]:size-4 [&_svg]:shrink-0',
+        'text-muted-foreground has-aria-invalid:border-destructive has-aria-invalid:outline-destructive/50 has-disabled:cursor-not-allowed has-disabled:opacity-50 [&_svg]:size-4 [&_svg]:shrink-0',
         className,
       )}
     >

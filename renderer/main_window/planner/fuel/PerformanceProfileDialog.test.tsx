@@ -61,6 +61,22 @@ test('a file that is none leaves the form as it is, and nothing incomplete is st
   expect(onClose).not.toHaveBeenCalled();
 });
 
+test('what cannot be read is neither stored nor exported as something else', () => {
+  const onClose = edit('B738');
+  const savePerformanceFile = vi.fn();
+  vi.stubGlobal('flightPlanAPI', { savePerformanceFile });
+  const taxiFuel = screen.getByLabelText('profileEditor.taxiFuel');
+  fireEvent.change(taxiFuel, { target: { value: '500 kg' } });
+  for (const button of ['common.save', 'profileEditor.export']) {
+    press(button);
+    expect(document.activeElement).toBe(taxiFuel);
+    taxiFuel.blur();
+  }
+  expect(stored()).toEqual({});
+  expect(savePerformanceFile).not.toHaveBeenCalled();
+  expect(onClose).not.toHaveBeenCalled();
+});
+
 test('an export that fails says so, one that the pilot cancels says nothing', async () => {
   edit('B738');
   const savePerformanceFile = vi.fn().mockResolvedValueOnce(null);

@@ -11,6 +11,7 @@ import {
   DialogHeader,
   DialogTitle,
 } from '@app/ui/Dialog';
+import { focusUnreadable } from '@app/ui/focusUnreadable';
 import { Input } from '@app/ui/Input';
 import { ToggleGroupItem } from '@app/ui/ToggleGroup';
 import { FileDown, FileUp } from 'lucide-react';
@@ -62,7 +63,7 @@ function ProfileEditor({ target, onClose }: { target: ProfileEditorTarget; onClo
       className="flex flex-col gap-4"
       onSubmit={(event) => {
         event.preventDefault();
-        editor.save();
+        if (!focusUnreadable(event.currentTarget)) editor.save();
       }}
     >
       <DialogHeader>
@@ -127,7 +128,9 @@ function ProfileEditor({ target, onClose }: { target: ProfileEditorTarget; onClo
             variant="ghost"
             size="sm"
             disabled={editor.isExporting}
-            onClick={() => void editor.exportProfile()}
+            onClick={({ currentTarget: { form } }) => {
+              if (form && !focusUnreadable(form)) void editor.exportProfile();
+            }}
           >
             <FileDown />
             {t('profileEditor.export')}
@@ -181,7 +184,7 @@ function AircraftFields({ fixedType, form, change }: AircraftFieldsProps) {
               maxLength={4}
               className="identifier uppercase"
               value={form.aircraftType}
-              onChange={({ target: field }) => change({ aircraftType: field.value.toUpperCase() })}
+              onChange={({ target: field }) => change({ aircraftType: field.value })}
             />
           )
         }

@@ -8,6 +8,7 @@ import {
   DialogTitle,
 } from '@app/ui/Dialog';
 import { FormDialog } from '@app/ui/FormDialog';
+import { focusUnreadable } from '@app/ui/focusUnreadable';
 import { IconButton } from '@app/ui/IconButton';
 import { Input } from '@app/ui/Input';
 import { Label } from '@app/ui/Label';
@@ -51,9 +52,9 @@ function AppForm({ edited, onClose }: { edited: EditedCompanionApp; onClose: () 
     const exePath = await companionAppsAPI.browseForExe(form.exePath || undefined);
     if (exePath) change({ exePath });
   };
-  const submit = (event: FormEvent) => {
+  const submit = (event: FormEvent<HTMLFormElement>) => {
     event.preventDefault();
-    if (!fields) return;
+    if (!fields || focusUnreadable(event.currentTarget)) return;
     if (edited.id === null) add(fields);
     else update(edited.id, fields);
     onClose();

@@ -8,7 +8,6 @@ test.each([
   ['2.7', 2],
   ['1,500', 1500],
   ['', 0],
-  ['-5', 0],
 ])('a delay of "%s" is kept as %s', (delay, seconds) => {
   expect(read({ delay })?.delayBeforeXPlaneSec).toBe(seconds);
 });

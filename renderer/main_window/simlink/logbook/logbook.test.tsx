@@ -142,9 +142,9 @@ test('what the pilot does not change stays as it was recorded', async () => {
     return field;
   };
   expect(await screen.findAllByText('Sold plane, OLD1')).not.toEqual([]);
-  type('Departure', 'ekzpx');
+  type('Departure', 'EKZPX');
   type('Block time (min)', '90,6');
-  type('Air time (min)', '-5');
+  type('Air time (min)', '');
   type('Date and time', '');
   fireEvent.click(screen.getByRole('button', { name: 'Save' }));
   await waitFor(() => expect(update).toHaveBeenCalled());
@@ -166,6 +166,23 @@ test('what the pilot does not change stays as it was recorded', async () => {
     } satisfies FlightEdit,
   ]);
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Save' })).toBeNull());
+});
+
+test('what cannot be read is not saved as something else', async () => {
+  open();
+  fireEvent.click(await screen.findByRole('button', { name: 'Edit' }));
+  const minutes = screen.getByLabelText<HTMLInputElement>('Block time (min)');
+  const save = () => fireEvent.click(screen.getByRole('button', { name: 'Save' }));
+  fireEvent.change(minutes, { target: { value: '90 min' } });
+  fireEvent.blur(minutes);
+  save();
+  expect(document.activeElement).toBe(minutes);
+  expect(minutes.value).toBe('90 min');
+  expect(update).not.toHaveBeenCalled();
+
+  fireEvent.change(minutes, { target: { value: '90' } });
+  save();
+  await waitFor(() => expect(update.mock.calls[0]?.[1].blockTimeSec).toBe(5400));
 });
 
 test('a change that fails says so and loses nothing', async () => {

@@ -37,7 +37,6 @@ export function ProfileNumberField({ onChange, ...props }: ProfileNumberFieldPro
       size="sm"
       inputMode="decimal"
       autoComplete="off"
-      maxLength={9}
       aria-invalid={isUnreadable(props.value)}
       className="text-right [&_input]:text-right"
       onChange={({ target }) => onChange(target.value)}

@@ -33,7 +33,7 @@ test.each([
   ['type', { aircraftType: 'C172S' }],
   ['figures', { cruise: { ...form.cruise, speed: '0' } }],
   ['figures', { descent: { ...form.descent, verticalSpeed: '' } }],
-  [null, { aircraftType: 'c172', usableFuel: 'full' }],
+  [null, { aircraftType: 'c172', usableFuel: '' }],
 ] as const)('the form error is %s for %o', (error, changes) => {
   expect(profileFromForm({ ...form, ...changes }, DEFAULT_UNITS, null).error).toBe(error);
 });

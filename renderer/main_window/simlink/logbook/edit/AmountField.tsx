@@ -11,10 +11,11 @@ interface AmountFieldProps {
   onChange: (value: number) => void;
 }
 
-/** A number that is never negative. What makes no sense counts as none. */
+/** A number that is never negative. What can't be read stays in the field, and its form unsaved. */
 export function AmountField({ label, value, decimals = 0, onChange }: AmountFieldProps) {
   /** As it is typed; null when nothing is. */
   const [draft, setDraft] = useState<string | null>(null);
+  const isInvalid = isUnreadable(draft ?? '');
   const change = (text: string) => {
     setDraft(text);
     onChange(Number((parseAmount(text) ?? 0).toFixed(decimals)));
@@ -28,10 +29,10 @@ export function AmountField({ label, value, decimals = 0, onChange }: AmountFiel
           // A number field would take 11,5 for 115.
           inputMode="decimal"
           value={draft ?? formatAmount(value, decimals)}
-          aria-invalid={isUnreadable(draft ?? '')}
+          aria-invalid={isInvalid}
           onFocus={(event) => event.target.select()}
           onChange={(event) => change(event.target.value)}
-          onBlur={() => setDraft(null)}
+          onBlur={() => isInvalid || setDraft(null)}
         />
       )}
     </Field>

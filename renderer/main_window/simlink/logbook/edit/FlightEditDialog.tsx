@@ -3,6 +3,7 @@ import { useAppStore } from '@app/stores/useAppStore';
 import { Button } from '@app/ui/Button';
 import { DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@app/ui/Dialog';
 import { FormDialog } from '@app/ui/FormDialog';
+import { focusUnreadable } from '@app/ui/focusUnreadable';
 import { Input } from '@app/ui/Input';
 import type { FlightEdit } from '@common/sim/flights';
 import { type FormEvent, useState } from 'react';
@@ -36,8 +37,9 @@ function FlightEditForm({ flight, onClose }: { flight: EditedFlight; onClose: ()
   const [isSaving, setSaving] = useState(false);
   const isNew = flight === 'new';
 
-  const submit = (event: FormEvent) => {
+  const submit = (event: FormEvent<HTMLFormElement>) => {
     event.preventDefault();
+    if (focusUnreadable(event.currentTarget)) return;
     setSaving(true);
     const tellFailure = tellLogbookFailure('save_logbook_entry', t('logbook.saveFailed'));
     const fail = (error?: unknown) => {
@@ -62,6 +64,9 @@ function FlightEditForm({ flight, onClose }: { flight: EditedFlight; onClose: ()
                 id={id}
                 size="sm"
                 type="datetime-local"
+                min="1970-01-01T00:00"
+                max="9999-12-31T23:59"
+                className="invalid:border-destructive! invalid:outline-destructive/50!"
                 // While a part of the date is typed, the field has no value at all.
                 defaultValue={toLocalMinute(edit.startedAt)}
                 onChange={({ target }) => {
@@ -143,7 +148,7 @@ function IcaoField({ label, icao, onChange }: IcaoFieldProps) {
         <Input
           id={id}
           size="sm"
-          className="identifier"
+          className="identifier uppercase"
           spellCheck={false}
           value={icao}
           onChange={(event) => onChange(typedIcao(event.target.value))}

@@ -14,6 +14,9 @@ function separatorOf(content: string): string {
   return SEPARATORS.reduce((one, other) => (fieldsBy(other) > fieldsBy(one) ? other : one));
 }
 
+/** What a spreadsheet that writes such a table puts between the groups of a figure. */
+export const groupMarkOf = (csv: string): string => (separatorOf(csv) === ';' ? '.' : ',');
+
 /** Rows of fields, as spreadsheets write them. Rows with nothing in them are left out. */
 export function parseCsv(text: string): string[][] {
   const rows: string[][] = [];

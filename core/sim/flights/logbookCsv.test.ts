@@ -99,6 +99,31 @@ test('a logbook that went through a German spreadsheet is read', () => {
   ]);
 });
 
+test.each([
+  [',', '"5,400"', 5400, '1234.5', 1234.5],
+  [',', '5400', 5400, '"1,234.5"', 1234.5],
+  [';', '5.400', 5400, '1.234,5', 1234.5],
+  [';', '5 400', 5400, '1234,567', 1234.567],
+  ['\t', '5,400', 5400, '1e-7', 1e-7],
+])('figures in a table with "%s" are read as its spreadsheet means them', (separator, ...cells) => {
+  const [seconds, blockTimeSec, miles, distanceNm] = cells;
+  const rows = [
+    ['started_at', 'block_time_sec', 'distance_nm'],
+    ['2026-05-01T08:00:00Z', seconds, miles],
+  ];
+  const { flights } = logbookFromCsv(rows.map((row) => row.join(separator)).join('\n'));
+  expect(flights).toMatchObject([{ blockTimeSec, distanceNm }]);
+});
+
+test('a row with a cell that cannot be read is none', () => {
+  const rows = ['1:30:00,,', ',2:00,', ',,soon', ',,'].map((cells) => `2026-05-01,${cells}`);
+  const csv = ['started_at,block_time_sec,fuel_end_kg,ended_at', ...rows].join('\n');
+  expect(logbookFromCsv(csv)).toMatchObject({
+    flights: [{ fuelEndKg: null }],
+    rejectedLines: [2, 3, 4],
+  });
+});
+
 test('quotes hold commas, quotes and line ends', () => {
   expect(parseCsv('a,"b,""c""\r\nd",e"f"\r\n\r\n,\r1,2')).toEqual([
     ['a', 'b,"c"\r\nd', 'ef'],
@@ -127,6 +152,12 @@ test('an edit changes what the pilot typed', () => {
     airTimeSec: 100,
     distanceNm: 0,
     landingCount: 0,
+  });
+
+  // Who knows the time in the air alone has not flown for nothing.
+  expect(applyFlightEdit(flight, { ...edit, blockTimeSec: 0 })).toMatchObject({
+    blockTimeSec: 500,
+    airTimeSec: 500,
   });
 
   // It ended somewhere within its last second.

@@ -1,5 +1,6 @@
 import type { FlightRecord } from '@common/sim/flights';
-import { CSV_START, parseCsv, toCsvRow, unguardText } from './csv';
+import { plainFigure } from '@common/text/plainFigure';
+import { CSV_START, groupMarkOf, parseCsv, toCsvRow, unguardText } from './csv';
 import { flightEdit, LAST_TIME_MS, newManualFlight } from './editFlight';
 
 type Column = [name: string, read: (flight: FlightRecord) => string | number | null | undefined];
@@ -56,23 +57,39 @@ export function logbookFromCsv(text: string): ImportedFlights {
   const positions = new Map(header.map((name, index) => [name.trim().toLowerCase(), index]));
   if (!positions.has('started_at')) return { flights: [], rejectedLines: [1] };
 
+  const groupMark = groupMarkOf(text);
   const flights: FlightRecord[] = [];
   const rejectedLines: number[] = [];
   rows.forEach((row, index) => {
-    const flight = toFlight((column) => unguardText(row[positions.get(column) ?? -1] ?? ''));
+    const cell = (column: ColumnName) => unguardText(row[positions.get(column) ?? -1] ?? '').trim();
+    const flight = toFlight(cell, groupMark);
     if (flight) flights.push(flight);
     else rejectedLines.push(index + 2);
   });
   return { flights, rejectedLines };
 }
 
-function toFlight(cell: (column: ColumnName) => string): FlightRecord | null {
-  const startedAt = readTime(cell('started_at'));
-  const id = cell('id').trim();
-  if (startedAt === null || (id && !SAFE_ID.test(id))) return null;
+/** Null where a cell can't be read: the flight would be another than the table's. */
+function toFlight(cell: (column: ColumnName) => string, groupMark: string): FlightRecord | null {
+  const number = (column: ColumnName) => readNumber(cell(column), groupMark);
+  const figures = {
+    startedAt: readTime(cell('started_at')),
+    endedAt: readTime(cell('ended_at')),
+    blockTimeSec: number('block_time_sec'),
+    airTimeSec: number('air_time_sec'),
+    distanceNm: number('distance_nm'),
+    landingCount: number('landing_count'),
+    maxAltFt: number('max_alt_ft'),
+    maxGroundspeedKt: number('max_groundspeed_kt'),
+    fuelStartKg: number('fuel_start_kg'),
+    fuelEndKg: number('fuel_end_kg'),
+  };
+  const id = cell('id');
+  if (figures.startedAt === null || Object.values(figures).some(Number.isNaN)) return null;
+  if (id && !SAFE_ID.test(id)) return null;
 
   const edit = flightEdit.parse({
-    startedAt,
+    ...figures,
     departureIcao: cell('departure_icao'),
     departureName: cell('departure_name'),
     arrivalIcao: cell('arrival_icao'),
@@ -80,20 +97,16 @@ function toFlight(cell: (column: ColumnName) => string): FlightRecord | null {
     aircraftIcao: cell('aircraft_icao'),
     aircraftName: cell('aircraft_name'),
     livery: cell('livery'),
-    blockTimeSec: readNumber(cell('block_time_sec')),
-    airTimeSec: readNumber(cell('air_time_sec')),
-    distanceNm: readNumber(cell('distance_nm')),
-    landingCount: readNumber(cell('landing_count')),
   });
   const flight = newManualFlight(edit, { id, toIcao });
   return {
     ...flight,
-    endedAt: readTime(cell('ended_at')) ?? flight.endedAt,
+    endedAt: figures.endedAt ?? flight.endedAt,
     status: cell('status') === 'aborted' ? 'aborted' : 'complete',
-    maxAltFt: readNumber(cell('max_alt_ft')) ?? 0,
-    maxGroundspeedKt: readNumber(cell('max_groundspeed_kt')) ?? 0,
-    fuelStartKg: readNumber(cell('fuel_start_kg')),
-    fuelEndKg: readNumber(cell('fuel_end_kg')),
+    maxAltFt: figures.maxAltFt ?? 0,
+    maxGroundspeedKt: figures.maxGroundspeedKt ?? 0,
+    fuelStartKg: figures.fuelStartKg,
+    fuelEndKg: figures.fuelEndKg,
   };
 }
 
@@ -103,21 +116,21 @@ function toIcao(text: string): string {
   return SIMULATOR_IDENT.test(ident) ? ident : ident.slice(0, 4);
 }
 
-/** Also one with a decimal comma. */
-function readNumber(text: string): number | null {
-  const number = text.trim() ? Number(text.replace(',', '.')) : Number.NaN;
-  return Number.isFinite(number) ? number : null;
+/** Null for an empty cell, NaN for one that holds no number. */
+function readNumber(text: string, groupMark: string): number | null {
+  if (!text) return null;
+  const number = Number(plainFigure(text, groupMark));
+  return Number.isFinite(number) ? number : Number.NaN;
 }
 
-/** Milliseconds since 1970, from such a number or a date and time. */
+/** Milliseconds since 1970, from such a number or a date and time. Null and NaN as above. */
 function readTime(text: string): number | null {
-  const date = text
-    .trim()
-    .replace(DOTTED_DATE, (_date, day: string, month: string, year: string) =>
-      [year, month.padStart(2, '0'), day.padStart(2, '0')].join('-'),
-    );
-  const time = readNumber(text) ?? (ISO_DATE.test(date) ? Date.parse(date) : Number.NaN);
-  return Math.abs(time) <= LAST_TIME_MS ? Math.round(time) : null;
+  if (!text) return null;
+  const date = text.replace(DOTTED_DATE, (_date, day: string, month: string, year: string) =>
+    [year, month.padStart(2, '0'), day.padStart(2, '0')].join('-'),
+  );
+  const time = ISO_DATE.test(date) ? Date.parse(date) : Number(text);
+  return Math.abs(time) <= LAST_TIME_MS ? Math.round(time) : Number.NaN;
 }
 
 const toIsoTime = (time: number | null) =>

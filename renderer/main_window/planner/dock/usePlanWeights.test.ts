@@ -13,7 +13,13 @@ const performance = { aircraft: { icao: 'B738' }, builtin: null } as PlannerPerf
 const fuelPlan = { blockFuelLbs: 20_000, taxiFuelLbs: 500, tripFuelLbs: 12_000 } as FuelPlan;
 
 function weighed(icao: string) {
-  const setup = { icao, name: 'My 737', emptyWeight: 90_000, maxFuel: 40_000, tankRatios: [1, 2] };
+  const setup = {
+    icao,
+    name: 'My 737',
+    emptyWeight: 90_000,
+    maxFuel: 40_000,
+    tankRatios: [0.3, 0.7],
+  };
   useLaunchStore.setState({
     selectedAircraft: setup as ScannedAircraft,
     payloadWeights: [10_000, 20_000],

@@ -10,11 +10,12 @@ type FuelFacts = Pick<ScannedAircraft, 'maxFuel' | 'tankRatios'>;
 export const isLoadedByXPlane = ({ maxFuel, tankRatios }: FuelFacts): boolean =>
   maxFuel > 0 && !tankRatios.some((ratio) => ratio > 0);
 
-/** How full each tank has to be, in percent: all alike. */
+/** How full each tank has to be, in percent: all alike. Not in every file do their shares add up to 1. */
 export function tankPercentages(
   { maxFuel, tankRatios }: FuelFacts,
   blockFuelLbs: number,
 ): number[] {
-  const percent = maxFuel > 0 ? clamp((blockFuelLbs / maxFuel) * 100, 0, 100) : 0;
-  return tankRatios.map(() => Math.round(percent * 10) / 10);
+  const capacityLbs = tankRatios.reduce((total, ratio) => total + ratio * maxFuel, 0);
+  const percent = capacityLbs > 0 ? clamp((blockFuelLbs / capacityLbs) * 100, 0, 100) : 0;
+  return tankRatios.map(() => percent);
 }

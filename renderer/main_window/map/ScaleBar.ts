@@ -1,3 +1,4 @@
+import { formatAmount } from '@app/units/amounts';
 import { haversineMetres } from '@common/geo/greatCircle';
 import type { DistanceUnit } from '@common/settings/units';
 import { unitConstants } from '@common/units/unitConstants';
@@ -33,7 +34,7 @@ export function scaleFor(unit: DistanceUnit, maxMetres: number): { label: string
   const most = maxMetres / metres;
   const power = 10 ** Math.floor(Math.log10(most));
   const distance = power * (ROUND_NUMBERS.find((number) => number * power <= most) ?? 1);
-  return { label: `${distance}\u00a0${name}`, metres: distance * metres };
+  return { label: `${formatAmount(distance, 1)}\u00a0${name}`, metres: distance * metres };
 }
 
 /** Tells distances on the map as they are in the middle of what panels leave free of it. */

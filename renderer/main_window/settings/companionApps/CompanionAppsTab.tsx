@@ -7,6 +7,7 @@ import { Switch } from '@app/ui/Switch';
 import { EmptyNotice } from '@app/ui/settings/EmptyNotice';
 import { SettingGroup } from '@app/ui/settings/SettingGroup';
 import { SettingRow } from '@app/ui/settings/SettingRow';
+import { formatAmount } from '@app/units/amounts';
 import { Pencil, Play, Plus, Trash2 } from 'lucide-react';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -78,7 +79,8 @@ function AppRow({ app, onEdit }: { app: CompanionApp; onEdit: () => void }) {
   const update = useCompanionAppsStore((state) => state.updateTool);
   const remove = useCompanionAppsStore((state) => state.removeTool);
   const { id, name, exePath, args, delayBeforeXPlaneSec: seconds, autoLaunch } = app;
-  const delay = seconds > 0 && t('settings.companionApps.delayInline', { seconds });
+  const delay =
+    seconds > 0 && t('settings.companionApps.delayInline', { seconds: formatAmount(seconds) });
   return (
     <li className="flex items-center gap-1 py-1.5 pr-1 pl-3">
       <div className="min-w-0 flex-1">

@@ -80,7 +80,7 @@ export function formatAltimeter(
 ): string {
   if (!altimeter) return MISSING;
   if (altimeter.unit === AltimeterUnit.InHg) {
-    return withUnit(altimeter.value.toFixed(2), format.verbose ? '"Hg' : '"', format);
+    return withUnit(formatGrouped(altimeter.value, 2), format.verbose ? '"Hg' : '"', format);
   }
   return withUnit(`${altimeter.value}`, 'hPa', format);
 }

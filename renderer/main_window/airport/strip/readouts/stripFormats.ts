@@ -37,7 +37,7 @@ export const formatQnhHpa = (inHg: Reading): string =>
   isKnown(inHg) && inHg > 0 ? String(Math.round(inHg * HPA_PER_INHG)) : '----';
 
 export const formatQnhInHg = (inHg: Reading): string =>
-  isKnown(inHg) && inHg > 0 ? inHg.toFixed(2) : '--.--';
+  isKnown(inHg) && inHg > 0 ? formatGrouped(inHg, 2) : '--.--';
 
 export const formatMach = (mach: Reading): string =>
   isKnown(mach) ? mach.toFixed(2).replace(/^0/, '') : '---';

@@ -69,7 +69,10 @@ export function createRecordedFlight(
     const endedAt = last?.at ?? now();
     flight.endedAt = endedAt;
     countTime(endedAt);
-    flight.fuelEndKg = last?.fuelKg ?? null;
+    const fuelKg = last?.fuelKg ?? null;
+    // Who taxis on after the end may have refuelled there, for the next flight.
+    const isRefuelled = flight.fuelEndKg !== null && (fuelKg ?? 0) > flight.fuelEndKg;
+    if (!isRefuelled) flight.fuelEndKg = fuelKg;
     flight.status = isInLogbook && flight.pointCount >= 2 ? status : 'aborted';
     if (last?.isOnGround) {
       flight.arrival ??= nearestAirport(last.position.latitude, last.position.longitude);
@@ -97,6 +100,9 @@ export function createRecordedFlight(
     },
 
     follow(frame: RecorderFrame, flownMs: number): void {
+      // What is filled up before the take-off is for this flight.
+      const isRefuelled = !isInLogbook && (frame.fuelKg ?? 0) > (flight.fuelStartKg ?? 0);
+      if (isRefuelled) flight.fuelStartKg = frame.fuelKg;
       if (!frame.isOnGround) airTimeMs += flownMs;
       countTime(frame.at);
       track.follow(frame);

@@ -1,17 +1,27 @@
+import { clamp } from '@common/math/clamp';
 import type { RecorderFrame } from './recorderFrame';
 
-/** How late a frame may come after the one before it. */
-const LATE_MS = 1000;
+/** Frames can come late and then all at once. What lies farther apart than this is no delay. */
+const LONGEST_DELAY_MS = 5000;
 
 /**
  * The clock that flights are written down by. That of the computer can be set on the way, and runs on
- * while the computer sleeps and the simulator with it.
+ * while the computer sleeps, or faster than a simulator that is too much for it.
  */
 export function createFlightClock() {
   /** How far the computer's clock has run away from this one. */
   let aheadMs = 0;
-  let previous: Pick<RecorderFrame, 'simTimeS' | 'at'> | null = null;
+  /** How much of the computer's time the simulator has still to pass, or the other way round. */
+  let owedMs = 0;
+  let previous: { simulatedAt: number; at: number } | null = null;
   let isPaused = false;
+
+  /** Time that has passed on both clocks. */
+  function passBoth(passedMs: number, simulatedMs: number): number {
+    const bothMs = Math.min(passedMs + Math.max(0, owedMs), simulatedMs + Math.max(0, -owedMs));
+    owedMs = clamp(owedMs + passedMs - simulatedMs, -LONGEST_DELAY_MS, LONGEST_DELAY_MS);
+    return bothMs;
+  }
 
   return {
     /** A pause is part of the flight, but nobody flies. No frames come then that would tell. */
@@ -20,19 +30,20 @@ export function createFlightClock() {
     },
 
     /** Takes every frame in turn, and answers how long the aircraft has really flown since the last. */
-    pass({ simTimeS, at }: RecorderFrame): number {
+    pass({ simTimeS, at }: RecorderFrame): { flownMs: number; pausedMs: number } {
       let flownMs = 0;
+      let pausedMs = 0;
+      const simulatedAt = Math.round(1000 * simTimeS);
       if (previous) {
-        const passedMs = at - previous.at;
-        const simulatedMs = Math.max(0, 1000 * (simTimeS - previous.simTimeS));
-        const isSteady = passedMs >= 0 && (isPaused || passedMs <= simulatedMs + LATE_MS);
-        const countedMs = isSteady ? passedMs : simulatedMs;
-        aheadMs += passedMs - countedMs;
-        if (!isPaused) flownMs = countedMs;
+        const simulatedMs = Math.max(0, simulatedAt - previous.simulatedAt);
+        const passedMs = at < previous.at ? simulatedMs : at - previous.at;
+        if (isPaused) pausedMs = passedMs;
+        else flownMs = passBoth(passedMs, simulatedMs);
+        aheadMs += at - previous.at - flownMs - pausedMs;
       }
-      previous = { simTimeS, at };
+      previous = { simulatedAt, at };
       isPaused = false;
-      return flownMs;
+      return { flownMs, pausedMs };
     },
 
     /** When the latest frame was. */

@@ -57,7 +57,16 @@ test.each<[what: string, stretches: Parameters<typeof fly>, expected: string[]]>
     [
       [2, FLYING],
       [3, TAXIING],
-      [92, { speedMs: 2, fuelKg: 50 }],
+      [91, { speedMs: 2, isShutDown: true }],
+    ],
+    ['flightStart', 'climb', 'landed', 'taxi-in', 'parked', 'flightEnd'],
+  ],
+  [
+    'a flight ends on a ship that sails on',
+    [
+      [2, FLYING],
+      [3, TAXIING],
+      [600, { ...TAXIING, isShutDown: true }],
     ],
     ['flightStart', 'climb', 'landed', 'taxi-in', 'parked', 'flightEnd'],
   ],
@@ -66,10 +75,7 @@ test.each<[what: string, stretches: Parameters<typeof fly>, expected: string[]]>
     [
       [2, FLYING],
       [3, TAXIING],
-      ...Array.from({ length: 92 }, (_, second): [number, object] => [
-        1,
-        { speedMs: 2, fuelKg: 50 - second / 1000 },
-      ]),
+      [92, { speedMs: 2 }],
     ],
     ['flightStart', 'climb', 'landed', 'taxi-in'],
   ],
@@ -97,13 +103,13 @@ test.each<[what: string, stretches: Parameters<typeof fly>, expected: string[]]>
     ],
   ],
   [
-    'where no stand is known, each longer stop may have been the last',
+    'a stop that is longer than the one before it may have been the last',
     [
       [2, FLYING],
       [3, TAXIING],
       [100, {}],
       [3, TAXIING],
-      [91, {}],
+      [110, {}],
     ],
     [
       ...['flightStart', 'climb', 'landed', 'taxi-in', 'parked', 'flightEnd'],
@@ -111,27 +117,27 @@ test.each<[what: string, stretches: Parameters<typeof fly>, expected: string[]]>
     ],
   ],
   [
-    'after a longer stop another one begins, which waits long for its take-off',
+    'who moves on after a long stop is on the way out, and may wait for the take-off',
     [
       [2, FLYING],
       [3, TAXIING],
-      [400, {}],
-      [3, TAXIING],
       [800, {}],
+      [3, TAXIING],
+      [400, {}],
       [2, FLYING],
     ],
     [
       ...['flightStart', 'climb', 'landed', 'taxi-in', 'parked', 'flightEnd'],
-      ...['flightStart', 'taxi-out', 'takeoff'],
+      ...['flightResumed', 'taxi-out', 'takeoff'],
     ],
   ],
   [
-    'who never takes off is given up after 15 minutes at rest',
+    'who never takes off is given up after half an hour at rest',
     [
       [3, TAXIING],
-      [902, {}],
+      [1801, {}],
     ],
-    ['flightStart', 'taxi-out', 'flightEnd', 'preflight'],
+    ['flightStart', 'taxi-out', 'flightEnd', 'parked'],
   ],
   [
     'an aircraft put elsewhere has left its flight',

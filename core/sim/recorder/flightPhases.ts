@@ -1,6 +1,7 @@
 import { haversineMetres } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import type { FlightPhase } from '@common/sim/flights';
+import { LONG_REST_S } from './blockTimes';
 import { isAtRest, isFlown, type RecorderFrame } from './recorderFrame';
 
 /** Above it, a take-off has become a climb. */
@@ -15,27 +16,25 @@ const OTHER_FUEL_SHARE = 0.01;
 const OTHER_PLACE_M = 50;
 const PARKED_AFTER_S = 20;
 const ENDED_AFTER_S = 90;
-/** Who has not flown yet may wait long for engines, a clearance or a slot, and who has for a gate. */
-const GIVEN_UP_AFTER_S = 900;
-/** Where no stand is known, who taxis on later than this was at the gate. */
+/** Gates and slots can take long, but who waits for them is not parked. */
+const LONGEST_WAIT_S = 1800;
+const AT_STAND_M = 30;
+/** A minute at a stand, or with the engines off, tells as much as so many of waiting elsewhere. */
+const PARKED_WEIGHT = 10;
+/** Who moves on after a rest that weighs more is on the way out. */
 const LONGEST_HOLD_S = 300;
 
 const MOVING_MS = 3;
-
-/** A seaplane whose engines burn nothing any more is at rest, but the wind and the water move it. */
-const isAdrift = ({ isOnGround, speedMs, fuelKg }: RecorderFrame, before: RecorderFrame | null) =>
-  isOnGround && speedMs < MOVING_MS && fuelKg !== null && fuelKg === before?.fuelKg;
 
 /** What must hold for a while before it counts. */
 const CONDITIONS = {
   airborne: ({ isOnGround }) => !isOnGround,
   grounded: ({ isOnGround }) => isOnGround,
-  moving: ({ speedMs }) => speedMs >= MOVING_MS,
-  stopped: (frame, before) => isAtRest(frame) || isAdrift(frame, before),
+  moving: ({ speedMs, isShutDown }) => speedMs >= MOVING_MS && !isShutDown,
   climbing: ({ verticalSpeedFpm }) => verticalSpeedFpm > LEVEL_FPM,
   descending: ({ verticalSpeedFpm }) => verticalSpeedFpm < -LEVEL_FPM,
   level: ({ verticalSpeedFpm }) => Math.abs(verticalSpeedFpm) <= LEVEL_FPM,
-} satisfies Record<string, (frame: RecorderFrame, before: RecorderFrame | null) => boolean>;
+} satisfies Record<string, (frame: RecorderFrame) => boolean>;
 
 type Condition = keyof typeof CONDITIONS;
 
@@ -88,30 +87,38 @@ const LANDED_PHASES = new Set<FlightPhase>(['landed', 'taxi-in', 'parked']);
 
 /**
  * A flight is left when another is loaded or the aircraft put elsewhere: it ended before that. It is
- * resumed when the aircraft moves on after a stop that was not its last.
+ * resumed when the aircraft moves on after a stop that may not have been its last.
  */
 export type FlightBoundary = 'flightEnd' | 'flightLeft' | 'flightStart' | 'flightResumed';
+
+interface Rest {
+  /** On the simulator's clock. A pause puts it back. */
+  sinceS: number;
+  /** At a stand, or with the engines off; null until somebody asks. */
+  isParked: boolean | null;
+}
+
+const isLong = ({ sinceS, isParked }: Rest, untilS: number) =>
+  untilS - sinceS >= (isParked ? LONG_REST_S : LONGEST_WAIT_S);
+
+/** The heaviest rest between a landing and the next take-off was the one at the gate. */
+const weigh = ({ sinceS, isParked }: Rest, untilS: number) =>
+  (untilS - sinceS) * (isParked ? PARKED_WEIGHT : 1);
 
 /** Tells the phases of a flight, and where one flight ends and the next begins. */
 export function createFlightPhases(metresToStand: (position: Position) => number) {
   let phase: FlightPhase = 'preflight';
   let isOpen = false;
-  /** Since when, on the simulator's clock, the aircraft stood as the last flight ended. */
-  let restedSinceS = Number.NEGATIVE_INFINITY;
-  /** How far from a stand the aircraft has parked. */
-  let parkedM = Number.POSITIVE_INFINITY;
-  /** The same of where its flight ended. One that is farther from a stand can't have been the gate. */
-  let gateM = Number.POSITIVE_INFINITY;
+  /** The one that goes on; between flights, that in which the last one ended. */
+  let rest: Rest | null = null;
+  /** That of the rest which the open flight began after; none once it has landed. */
+  let gateWeight = 0;
   let previous: RecorderFrame | null = null;
   /** Since when, on the simulator's clock, each condition has held without a break. */
   const heldSinceS = new Map<Condition, number>();
 
-  function heldS(
-    condition: Condition,
-    frame: RecorderFrame,
-    before: RecorderFrame | null = null,
-  ): number {
-    if (!CONDITIONS[condition](frame, before)) {
+  function heldS(condition: Condition, frame: RecorderFrame): number {
+    if (!CONDITIONS[condition](frame)) {
       heldSinceS.delete(condition);
       return 0;
     }
@@ -120,25 +127,32 @@ export function createFlightPhases(metresToStand: (position: Position) => number
     return frame.simTimeS - since;
   }
 
-  function startFlight(now: Situation): FlightBoundary[] {
+  function startFlight(now: Situation): FlightBoundary {
+    const { simTimeS } = now.frame;
+    const isResumed = rest !== null && !isLong(rest, simTimeS);
+    gateWeight = rest ? weigh(rest, simTimeS) : Number.POSITIVE_INFINITY;
     isOpen = true;
-    const restedS = now.frame.simTimeS - restedSinceS;
-    // Where stands are known, the next stop tells whether this one was the gate.
-    const longestHoldS = Number.isFinite(gateM) ? GIVEN_UP_AFTER_S : LONGEST_HOLD_S;
-    if (phase === 'parked' && restedS <= longestHoldS) {
-      phase = now.isAirborne ? 'takeoff' : 'taxi-in';
-      return ['flightResumed'];
-    }
-    if (!now.isAirborne) phase = 'taxi-out';
+    rest = null;
+    if (!now.isAirborne) phase = gateWeight < LONGEST_HOLD_S ? 'taxi-in' : 'taxi-out';
     else if (now.isApproaching) phase = 'approach';
     else phase = now.frame.heightM > CLIMB_HEIGHT_M ? 'climb' : 'takeoff';
-    return ['flightStart'];
+    return isResumed ? 'flightResumed' : 'flightStart';
+  }
+
+  /** Answers how long the aircraft has been at rest. */
+  function watchRest(frame: RecorderFrame): number {
+    const { isOnGround, isShutDown, simTimeS } = frame;
+    const isStanding = isAtRest(frame) || (isOnGround && isShutDown);
+    if (isOpen) rest = isStanding ? (rest ?? { sinceS: simTimeS, isParked: null }) : null;
+    if (rest && isShutDown) rest.isParked = true;
+    return rest ? simTimeS - rest.sinceS : 0;
   }
 
   /** Whether the aircraft has been at rest for so long that what it did before is over. */
-  function isOver({ stoppedS }: Situation): boolean {
-    if (phase === 'parked' && parkedM <= gateM) return stoppedS >= ENDED_AFTER_S;
-    return (phase === 'parked' || phase === 'taxi-out') && stoppedS >= GIVEN_UP_AFTER_S;
+  function isOver({ frame, stoppedS }: Situation): boolean {
+    if (!rest || stoppedS < ENDED_AFTER_S) return false;
+    rest.isParked ??= metresToStand(frame.position) <= AT_STAND_M;
+    return isLong(rest, frame.simTimeS) || weigh(rest, frame.simTimeS) > gateWeight;
   }
 
   /**
@@ -158,21 +172,21 @@ export function createFlightPhases(metresToStand: (position: Position) => number
         isLoadedOtherwise(before, frame) ||
         // A glider has no fuel that would tell.
         (LANDED_PHASES.has(phase) && metresBetween(before, frame) > OTHER_PLACE_M));
-    if (isLoaded) {
+    const isLeft = isOther || (before !== null && hasJumped(before, frame));
+    if (isLoaded || isLeft) {
       heldSinceS.clear();
-      restedSinceS = Number.NEGATIVE_INFINITY;
+      rest = null;
     }
-    if (isOther || (before && hasJumped(before, frame))) {
+    if (isLeft) {
       boundaries.push('flightLeft');
       isOpen = false;
       phase = 'preflight';
-      heldSinceS.clear();
     } else if (isLoaded && isOpen && LANDED_PHASES.has(phase)) {
       // It may taxi on from here, but what flies is another one.
       boundaries.push('flightEnd');
       isOpen = false;
       phase = 'parked';
-      restedSinceS = frame.simTimeS;
+      rest = { sinceS: frame.simTimeS, isParked: null };
     }
 
     const isLow = frame.heightM < LOW_HEIGHT_M;
@@ -185,31 +199,31 @@ export function createFlightPhases(metresToStand: (position: Position) => number
       isLevel: heldS('level', frame) >= 60,
       isLow,
       isApproaching: isLow && CONDITIONS.descending(frame),
-      stoppedS: heldS('stopped', frame, before),
+      stoppedS: watchRest(frame),
     };
     const isGrounded = heldS('grounded', frame) >= 1;
 
     if (!isOpen) {
-      if (now.isAirborne || now.isMoving) boundaries.push(...startFlight(now));
-      else if (phase !== 'parked') phase = 'preflight';
+      if (now.isAirborne || now.isMoving) boundaries.push(startFlight(now));
     } else if (AIRBORNE_PHASES.has(phase) && isGrounded) {
       phase = 'landed';
-      gateM = Number.POSITIVE_INFINITY;
+      gateWeight = 0;
     } else if (isOver(now)) {
       isOpen = false;
-      restedSinceS = frame.simTimeS - now.stoppedS;
-      gateM = parkedM;
+      phase = 'parked';
       boundaries.push('flightEnd');
     } else {
-      const next = CHANGES[phase].find(([holds]) => holds(now))?.[1];
-      if (next === 'parked') parkedM = metresToStand(frame.position);
-      phase = next ?? phase;
+      phase = CHANGES[phase].find(([holds]) => holds(now))?.[1] ?? phase;
     }
     return boundaries;
   }
 
   return {
     push,
+    /** Who pauses at the gate is at rest there, too. */
+    pause(seconds: number): void {
+      if (rest) rest.sinceS -= seconds;
+    },
     current: () => phase,
     isAirborne: () => AIRBORNE_PHASES.has(phase),
   };

@@ -1,5 +1,7 @@
 import { setImmediate as nextTurn } from 'node:timers/promises';
+import { clamp } from '@common/math/clamp';
 import type { AircraftHint } from '@common/sim/flights';
+import { unitConstants } from '@common/units/unitConstants';
 import { expect, test, vi } from 'vitest';
 import { FLEET, regent90, tern180 } from '../../../dev/simulator/world/fleet';
 import {
@@ -14,6 +16,7 @@ import {
 import { gateToGate } from '../../../dev/simulator/world/gateToGate';
 import { runwayPlace, sampleAirfield, standPlace } from '../../../dev/simulator/world/places';
 import { type PlannedFlight, planFlight } from '../../../dev/simulator/world/plannedFlight';
+import type { RecorderFrame } from './recorderFrame';
 import { comeDown, fly, framesOf, roll, type Stretch, stand } from './testFlight';
 import { frame } from './testFrame';
 import { createRecorderInFlight } from './testRecorder';
@@ -24,6 +27,12 @@ const RUNWAY = '22L';
 const runway = runwayPlace(sampleAirfield('EKZH'), RUNWAY);
 if (!runway) throw new Error(`EKZH has no ${RUNWAY}`);
 const gate = standPlace(sampleAirfield('EKZH'), 'Gate A1');
+if (!gate) throw new Error('EKZH has no Gate A1');
+/** So many metres north of it. */
+const gateAt = (metres: number) => ({
+  ...gate.position,
+  latitude: gate.position.latitude + metres / unitConstants.metresPerDegreeOfLatitude,
+});
 
 /** Flies small circles, so that the tests are quick. */
 const trainer = { ...tern180, cruiseKt: 80, tourScale: 0.2 };
@@ -150,14 +159,33 @@ test.each<[what: string, blockTimesS: number[], stretches: Stretch[]]>([
     'of two, of which the first waited for its gate and the second for its take-off',
     [AIRBORNE_S + 10 + 200 + 60, 60 + 400 + 10 + AIRBORNE_S],
     [
-      ...[...AIRBORNE, roll(10), stand(200), roll(60), stand(95, gate?.position)],
+      ...[...AIRBORNE, roll(10), stand(200), roll(60), stand(95, gate.position)],
       ...[roll(60), stand(400), roll(10), ...AIRBORNE],
     ],
   ],
   [
-    'of one that waits ten minutes for its gate',
-    [AIRBORNE_S + 10 + 600 + 60],
-    [...AIRBORNE, roll(10), stand(600), roll(60), stand(95, gate?.position)],
+    'of two, of which the first waits 20 minutes for its gate, and the second for its slot',
+    [AIRBORNE_S + 10 + 1200 + 60, 60 + 1200 + 10 + AIRBORNE_S],
+    [
+      ...[...AIRBORNE, roll(10), stand(1200), roll(60), stand(300, gateAt(10))],
+      ...[roll(60), stand(1200), roll(10), ...AIRBORNE],
+    ],
+  ],
+  [
+    'of two, without the way out and back to the gate between them',
+    [AIRBORNE_S + 60, 60 + AIRBORNE_S],
+    [
+      ...[...AIRBORNE, roll(60), stand(1200, gate.position), roll(60), stand(240), roll(60)],
+      ...[stand(1200, gate.position), roll(60), ...AIRBORNE],
+    ],
+  ],
+  [
+    'of two, with a stop for fuel that is a little nearer to a stand than the parking',
+    [AIRBORNE_S + 10 + 120 + 60, 30 + 300 + 60 + AIRBORNE_S],
+    [
+      ...[...AIRBORNE, roll(10), stand(120), roll(60), stand(600, gateAt(60))],
+      ...[roll(30), stand(300, gateAt(59)), roll(60), ...AIRBORNE],
+    ],
   ],
   [
     'of two with ten minutes between them',
@@ -182,6 +210,81 @@ test.each<[what: string, blockTimesS: number[], stretches: Stretch[]]>([
   }
 });
 
+/** The engines burn something but for one stretch of time, at whose end the tanks are filled up. */
+function withFuel(frames: readonly RecorderFrame[], offS: [from: number, to: number], addedKg = 0) {
+  const [fromS, toS] = offS;
+  return frames.map((one) => {
+    const restedS = clamp(one.simTimeS, fromS, toS) - fromS;
+    const filledKg = one.simTimeS < toS ? 0 : addedKg;
+    return { ...one, fuelKg: 1000 - (one.simTimeS - restedS) / 100 + filledKg };
+  });
+}
+
+const secondsOf = (stretches: readonly Stretch[]) =>
+  stretches.reduce((sum, { seconds }) => sum + seconds, 0);
+
+test.each<[what: string, before: Stretch[], off: Stretch, after: Stretch[]]>([
+  ['a ship sails on with it', [roll(60, 8)], roll(600, 8), [roll(120, 8)]],
+  ['the wind moves the seaplane', [roll(60, 5)], roll(3600, 2), [roll(120, 5)]],
+  [
+    'the next one waits longer before the runway',
+    [stand(120), roll(30)],
+    stand(240),
+    [roll(30), stand(420)],
+  ],
+])('a flight ends where the engines are off, though %s', (_what, before, off, after) => {
+  const sim = createRecorderInFlight();
+  const stretches = [stand(5), ...AIRBORNE, ...before, off, ...after, ...AIRBORNE, stand(100)];
+  const offFromS = 5 + AIRBORNE_S + secondsOf(before);
+  sim.tell(withFuel(framesOf(stretches), [offFromS, offFromS + off.seconds]));
+  expect(sim.flights()).toMatchObject([
+    { blockTimeSec: expect.closeTo(AIRBORNE_S + secondsOf(before), -1.5) },
+    { blockTimeSec: expect.closeTo(secondsOf(after) + AIRBORNE_S, -1.5) },
+  ]);
+});
+
+test('fuel belongs to the flight that is flown with it', () => {
+  const sim = createRecorderInFlight();
+  const FILLED_KG = 5000;
+  const landedS = 100 + AIRBORNE_S;
+  const ground = [stand(200), roll(60), stand(60)];
+  const frames = framesOf([stand(5), roll(20), stand(75), ...AIRBORNE, ...ground]);
+  const refuelled = withFuel(frames, [landedS, landedS + 200], FILLED_KG);
+  // It had moved before it was filled up the first time.
+  sim.tell(
+    refuelled.map((one) => (one.simTimeS < 60 ? one : { ...one, fuelKg: one.fuelKg + FILLED_KG })),
+  );
+  sim.recorder.stop();
+  const [flight, ...others] = sim.flights();
+  expect(others).toEqual([]);
+  expect(flight?.blockTimeSec).toBeCloseTo(95 + AIRBORNE_S + 260, -0.5);
+  expect(flight?.fuelStartKg).toBeCloseTo(6000, -1);
+  expect(flight?.fuelEndKg).toBeCloseTo(6000 - landedS / 100, -0.5);
+});
+
+test('air time passes in the simulator and for the pilot', () => {
+  const stretches = [stand(5), ...AIRBORNE, stand(100)];
+  const frames = framesOf(stretches);
+  const airTimes = [
+    // The computer is too slow for it, or its time runs faster.
+    framesOf(stretches, { everyS: 0.05 }),
+    framesOf(stretches, { everyS: 0.4 }),
+    // Every 20 s, all that three seconds tell comes at once.
+    frames.map((one) => ({
+      ...one,
+      at: one.at - (one.at % 20_000) + Math.max(3000, one.at % 20_000),
+    })),
+  ].map((told) => {
+    const sim = createRecorderInFlight();
+    sim.tell(told);
+    return sim.flights()[0]?.airTimeSec;
+  });
+  const AIR_TIME_S = AIRBORNE_S - 20;
+  expect(airTimes).toEqual(
+    [AIR_TIME_S, AIR_TIME_S / 4, AIR_TIME_S].map((seconds) => expect.closeTo(seconds, -0.5)),
+  );
+});
+
 test('a pause takes no air time', () => {
   const [flown, paused, setBack] = [0, 1000, -3600].map((seconds) => {
     const sim = createRecorderInFlight();
@@ -200,6 +303,19 @@ test('a pause takes no air time', () => {
   expect(setBack?.blockTimeSec).toBe(flown?.blockTimeSec);
 });
 
+test('a pause at the gate parts two flights, however short the stop was', () => {
+  const sim = createRecorderInFlight();
+  const frames = framesOf([stand(5), ...AIRBORNE, stand(60), ...AIRBORNE, stand(100)]);
+  const pausedAt = 1000 * (5 + AIRBORNE_S + 30);
+  sim.tell(frames.filter(({ at }) => at < pausedAt));
+  sim.pause(3600);
+  const later = frames.filter(({ at }) => at >= pausedAt);
+  sim.tell(later.map((one) => ({ ...one, at: one.at - pausedAt })));
+  expect(sim.flights().map(({ blockTimeSec }) => blockTimeSec)).toEqual(
+    Array(2).fill(expect.closeTo(AIRBORNE_S, -0.5)),
+  );
+});
+
 test('who looks at the replay at the gate had arrived before', () => {
   const atGateS = 5 + AIRBORNE_S;
   const frames = framesOf([stand(5), ...AIRBORNE, stand(300)]);
@@ -214,7 +330,7 @@ test('who looks at the replay at the gate had arrived before', () => {
 });
 
 test('a flight takes the time that it took, whatever the clock of the computer does', () => {
-  const taxiIn = [stand(100), roll(60), stand(200, gate?.position)];
+  const taxiIn = [stand(100), roll(60), stand(200, gate.position)];
   const frames = framesOf([stand(5), ...AIRBORNE, ...taxiIn]);
   const HOUR_MS = 3_600_000;
   const flights = [0, 2 * HOUR_MS, -HOUR_MS].map((jumpMs) => {

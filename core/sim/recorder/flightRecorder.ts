@@ -68,7 +68,8 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
 
   function process(heard: RecorderFrame): void {
     if (!isFlown(heard)) clock.pause();
-    const flownMs = clock.pass(heard);
+    const { flownMs, pausedMs } = clock.pass(heard);
+    phases.pause(pausedMs / 1000);
     // Between flights the computer's clock holds.
     if (!flight) lastBehindMs += clock.catchUp();
     const frame = { ...heard, at: clock.timeOf(heard) };

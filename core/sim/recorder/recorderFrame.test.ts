@@ -27,3 +27,29 @@ test('each tick of the clock makes a frame once enough is known', () => {
   reset();
   expect(tick(3)).toBeNull();
 });
+
+test('engines are off when they burn no more, and not where they never did', () => {
+  const { update } = createFrameSampler(() => 0);
+  for (const role of ['latitude', 'longitude', 'elevation', 'agl', 'groundspeed'] as const) {
+    update(RECORDER_DATAREFS[role], 0);
+  }
+  update(RECORDER_DATAREFS.heading, 0);
+  update(RECORDER_DATAREFS.onGroundAny, 1);
+  const told: [simTimeS: number, fuelKg: number, isShutDown: boolean][] = [
+    [0, 100, false],
+    [60, 100, false],
+    [61, 99, false],
+    [70, 99, false],
+    [71, 99, true],
+    [80, 500, true],
+    [81, 499, false],
+    // Another flight is loaded.
+    [0, 80, false],
+    [20, 80, false],
+  ];
+  const heard = told.map(([simTimeS, fuelKg]) => {
+    update(RECORDER_DATAREFS.fuelTotal, fuelKg);
+    return update(RECORDER_DATAREFS.flightTime, simTimeS)?.isShutDown;
+  });
+  expect(heard).toEqual(told.map(([, , isShutDown]) => isShutDown));
+});

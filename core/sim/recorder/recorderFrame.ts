@@ -24,7 +24,12 @@ export interface RecorderFrame {
   isPaused: boolean;
   isReplay: boolean;
   fuelKg: number | null;
+  /** It burnt fuel, and does so no more. What moves it now is a ship, the wind or a tractor. */
+  isShutDown: boolean;
 }
+
+/** Some aircraft tell of their fuel but now and then. */
+const SHUT_DOWN_AFTER_S = 10;
 
 /** The moments in which the aircraft really flies. */
 export const isFlown = ({ isPaused, isReplay }: RecorderFrame) => !isPaused && !isReplay;
@@ -32,12 +37,27 @@ export const isFlown = ({ isPaused, isReplay }: RecorderFrame) => !isPaused && !
 /** A helicopter that hovers is not. */
 export const isAtRest = ({ isOnGround, speedMs }: RecorderFrame) => isOnGround && speedMs < 1;
 
+/** Tells from the fuel whether the engines are off again. Gliders and electric aircraft burn none. */
+function createEngineWatch() {
+  let previous = { simTimeS: 0, fuelKg: 0 };
+  let burntAtS = Number.POSITIVE_INFINITY;
+
+  return function isShutDown(simTimeS: number, fuelKg: number): boolean {
+    // The clock goes back when a flight is loaded.
+    if (simTimeS < previous.simTimeS) burntAtS = Number.POSITIVE_INFINITY;
+    else if (fuelKg < previous.fuelKg) burntAtS = simTimeS;
+    previous = { simTimeS, fuelKg };
+    return simTimeS - burntAtS >= SHUT_DOWN_AFTER_S;
+  };
+}
+
 /**
  * Puts the values that the simulator sends one by one together: a frame for each tick of its flight
  * clock, once everything is known that a frame can't do without.
  */
 export function createFrameSampler(now: () => number) {
   const values = new Map<string, number>();
+  const isShutDown = createEngineWatch();
 
   function frameAt(simTimeS: number): RecorderFrame | null {
     const read = (role: keyof typeof RECORDER_DATAREFS) => values.get(RECORDER_DATAREFS[role]);
@@ -77,6 +97,7 @@ export function createFrameSampler(now: () => number) {
       isPaused: isOn('paused'),
       isReplay: isOn('replay'),
       fuelKg: read('fuelTotal') ?? null,
+      isShutDown: isShutDown(simTimeS, read('fuelTotal') ?? 0),
     };
   }
 

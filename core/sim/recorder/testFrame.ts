@@ -21,6 +21,7 @@ export const frame = (changes: Partial<RecorderFrame>): RecorderFrame => {
     isPaused: false,
     isReplay: false,
     fuelKg: null,
+    isShutDown: false,
     ...changes,
   };
 };

@@ -138,4 +138,5 @@ const datarefsOf = (frame: RecorderFrame) => ({
   [RECORDER_DATAREFS.onGroundAny]: Number(frame.isOnGround),
   [RECORDER_DATAREFS.onGroundAll]: Number(frame.isAllOnGround),
   [RECORDER_DATAREFS.replay]: Number(frame.isReplay),
+  ...(frame.fuelKg !== null && { [RECORDER_DATAREFS.fuelTotal]: frame.fuelKg }),
 });

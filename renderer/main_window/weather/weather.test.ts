@@ -82,7 +82,7 @@ test('a feed keeps its current reports that tell of some weather', () => {
     'EDDN 010020Z',
     '',
   ].join('\n');
-  const reports = scanMetarFeed(feed, { now: NOW });
+  const reports = scanMetarFeed(feed, NOW);
   const fog = stationsWithCategory(reports, 'fog');
   expect(fog.map(({ icao, ageMinutes }) => [icao, ageMinutes])).toEqual([
     ['EDDB', 10],

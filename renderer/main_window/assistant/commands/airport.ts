@@ -1,6 +1,7 @@
 import { runwaysWithWater } from '@app/airport/start/runwaysWithWater';
 import { cachedAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
+import { currentMetar } from '@app/weather/metar/currentMetar';
 import type { AirportRunway } from '@common/airports/airportData';
 import { findAirport } from '@common/airports/findAirport';
 import { searchAirports } from '@common/airports/searchAirports';
@@ -95,7 +96,7 @@ const describeRunway = (runway: AirportRunway) => ({
   edge_lights: runway.edge_lights,
 });
 
-/** Each null where none is published. */
+/** Each null where none is published, or no current one. */
 async function fetchMetarAndTaf(icao: string) {
   // Weather services know the official codes, not the simulator's own.
   const station = findAirport(cachedAirportList(), icao)?.icaoCode ?? icao;
@@ -105,7 +106,7 @@ async function fetchMetarAndTaf(icao: string) {
   ]);
   const error = metar.error ?? taf.error;
   return {
-    metar: metar.data?.trim() || null,
+    metar: currentMetar(metar.data, station)?.raw ?? null,
     taf: taf.data?.trim() || null,
     ...(error && { weather_error: `The weather service did not answer: ${error}` }),
   };

@@ -1,7 +1,8 @@
 import { cachedAirportList } from '@app/queries/useAirportList';
 import { useCurrentData } from '@app/queries/useCurrentData';
+import { currentMetar } from '@app/weather/metar/currentMetar';
 import { type FlightCategory, flightCategory } from '@app/weather/metar/flightCategory';
-import { CURRENT_METAR_MS, isCurrentMetar, metarTimeMs } from '@app/weather/metar/metarTime';
+import { CURRENT_METAR_MS } from '@app/weather/metar/metarTime';
 import { parseMetarReport } from '@app/weather/metar/parseMetarReport';
 import { findAirport } from '@common/airports/findAirport';
 import { queryOptions, useQuery } from '@tanstack/react-query';
@@ -55,13 +56,7 @@ export function vatsimMetarQuery(icao: string) {
 async function fetchMetar(icao: string): Promise<VatsimMetarResult | null> {
   const { data, error } = await airportAPI.fetchVatsimMetar(icao);
   if (error) throw new Error(error);
-  // The service answers the reports of every station whose name begins so.
-  const raw = data
-    ?.split('\n')
-    .map((line) => line.trim())
-    .find((line) => line.replace(/^(?:(?:METAR|SPECI|COR) )+/, '').startsWith(`${icao} `));
-  const issuedMs = raw && metarTimeMs(raw);
-  if (!issuedMs || !isCurrentMetar(issuedMs)) return null;
-  const parsed = parseMetarReport(raw);
-  return parsed && { raw, issuedMs, parsed, flightCategory: flightCategory(parsed) };
+  const report = currentMetar(data, icao);
+  const parsed = report && parseMetarReport(report.raw);
+  return parsed && { ...report, parsed, flightCategory: flightCategory(parsed) };
 }

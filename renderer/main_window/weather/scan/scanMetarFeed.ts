@@ -5,27 +5,25 @@ import { classifyMetar, type MetarCategories } from './classifyMetar';
 const MOST_AHEAD_MINUTES = 60;
 
 /** The current reports of a feed, one a line, that belong to some category. */
-export function scanMetarFeed(
-  feed: string,
-  { maxAgeMinutes = OLDEST_METAR_MINUTES, now = Date.now() } = {},
-): MetarCategories[] {
+export function scanMetarFeed(feed: string, now = Date.now()): MetarCategories[] {
   const reports = feed
     .split('\n')
     .map((line) => classifyMetar(line, now))
     .filter((report) => report !== null)
     .filter(({ categories }) => categories.length > 0);
-  return currentReports(reports, now, maxAgeMinutes);
+  return currentReports(reports, now);
 }
 
 /** What is left of a scan at a later time, with its ages of then. */
 export const currentReports = (
   reports: readonly MetarCategories[],
   now: number,
-  maxAgeMinutes = OLDEST_METAR_MINUTES,
 ): MetarCategories[] =>
   reports
     .map((report) => ({ ...report, ageMinutes: metarAgeMinutes(report.issued, now) }))
-    .filter(({ ageMinutes }) => ageMinutes <= maxAgeMinutes && ageMinutes >= -MOST_AHEAD_MINUTES);
+    .filter(
+      ({ ageMinutes }) => ageMinutes <= OLDEST_METAR_MINUTES && ageMinutes >= -MOST_AHEAD_MINUTES,
+    );
 
 /** The worst visibility first, the newest of equal ones. */
 export function stationsWithCategory(

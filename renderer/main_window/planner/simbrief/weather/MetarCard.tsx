@@ -1,3 +1,4 @@
+import { formatRelativeTime } from '@app/time/formatRelativeTime';
 import { Badge } from '@app/ui/Badge';
 import { formatGrouped } from '@app/units/formatNumber';
 import {
@@ -29,12 +30,22 @@ interface MetarCardProps {
   metar: string;
   /** Null where the report can't be read. */
   decoded: IMetar | null;
+  /** Null where the report doesn't tell. */
+  issuedMs: number | null;
   taf?: string;
 }
 
 /** One airport's report in plain figures, its own words on request, and its forecast. */
-export function MetarCard({ icao, icon: Icon, label, metar, decoded, taf }: MetarCardProps) {
-  const { t } = useTranslation();
+export function MetarCard({
+  icao,
+  icon: Icon,
+  label,
+  metar,
+  decoded,
+  issuedMs,
+  taf,
+}: MetarCardProps) {
+  const { t, i18n } = useTranslation();
   const [isRawShown, setIsRawShown] = useState(false);
   return (
     <BriefingCard
@@ -44,7 +55,12 @@ export function MetarCard({ icao, icon: Icon, label, metar, decoded, taf }: Meta
           {label ? t('simbriefDialog.weather.icaoWithLabel', { icao, label }) : icao}
         </span>
       }
-      badge={<Badge variant="secondary">{t('simbriefDialog.weather.metar')}</Badge>}
+      badge={
+        <span className="flex shrink-0 items-center gap-2 text-xs text-muted-foreground">
+          {issuedMs !== null && formatRelativeTime(new Date(issuedMs), i18n.language)}
+          <Badge variant="secondary">{t('simbriefDialog.weather.metar')}</Badge>
+        </span>
+      }
     >
       {decoded && (
         <>

@@ -1,10 +1,11 @@
+import { metarTimeMs } from '@app/weather/metar/metarTime';
 import { parseMetarReport } from '@app/weather/metar/parseMetarReport';
 import type { SimbriefAirport, SimbriefOfp } from '@common/plan/simbriefOfp';
 import { type LucideIcon, MapPin, PlaneLanding, PlaneTakeoff } from 'lucide-react';
 import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { BriefingCard } from '../BriefingCard';
-import { firstAlternate, writeOfpValue } from '../ofpValues';
+import { firstAlternate, parseOfpTime, writeOfpValue } from '../ofpValues';
 import { WindArrow } from '../WindArrow';
 import { MetarCard } from './MetarCard';
 import { SimbriefNotices } from './SimbriefNotices';
@@ -14,16 +15,28 @@ export function SimbriefWeather({ ofp }: { ofp: SimbriefOfp }) {
   const { t } = useTranslation();
   const { origin, destination, general } = ofp;
   const alternate = firstAlternate(ofp);
+  const briefedMs = parseOfpTime(ofp.params.time_generated)?.getTime();
   return (
     <div className="flex flex-col gap-3 p-4">
       <div className="grid gap-3 md:grid-cols-2">
-        <AirportWeather icon={PlaneTakeoff} airport={origin} taf={origin.taf} />
-        <AirportWeather icon={PlaneLanding} airport={destination} taf={destination.taf} />
+        <AirportWeather
+          icon={PlaneTakeoff}
+          airport={origin}
+          taf={origin.taf}
+          briefedMs={briefedMs}
+        />
+        <AirportWeather
+          icon={PlaneLanding}
+          airport={destination}
+          taf={destination.taf}
+          briefedMs={briefedMs}
+        />
         {alternate && (
           <AirportWeather
             icon={MapPin}
             label={t('simbriefDialog.weather.alternate')}
             airport={alternate}
+            briefedMs={briefedMs}
           />
         )}
         <BriefingCard title={t('simbriefDialog.weather.windsAloft')}>
@@ -55,11 +68,20 @@ interface AirportWeatherProps {
   label?: string;
   airport: SimbriefAirport;
   taf?: string;
+  /** When the briefing was written. Its reports name only the day of a month. */
+  briefedMs: number | undefined;
 }
 
-function AirportWeather({ airport: { icao_code, metar = '' }, ...props }: AirportWeatherProps) {
+function AirportWeather({
+  airport: { icao_code, metar = '' },
+  briefedMs,
+  ...props
+}: AirportWeatherProps) {
   const decoded = useMemo(() => (metar ? parseMetarReport(metar) : null), [metar]);
-  return <MetarCard icao={icao_code} metar={metar} decoded={decoded} {...props} />;
+  const issuedMs = metarTimeMs(metar, briefedMs);
+  return (
+    <MetarCard icao={icao_code} metar={metar} decoded={decoded} issuedMs={issuedMs} {...props} />
+  );
 }
 
 const WindFigure = ({ label, value }: { label: string; value: string }) => (

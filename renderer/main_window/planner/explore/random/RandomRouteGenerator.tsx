@@ -32,7 +32,7 @@ export function RandomRouteGenerator({
 }: RandomRouteGeneratorProps) {
   const { t } = useTranslation();
   const random = useRandomRoutes(airports, aircraftClass);
-  const { origin, routes, weather } = random;
+  const { origin, routes, conditions, weather } = random;
   const counts = useAirportTrafficCounts();
   const routePreview = useMapStore((state) => state.routePreview);
   const setRoutePreview = useMapStore((state) => state.setRoutePreview);
@@ -80,6 +80,8 @@ export function RandomRouteGenerator({
             <RandomRouteRow
               key={route.airport.icao}
               route={route}
+              weather={conditions.weather.get(route.airport.icao)}
+              staffed={conditions.staffed.has(route.airport.icao)}
               counts={trafficOfAirport(counts, route.airport)}
               isPreviewed={routePreview?.to === route.airport.icao}
               onPreview={() => setRoutePreview({ from: origin.icao, to: route.airport.icao })}

@@ -5,6 +5,7 @@ import { IconButton } from '@app/ui/IconButton';
 import { onFirstClick } from '@app/ui/onFirstClick';
 import { formatDurationShort } from '@app/units/formatTime';
 import { useUnits } from '@app/units/useUnits';
+import type { WeatherCategory } from '@common/weather/weatherCategories';
 import { Headset, PlaneLanding } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { ExploreRowButton, ExploreRowLine } from '../ExploreList';
@@ -14,6 +15,8 @@ import type { RandomRouteCandidate } from './pickRandomDestinations';
 
 interface RandomRouteRowProps {
   route: RandomRouteCandidate;
+  weather: readonly WeatherCategory[] | undefined;
+  staffed: boolean;
   counts: TrafficCounts | undefined;
   isPreviewed: boolean;
   onPreview: () => void;
@@ -24,7 +27,9 @@ const MOST_WEATHER_ICONS = 3;
 
 /** A proposed destination: the row shows the way there, its button takes it. */
 export function RandomRouteRow({
-  route: { airport, distanceNm, minutes, weather, staffed },
+  route: { airport, distanceNm, minutes },
+  weather = [],
+  staffed,
   counts,
   isPreviewed,
   onPreview,

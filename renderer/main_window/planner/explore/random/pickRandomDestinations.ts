@@ -23,7 +23,7 @@ export interface RandomRouteFilters {
 }
 
 /** What is known of airports at the moment, by their code in the simulator. */
-interface AirportConditions {
+export interface AirportConditions {
   weather: ReadonlyMap<string, readonly WeatherCategory[]>;
   staffed: ReadonlySet<string>;
 }
@@ -32,8 +32,6 @@ export interface RandomRouteCandidate {
   airport: AirportSummary;
   distanceNm: number;
   minutes: number;
-  weather: readonly WeatherCategory[];
-  staffed: boolean;
 }
 
 const MOST_DESTINATIONS = 5;
@@ -43,7 +41,7 @@ export function pickRandomDestinations(
   airports: readonly AirportSummary[],
   origin: AirportSummary,
   filters: RandomRouteFilters,
-  { weather, staffed }: AirportConditions,
+  conditions: AirportConditions,
   random: () => number = Math.random,
 ): RandomRouteCandidate[] {
   const candidates: RandomRouteCandidate[] = [];
@@ -54,14 +52,9 @@ export function pickRandomDestinations(
     if (!isSuitable(airport, origin, filters)) continue;
     const distanceNm = greatCircleNm(origin, airport);
     if (distanceNm < filters.minNm || distanceNm > filters.maxNm) continue;
-    const candidate = {
-      airport,
-      distanceNm,
-      minutes: flightMinutesForDistance(distanceNm, filters.category),
-      weather: weather.get(airport.icao) ?? [],
-      staffed: staffed.has(airport.icao),
-    };
-    if (meetsConditions(candidate, filters)) candidates.push(candidate);
+    if (!meetsConditions(airport, filters, conditions)) continue;
+    const minutes = flightMinutesForDistance(distanceNm, filters.category);
+    candidates.push({ airport, distanceNm, minutes });
   }
   return drawSome(candidates, MOST_DESTINATIONS, random).sort(
     (a, b) => a.distanceNm - b.distanceNm,
@@ -85,11 +78,13 @@ const isInScope = (country: string, home: string, scope: RandomRouteScope): bool
   (country !== '' && home !== '' && (country === home) === (scope === 'domestic'));
 
 const meetsConditions = (
-  { weather, staffed }: RandomRouteCandidate,
+  { icao }: AirportSummary,
   filters: RandomRouteFilters,
+  { weather, staffed }: AirportConditions,
 ): boolean =>
-  (!filters.atcOnly || staffed) &&
-  (filters.weather.length === 0 || filters.weather.some((wanted) => weather.includes(wanted)));
+  (!filters.atcOnly || staffed.has(icao)) &&
+  (filters.weather.length === 0 ||
+    filters.weather.some((wanted) => weather.get(icao)?.includes(wanted)));
 
 /** The first steps of a fair shuffle. */
 function drawSome<Item>(items: readonly Item[], count: number, random: () => number): Item[] {

@@ -1,6 +1,9 @@
 // @vitest-environment happy-dom
 import { queryClient } from '@app/queries/queryClient';
+import { cacheAirportList } from '@app/queries/useAirportList';
 import { useMapStore } from '@app/stores/useMapStore';
+import { testMetar } from '@app/weather/metar/testMetar';
+import { scanMetarFeed } from '@app/weather/scan/scanMetarFeed';
 import type { AirportSummary } from '@common/airports/airport';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react';
@@ -41,4 +44,18 @@ test('weather that has grown old while the service is silent is missing, and no 
   expect(result.current.weather).toBe('known');
   act(() => result.current.setChoices({ ...result.current.choices, weather: ['snow'] }));
   await vi.waitFor(() => expect(result.current.weather).toBe('missing'));
+});
+
+test('the weather and the controllers at a destination are those of now, not of the search', async () => {
+  cacheAirportList([{ icao: 'ESZN' } as AirportSummary]);
+  const report = (weather: string) => scanMetarFeed(testMetar('ESZN', weather));
+  queryClient.setQueryData(['weather-scan'], report('35006KT 1500 -SN BKN006'));
+  const { result } = renderHook(() => useRandomRoutes([], 'jet'), { wrapper });
+  act(() => result.current.setChoices({ ...result.current.choices, weather: ['snow'] }));
+  const weather = () => result.current.conditions.weather.get('ESZN');
+  await vi.waitFor(() => expect(weather()).toContain('snow'));
+  act(() => {
+    queryClient.setQueryData(['weather-scan'], report('35006KT 9999 NSC'));
+  });
+  await vi.waitFor(() => expect(weather()).toEqual(['clear']));
 });

@@ -8,10 +8,11 @@ import { useWeatherScan } from '@app/weather/scan/useWeatherScan';
 import type { AirportSummary } from '@common/airports/airport';
 import { findAirport } from '@common/airports/findAirport';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { usePlannerPerformance } from '../../performance/usePlannerPerformance';
 import { usePlanBuilderStore } from '../../usePlanBuilderStore';
 import {
+  type AirportConditions,
   pickRandomDestinations,
   type RandomRouteCandidate,
   type RandomRouteFilters,
@@ -57,6 +58,14 @@ export function useRandomRoutes(airports: readonly AirportSummary[], aircraftCla
   const choices = { ...chosen, atcOnly: chosen.atcOnly && network !== null };
   const asksForWeather = choices.weather.length > 0;
   const { data: reports, isError } = useWeatherScan(asksForWeather);
+  const staffing = useMapStore((state) => state.atcStaffing);
+  const conditions: AirportConditions = {
+    weather: useMemo(
+      () => weatherByAirport(asksForWeather ? reports : [], allAirports),
+      [asksForWeather, reports, allAirports],
+    ),
+    staffed: useMemo(() => controlledAirports(staffing, allAirports), [staffing, allAirports]),
+  };
 
   function roll(): void {
     if (!origin) return;
@@ -66,10 +75,7 @@ export function useRandomRoutes(airports: readonly AirportSummary[], aircraftCla
       category: aircraftClass,
       aircraftType: aircraft?.icao ?? null,
     };
-    const routes = pickRandomDestinations(airports, origin, filters, {
-      weather: weatherByAirport(asksForWeather ? reports : [], allAirports),
-      staffed: controlledAirports(useMapStore.getState().atcStaffing, allAirports),
-    });
+    const routes = pickRandomDestinations(airports, origin, filters, conditions);
     setFound({ from: origin.icao, routes });
     const [nearest] = routes;
     setRoutePreview(nearest ? { from: origin.icao, to: nearest.airport.icao } : null);
@@ -88,6 +94,8 @@ export function useRandomRoutes(airports: readonly AirportSummary[], aircraftCla
       setRange(RANDOM_ROUTE_RANGES[next].initial);
     },
     weather: asksForWeather ? knowledgeOf(reports, isError) : 'known',
+    /** Those of now, which change after a search. */
+    conditions,
     roll,
     /** Null before the first search from this departure. */
     routes: found && found.from === originIcao ? found.routes : null,

@@ -1,3 +1,4 @@
+import { plainAtisText } from './atisWords';
 import { normalizeAtisRunway } from './normalizeAtisRunway';
 
 const BOTH_SIDES = ['arrival', 'departure'] as const;
@@ -25,8 +26,8 @@ const DEPARTURE = 'DEP|DEPS|DEPG|DEPTG|DEPARTS?|DEPARTURES?|DEPARTING|TAKE-? ?OF
 const RUNWAY = 'RWY|RY|RUNWAY';
 const RUNWAYS = 'RWYS|RUNWAYS';
 
-/** 27, 27L, 27 L or 27 LEFT. */
-const DESIGNATOR = String.raw`(?<!\d)\d{1,2}(?!\d)(?: ?[LRC](?![A-Z])|\s+(?:LEFT|RIGHT|CENTER|CENTRE)\b)?`;
+/** 27, 27L or 27 L. */
+const DESIGNATOR = String.raw`(?<!\d)\d{1,2}(?!\d)(?: ?[LRC](?![A-Z]))?`;
 const PLAIN_DESIGNATOR = String.raw`\b\d{1,2}[LRC]?\b`;
 const SIDED_DESIGNATOR = String.raw`\b\d{1,2}[LRC]\b`;
 /** Without the word runway, a number must look more like one. */
@@ -35,9 +36,12 @@ const AND = String.raw`(?:\s+(?:AND|OR)\s+|\s*[&/]\s*)`;
 const COMMA_OR_AND = String.raw`(?:\s*,\s*|${AND})`;
 const SENTENCE_END = String.raw`\.(?=\s|$)`;
 
+/** "33R 34": a number alone can be anything, unless it ends what is said of the runways. */
+const LAST_DESIGNATOR = String.raw`(?<=[LRC]\s+)\d{2}(?=$|[.,]|\s+(?:${RUNWAY}|${ARRIVAL}|${DEPARTURE})\b)`;
+const FURTHER_DESIGNATOR = String.raw`,?\s+(?:${SIDED_DESIGNATOR}|${LAST_DESIGNATOR})`;
 const listAfter = (keyword: string, separator: string) =>
-  String.raw`(?:${keyword})(?:\s+IN\s+USE)?\s*:?\s*${DESIGNATOR}(?:${separator}${DESIGNATOR}|,?\s+${SIDED_DESIGNATOR})*`;
-const BARE_LIST = String.raw`${BARE_DESIGNATOR}(?:${AND}${BARE_DESIGNATOR}|,?\s+${SIDED_DESIGNATOR})*`;
+  String.raw`(?:${keyword})(?:\s+IN\s+USE)?\s*:?\s*${DESIGNATOR}(?:${separator}${DESIGNATOR}|${FURTHER_DESIGNATOR})*`;
+const BARE_LIST = `${BARE_DESIGNATOR}(?:${AND}${BARE_DESIGNATOR}|${FURTHER_DESIGNATOR})*`;
 const bareListAfter = (word: string) => String.raw`(?:${word})\b(?:\s+${BARE_LIST})?`;
 /** "RWY 16 FOR ARRS, 27 FOR DEPS": the second list needs no word of its own. */
 const LIST_WITH_PURPOSE = String.raw`(?<!\.|DECIMAL\s)${BARE_LIST}(?=\s+FOR\s+(?:${ARRIVAL}|${DEPARTURE})\b)`;
@@ -79,7 +83,7 @@ const REACH = 40;
 
 /** Reads which runways an ATIS text, however it is worded, gives as in use. */
 export function parseAtisRunways(lines: readonly string[], side: AtisSide | null): AtisRunways {
-  const [text = ''] = lines.join(' ').toUpperCase().split(NOTICES, 1);
+  const [text = ''] = plainAtisText(lines).split(NOTICES, 1);
   const wanted = side ? [side] : BOTH_SIDES;
   const mentions = findMentions(text, wanted);
   /** Nothing says what the runways are for, so all of them count. */

@@ -32,4 +32,6 @@ export function formatCourseAt(
   return formatCourse(trueCourse, mode, magneticVariation(latitude, longitude, date), t);
 }
 
-const threeDigits = (degrees: number) => String(Math.round(degrees)).padStart(3, '0');
+/** How every direction is written, "005". */
+export const threeDigits = (degrees: number): string =>
+  String(Math.round(degrees)).padStart(3, '0');

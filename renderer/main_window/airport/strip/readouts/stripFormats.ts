@@ -1,3 +1,4 @@
+import { formatHeading3, threeDigits } from '@app/units/formatCourse';
 import { formatGrouped } from '@app/units/formatNumber';
 import { normalizeDegrees } from '@common/geo/angles';
 
@@ -10,14 +11,12 @@ type Reading = number | undefined;
 
 const isKnown = (value: Reading): value is number => value !== undefined && !Number.isNaN(value);
 
-const threeDigits = (degrees: number) => String(degrees).padStart(3, '0');
-
 export function formatStripNumber(value: Reading, decimals = 0): string {
   return isKnown(value) ? formatGrouped(value, decimals) : '---';
 }
 
 export const formatStripHeading = (degrees: Reading): string =>
-  isKnown(degrees) ? threeDigits(normalizeDegrees(Math.round(degrees))) : '---';
+  isKnown(degrees) ? formatHeading3(degrees) : '---';
 
 /** In steps that can be read while they change; only a climb or a descent has a sign. */
 export function formatStripVerticalSpeed(value: Reading, isMetric: boolean): string {

@@ -1,5 +1,6 @@
 import { ignoreNextClick } from '@app/map/tools/ignoreNextClick';
 import { pointIn } from '@app/ui/pagePixels';
+import { threeDigits } from '@app/units/formatCourse';
 import { type Map as MapLibreMap, Marker } from 'maplibre-gl';
 import { angleOfHeading, headingTowards } from './headingOnScreen';
 import type { StartPin } from './startPinLayer';
@@ -57,7 +58,7 @@ export function createHeadingHandle(
     const opposite = at(-LABEL_RADIUS);
     label.style.left = `${opposite.x}px`;
     label.style.top = `${opposite.y}px`;
-    label.textContent = `HDG ${String(heading).padStart(3, '0')}`;
+    label.textContent = `HDG ${threeDigits(heading)}`;
   }
 
   function turn(event: MouseEvent): void {

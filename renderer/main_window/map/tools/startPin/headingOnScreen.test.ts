@@ -6,7 +6,7 @@ import { angleOfHeading, headingTowards } from './headingOnScreen';
 
 test.each([
   [90, 0],
-  [0, -90],
+  [360, -90],
   [45, -63.4],
   [225, 116.6],
 ])('on a tilted map with east at its top, a heading of %i° points to %f°', (heading, angle) => {

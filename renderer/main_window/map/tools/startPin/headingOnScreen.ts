@@ -20,12 +20,12 @@ export function angleOfHeading(
   return Math.atan2(to.x - from.x, from.y - to.y);
 }
 
-/** The whole degrees that lead from a place to what lies at a point of the map. */
+/** The whole degrees that lead from a place to what lies at a point of the map. North is 360. */
 export function headingTowards(
   map: Pick<MapLibreMap, 'unproject'>,
   place: Position,
   { x, y }: { x: number; y: number },
 ): number {
   const { lat: latitude, lng: longitude } = map.unproject([x, y]);
-  return normalizeDegrees(Math.round(initialBearingDeg(place, { latitude, longitude })));
+  return normalizeDegrees(Math.round(initialBearingDeg(place, { latitude, longitude }))) || 360;
 }

@@ -2,6 +2,7 @@ import { Badge } from '@app/ui/Badge';
 import { cn } from '@app/ui/cn';
 import { LabelValue } from '@app/ui/LabelValue';
 import { TableCell } from '@app/ui/Table';
+import { threeDigits } from '@app/units/formatCourse';
 import { formatFixed, formatGrouped, formatSigned } from '@app/units/formatNumber';
 import type { SimbriefFix } from '@common/plan/simbriefOfp';
 import { ChevronDown } from 'lucide-react';
@@ -211,7 +212,7 @@ function FixDetails({ fix, units }: { fix: SimbriefFix; units: OfpWeightFormatte
 function windText({ wind_dir, wind_spd }: SimbriefFix): string {
   const [direction, speed] = [ofpInteger(wind_dir), ofpInteger(wind_spd)];
   if (Number.isNaN(direction) || Number.isNaN(speed)) return MISSING;
-  return `${String(direction).padStart(3, '0')}/${speed}`;
+  return `${threeDigits(direction)}/${speed}`;
 }
 
 const machOf = ({ mach_thousandths, mach }: SimbriefFix): number =>

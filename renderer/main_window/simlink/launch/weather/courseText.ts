@@ -1,3 +1,4 @@
+import { threeDigits } from '@app/units/formatCourse';
+
 /** Always three figures. */
-export const courseText = (degrees: number): string =>
-  `${String(Math.round(degrees)).padStart(3, '0')}°`;
+export const courseText = (degrees: number): string => `${threeDigits(degrees)}°`;

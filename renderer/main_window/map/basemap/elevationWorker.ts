@@ -16,8 +16,18 @@ const TIMEOUT_MS = 20_000;
 
 /** Fetches elevations and draws contour lines beside the page. */
 export function startElevationWorker(): ElevationTiles {
-  const worker = new ElevationsWorker();
-  worker.onerror = ({ message }) => rendererLogger.map.warn('Terrain worker error:', message);
+  let worker: Worker | null = null;
+
+  function getWorker(): Worker {
+    if (worker) return worker;
+    worker = new ElevationsWorker();
+    worker.onerror = ({ message }) => {
+      rendererLogger.map.warn('Terrain worker error:', message ?? 'not loaded');
+      // Without a message it never loaded, as when a tablet's network drops. The next may.
+      if (!message) worker = null;
+    };
+    return worker;
+  }
 
   function ask<Value>(request: ElevationRequest, { signal }: AbortController): Promise<Value> {
     const { port1: port, port2 } = new MessageChannel();
@@ -30,7 +40,7 @@ export function startElevationWorker(): ElevationTiles {
         port.postMessage('abort');
         reject(signal.reason);
       });
-      worker.postMessage(request, [port2]);
+      getWorker().postMessage(request, [port2]);
     });
     return withTimeout(answer, TIMEOUT_MS, 'Terrain worker').finally(() => port.close());
   }

@@ -35,6 +35,8 @@ function getCloudTileWorker(): Worker {
     rendererLogger.weather.warn('Satellite cloud worker error:', message);
     for (const tile of pending.values()) failTile(tile, message || 'Satellite cloud worker error');
     pending.clear();
+    // It never loaded, as when a tablet's network drops. The next may.
+    if (!message) worker = undefined;
   };
   return worker;
 }

@@ -1,4 +1,5 @@
 import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
+import { useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { AirportCodeButton } from '@app/ui/AirportCodeButton';
 import { Button } from '@app/ui/Button';
 import { cn } from '@app/ui/cn';
@@ -23,10 +24,18 @@ import { SimbriefLogo } from './simbrief/SimbriefLogo';
 import { useOfpWeightFormatter } from './simbrief/useOfpWeightFormatter';
 import { usePlanBuilderStore } from './usePlanBuilderStore';
 
+/** In a low window it ends above the flight strip and the replay's controls, and its figures scroll. */
+const UNFOLDED = [
+  'min-h-40 w-80 max-w-[calc(100%-6rem)]',
+  'max-h-[calc(100%-var(--map-panel-top,4rem)-var(--map-replay-bottom,1rem)-var(--map-strip-reach,5rem)-var(--replay,0rem))]',
+];
+const ABOVE_REPLAY = '[--replay:4.75rem]';
+
 /** The summary of a briefing whose plan is on the map. */
 export function FlightInfoPanel() {
   const ofp = useFlightPlanStore((state) => state.simbriefData);
   const isPlannerOpen = usePlanBuilderStore((state) => state.isOpen);
+  const isReplaying = useLiveFlightStore(({ replay }) => replay !== null);
   const [isFolded, setIsFolded] = useState(false);
   if (!ofp) return null;
   return (
@@ -39,7 +48,7 @@ export function FlightInfoPanel() {
         'absolute top-(--map-panel-top,4rem) z-30 data-raised:z-32',
         // Beside the folded planner.
         isPlannerOpen ? 'left-18' : 'left-4',
-        isFolded ? 'h-72 w-12' : 'w-80 max-w-[calc(100%-6rem)]',
+        isFolded ? 'h-72 w-12' : [UNFOLDED, isReplaying && ABOVE_REPLAY],
       )}
     >
       {isFolded ? (
@@ -98,7 +107,7 @@ function FlightSummary({ ofp, onFold }: { ofp: SimbriefOfp; onFold: () => void }
           </IconButton>
         </div>
       </header>
-      <div className="flex flex-col gap-2.5 p-3">
+      <div className="flex min-h-0 flex-col gap-2.5 overflow-y-auto px-3 pt-3 *:shrink-0">
         <div>
           <div className="flex items-center gap-2 text-xl font-bold">
             <AirportCodeButton icao={origin.icao_code} />
@@ -139,10 +148,15 @@ function FlightSummary({ ofp, onFold }: { ofp: SimbriefOfp; onFold: () => void }
             value={units.ofpWeight(weights.est_tow)}
           />
         </div>
-        <Button variant="secondary" size="sm" onClick={() => openSimbriefDialog({ briefing: ofp })}>
-          {t('simbrief.openFullBriefing')}
-        </Button>
       </div>
+      <Button
+        variant="secondary"
+        size="sm"
+        className="m-3 mt-2.5"
+        onClick={() => openSimbriefDialog({ briefing: ofp })}
+      >
+        {t('simbrief.openFullBriefing')}
+      </Button>
     </>
   );
 }

@@ -116,3 +116,15 @@ test('what moves on the map measures nothing', async () => {
   await settle();
   expect(root.getBoundingClientRect).not.toHaveBeenCalled();
 });
+
+test('a card lies beside a panel that the profile goes under, where there is room for both', async () => {
+  const startsAt = (name: string) => root.style.getPropertyValue(`--map-${name}-left`);
+  root.append(dock('left', 16, 60, 320, 260));
+  await settle();
+  expect([startsAt('profile'), startsAt('card')]).toEqual(['', '348px']);
+  const airport = dock('right', 600, 60, 400, 500);
+  airport.dataset.mapProfileInset = '';
+  root.append(airport);
+  await settle();
+  expect(startsAt('card')).toBe('');
+});

@@ -15,6 +15,8 @@ const EASE_DURATION_MS = 300;
 const MIN_CHANGE_PX = 32;
 /** In less, as beside the planner on a phone, panels can't be read, and may overlap docks instead. */
 const MIN_ROOM_PX = 160;
+/** The report of a landing needs more. */
+const MIN_CARD_PX = 288;
 const NO_PADDING: MapPadding = { top: 0, bottom: 0, left: 0, right: 0 };
 
 /** Keeps the map's camera, and the panels that lie between docks, clear of whatever covers the map. */
@@ -120,16 +122,22 @@ export function padMap(map: MapLibreMap, moveCamera: () => boolean): () => void 
 
 /** Tells the panels between the docks, by variables of the screen's style, how much room they have. */
 function placePanels(root: HTMLElement, rootRect: DOMRectReadOnly, docks: Dock[]): void {
-  const extentOn = (side: Dock['side']) => {
-    const bounds = docks.filter((dock) => dock.boundsProfile && dock.side === side);
-    return Math.max(0, ...bounds.map((dock) => dockReach(rootRect, dock)));
-  };
-  const extents = { left: extentOn('left'), right: extentOn('right') };
-  const hasRoom = rootRect.width - extents.left - extents.right >= MIN_ROOM_PX;
-  for (const [side, extent] of Object.entries(extents)) {
-    const isBound = hasRoom && extent > 0;
-    setRootVariable(root, `--map-profile-${side}`, isBound ? `${extent + DOCK_GAP}px` : '');
-  }
+  const extentOn = (side: Dock['side'], bounds: Dock[]) =>
+    Math.max(
+      0,
+      ...bounds.filter((dock) => dock.side === side).map((dock) => dockReach(rootRect, dock)),
+    );
+  const bounds = docks.filter((dock) => dock.boundsProfile);
+  const left = extentOn('left', bounds);
+  const right = extentOn('right', bounds);
+  const leaveRoom = (name: string, extent: number, hasRoom: boolean) =>
+    setRootVariable(root, name, hasRoom && extent > 0 ? `${extent + DOCK_GAP}px` : '');
+  const hasRoom = rootRect.width - left - right >= MIN_ROOM_PX;
+  leaveRoom('--map-profile-left', left, hasRoom);
+  leaveRoom('--map-profile-right', right, hasRoom);
+  // The profile goes under the summary of a briefing, and the report of a landing beside it.
+  const cardLeft = extentOn('left', docks);
+  leaveRoom('--map-card-left', cardLeft, rootRect.width - cardLeft - right >= MIN_CARD_PX);
   const profile = docks.find((dock) => dock.isProfile && dock.side === 'bottom');
   setRootVariable(
     root,

@@ -33,12 +33,12 @@ const TOUCHDOWN_CAMERA = { zoom: 15, pitch: 0, duration: 2000 };
  */
 const IN_CORNER = [
   'pointer-events-none @container absolute flex items-end-safe justify-end',
-  'top-(--map-panel-top,4rem) right-(--map-profile-right,1rem) bottom-(--below) left-(--map-profile-left,1rem)',
+  'top-(--map-panel-top,4rem) right-(--map-profile-right,1rem) bottom-(--below) left-[var(--map-card-left,var(--map-profile-left,1rem))]',
   '[--below:var(--map-replay-bottom,1rem)]',
   'max-[104rem]:[--below:calc(var(--map-replay-bottom,1rem)+var(--map-strip-reach,5rem))]',
 ];
 /** Between open panels it reaches the middle of the map, where the followed aircraft is. */
-const BELOW_AIRCRAFT = '@max-[56rem]:max-h-[calc(50%-1.75rem)] @max-[56rem]:min-h-36';
+const BELOW_AIRCRAFT = '@max-[56rem]:max-h-[calc(50%-1.75rem)] @max-[56rem]:min-h-44';
 /** The replay's controls reach into the corner of a small window. */
 const ABOVE_REPLAY =
   'max-[84rem]:[--below:calc(var(--map-replay-bottom,1rem)+var(--map-strip-reach,5rem)+4.75rem)]';

@@ -1,6 +1,7 @@
 import { useMap } from '@app/map/MapContext';
 import { cachedAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
+import { usePanelModeStore } from '@app/ui/panels/usePanelModeStore';
 import { showErrorToast } from '@app/ui/showErrorToast';
 import type { AirportData } from '@common/airports/airportData';
 import { findAirport } from '@common/airports/findAirport';
@@ -65,7 +66,10 @@ function createAirportActions(map: MapLibreMap): AirportActions {
 
   function show(icao: string, airport: AirportData, center: LonLat): void {
     const app = useAppStore.getState();
-    const isPanelOpen = app.showSidebar && app.selectedAirportData !== null;
+    const { activePanel, isAirportFolded, unfoldAirport } = usePanelModeStore.getState();
+    const isUnfolded = activePanel === 'airport' && !isAirportFolded;
+    const isPanelOpen = app.showSidebar && app.selectedAirportData !== null && isUnfolded;
+    unfoldAirport();
     if (icao === app.selectedICAO) app.setShowSidebar(true);
     else app.selectAirport(icao, airport, findAirport(cachedAirportList(), icao)?.isCustom);
 

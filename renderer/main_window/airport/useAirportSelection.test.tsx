@@ -5,6 +5,7 @@ import { onMap } from '@app/map/testOnMap';
 import { cacheAirportList } from '@app/queries/useAirportList';
 import type { StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
+import { usePanelModeStore } from '@app/ui/panels/usePanelModeStore';
 import type { AirportSummary, RawAirportData } from '@common/airports/airport';
 import type { Procedure } from '@common/nav/procedures';
 import { act, cleanup, renderHook } from '@testing-library/react';
@@ -173,6 +174,27 @@ test('the map moves once the panel has taken its place, and at once when it is t
 
   await open(selection, second);
   expect(fitBounds).toHaveBeenCalledTimes(2);
+});
+
+test('an airport that is opened or picked again unfolds its panel, and one drawn in place does not', async () => {
+  const { selection } = setUp();
+  await open(selection, first);
+  const panels = () => usePanelModeStore.getState();
+  const fold = () => act(() => usePanelModeStore.setState({ isAirportFolded: true }));
+  const unfolded = { activePanel: 'airport', isAirportFolded: false };
+  for (const airport of [first, second]) {
+    fold();
+    usePanelModeStore.setState({ activePanel: 'planner' });
+    await open(selection, airport);
+    expect(panels()).toMatchObject(unfolded);
+  }
+  fold();
+  await act(async () => {
+    const opening = selection.openAirport('AAAA', true);
+    answer('AAAA');
+    await opening;
+  });
+  expect(panels().isAirportFolded).toBe(true);
 });
 
 test('what can not be opened leaves nothing selected, and is told', async () => {

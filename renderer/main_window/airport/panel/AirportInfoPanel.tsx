@@ -31,16 +31,12 @@ function OpenAirport({ airport }: { airport: AirportData }) {
   const { t } = useTranslation();
   const start = useAppStore((state) => state.startPosition);
   const units = useUnits();
-  const { tab, openTab, isFolded, setIsFolded } = useAirportPanelView();
+  const { tab, openTab } = useAirportPanelView();
   const mustFold = useMustFold('airport');
-  const activatePanel = usePanelModeStore((state) => state.activatePanel);
+  const { isAirportFolded, foldAirport, unfoldAirport } = usePanelModeStore();
 
   const shown = AIRPORT_PANEL_TABS.find(({ id }) => id === tab) ?? AIRPORT_PANEL_TABS[0];
-  const isRail = isFolded || mustFold;
-  const unfold = () => {
-    activatePanel('airport');
-    setIsFolded(false);
-  };
+  const isRail = isAirportFolded || mustFold;
 
   return (
     <Panel
@@ -56,7 +52,7 @@ function OpenAirport({ airport }: { airport: AirportData }) {
     >
       {isRail ? (
         <>
-          <IconButton label={airport.id} tooltipSide="left" onClick={unfold}>
+          <IconButton label={airport.id} tooltipSide="left" onClick={unfoldAirport}>
             <PanelRightOpen />
           </IconButton>
           <span className="identifier text-lg font-semibold [writing-mode:vertical-rl]">
@@ -65,7 +61,7 @@ function OpenAirport({ airport }: { airport: AirportData }) {
         </>
       ) : (
         <>
-          <AirportHeader airport={airport} onFold={() => setIsFolded(true)} />
+          <AirportHeader airport={airport} onFold={() => foldAirport(true)} />
           <AirportTrafficLine icao={airport.id} />
           <Tabs
             className="flex min-h-0 flex-1 flex-col"

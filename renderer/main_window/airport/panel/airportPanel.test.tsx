@@ -6,6 +6,7 @@ import { initI18n } from '@app/locales/i18n';
 import { MapContext } from '@app/map/MapContext';
 import { groupStationsByAirport } from '@app/map/online/airportStaffing';
 import { normalizeVatsimController } from '@app/map/online/vatsimRecords';
+import { createTestMap } from '@app/map/testMap';
 import { queryClient } from '@app/queries/queryClient';
 import { cacheAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
@@ -17,7 +18,6 @@ import { testMetar } from '@app/weather/metar/testMetar';
 import type { AirportSummary } from '@common/airports/airport';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, fireEvent, render, renderHook, screen } from '@testing-library/react';
-import type { Map as MapLibreMap } from 'maplibre-gl';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { AirportInfoPanel } from './AirportInfoPanel';
 import type { ActiveRunway } from './info/conditions/activeRunway';
@@ -38,14 +38,16 @@ const { data: airport } = parseAirport(
 );
 
 const app = () => useAppStore.getState();
+const panels = () => usePanelModeStore.getState();
 const startAt = (kind: StartKind, index: number) =>
   startPositionAt(kind, { name: 'X', latitude: 50, longitude: 8, index, xplaneIndex: 0 }, airport);
 
 const flyTo = vi.fn();
+const map = Object.assign(createTestMap().map, { flyTo });
 
 function Panel() {
   return (
-    <MapContext value={{ flyTo } as unknown as MapLibreMap}>
+    <MapContext value={map}>
       <QueryClientProvider client={queryClient}>
         <TooltipProvider>
           <AirportInfoPanel />
@@ -144,12 +146,14 @@ test('on a phone the panel leaves a replay and a landing in view', () => {
     [820, false],
   ]) {
     Object.assign(window, { innerWidth: width });
-    const { result: view, unmount } = renderHook(useAirportPanelView);
-    expect(view.current.isFolded).toBe(false);
+    const { unmount } = renderHook(useAirportPanelView);
+    expect(panels().isAirportFolded).toBe(false);
     act(() => useLiveFlightStore.setState({ replay }));
-    expect(view.current.isFolded).toBe(isFolded);
+    expect(panels().isAirportFolded).toBe(isFolded);
     unmount();
-    expect(renderHook(useAirportPanelView).result.current.isFolded).toBe(isFolded);
+    panels().unfoldAirport();
+    renderHook(useAirportPanelView);
+    expect(panels().isAirportFolded).toBe(isFolded);
     useLiveFlightStore.setState({ replay: null });
   }
   Object.assign(window, { innerWidth });
@@ -161,9 +165,10 @@ test('the open tab follows requests and the start, and begins again with each ai
   expect(view.current.tab).toBe('proc');
   expect(app().pendingAirportTab).toBeNull();
 
-  act(() => view.current.setIsFolded(true));
+  act(() => panels().foldAirport(true));
   act(() => app().setStartPosition(startAt('stand', 1)));
-  expect(view.current).toMatchObject({ tab: 'start', isFolded: false });
+  expect(view.current.tab).toBe('start');
+  expect(panels().isAirportFolded).toBe(false);
   act(() => app().setStartPosition(null));
   expect(view.current.tab).toBe('start');
 

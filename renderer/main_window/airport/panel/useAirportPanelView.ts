@@ -2,8 +2,9 @@ import { trackEvent } from '@app/analytics/trackEvent';
 import { useAppStore } from '@app/stores/useAppStore';
 import { type LiveFlightState, useLiveFlightStore } from '@app/stores/useLiveFlightStore';
 import { windowSize } from '@app/ui/pagePixels';
+import { usePanelModeStore } from '@app/ui/panels/usePanelModeStore';
 import type { AirportTabId } from '@common/app/appAction';
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 
 const FIRST_TAB: AirportTabId = 'info';
 
@@ -14,15 +15,23 @@ const NARROW_PX = 640;
 const isInTheWay = ({ replay, landing }: LiveFlightState) =>
   (replay !== null || landing !== null) && windowSize().width < NARROW_PX;
 
-/** Which tab of the panel is open, and whether the pilot has folded it. */
+/** Which tab of the panel is open. It unfolds for what is asked of it, and folds for a flight. */
 export function useAirportPanelView() {
   const [tab, setTab] = useState(FIRST_TAB);
-  const [isFolded, setIsFolded] = useState(() => isInTheWay(useLiveFlightStore.getState()));
+  const foldAirport = usePanelModeStore((state) => state.foldAirport);
+
+  // Before the first picture, and before a request unfolds it.
+  useLayoutEffect(() => {
+    foldAirport(isInTheWay(useLiveFlightStore.getState()));
+    return useLiveFlightStore.subscribe((now, before) => {
+      if (isInTheWay(now) && !isInTheWay(before)) foldAirport(true);
+    });
+  }, [foldAirport]);
 
   useEffect(() => {
     const show = (shown: AirportTabId) => {
       setTab(shown);
-      setIsFolded(false);
+      foldAirport(false);
     };
     const showRequestedTab = () => {
       const { pendingAirportTab, selectedICAO, clearPendingAirportTab } = useAppStore.getState();
@@ -36,20 +45,10 @@ export function useAirportPanelView() {
       if (now.startPosition && now.startPosition !== before.startPosition) show('start');
       showRequestedTab();
     });
-  }, []);
-
-  useEffect(
-    () =>
-      useLiveFlightStore.subscribe((now, before) => {
-        if (isInTheWay(now) && !isInTheWay(before)) setIsFolded(true);
-      }),
-    [],
-  );
+  }, [foldAirport]);
 
   return {
     tab,
-    isFolded,
-    setIsFolded,
     openTab(opened: AirportTabId) {
       setTab(opened);
       trackEvent('airport_tab_opened', { tab: opened });

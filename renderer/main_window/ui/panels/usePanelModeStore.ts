@@ -12,6 +12,11 @@ interface PanelModeState {
   /** Was used last, and stays open where there is room for one. */
   activePanel: SidePanel;
   activatePanel: (panel: SidePanel) => void;
+  /** By the pilot, or to leave room for a flight. */
+  isAirportFolded: boolean;
+  foldAirport: (isAirportFolded: boolean) => void;
+  /** Whatever keeps the open airport's panel narrow. */
+  unfoldAirport: () => void;
 }
 
 export const usePanelModeStore = create<PanelModeState>()((set) => ({
@@ -20,6 +25,9 @@ export const usePanelModeStore = create<PanelModeState>()((set) => ({
   inlineExplore: false,
   activePanel: 'planner',
   activatePanel: (activePanel) => set({ activePanel }),
+  isAirportFolded: false,
+  foldAirport: (isAirportFolded) => set({ isAirportFolded }),
+  unfoldAirport: () => set({ activePanel: 'airport', isAirportFolded: false }),
 }));
 
 export const useIsAirportPanelShown = (): boolean =>

@@ -32,7 +32,12 @@ function createRelay() {
   };
 }
 
-async function openPage(api: ReturnType<typeof createRelay>, origin: string, routeText = '') {
+async function openPage(
+  api: ReturnType<typeof createRelay>,
+  origin: string,
+  routeText = '',
+  formerOrigin: string | null = null,
+) {
   const drafts = createStore(() => ({ routeText, alternate: null }) as PlanDraft);
   const maps = createStore(() => ({ route: [], fileName: null }) as unknown as LoadedPlan);
   const adapterOf = <Value extends object>(store: {
@@ -44,6 +49,7 @@ async function openPage(api: ReturnType<typeof createRelay>, origin: string, rou
   const isAtRest = vi.fn(() => true);
   const sync = createSharedStateSync({
     origin,
+    formerOrigin,
     api,
     isInUse,
     isAtRest,
@@ -99,6 +105,26 @@ test('a page that is loaded anew shows what the pilot did last', async () => {
   before.sync.stop();
   expect((await openPage(relay, 'after')).shown()).toBe('UL9');
   expect(relay.set).toHaveBeenCalledTimes(2);
+});
+
+test('a page that is loaded anew goes on with what it kept, but not with what others have changed', async () => {
+  const relay = createRelay();
+  const before = await openPage(relay, 'before');
+  before.type('UL9');
+  before.showOnMap('EGLL-EHAM');
+  before.sync.flush();
+  before.sync.stop();
+
+  const after = await openPage(relay, 'after', 'UL9 KONAN', 'before');
+  expect([after.shown(), after.shownOnMap()]).toEqual(['UL9 KONAN', 'EGLL-EHAM']);
+  const tablet = await openPage(relay, 'tablet');
+  vi.advanceTimersByTime(200);
+  expect(tablet.shown()).toBe('UL9 KONAN');
+
+  tablet.type('T161');
+  vi.advanceTimersByTime(200);
+  expect(after.shown()).toBe('T161');
+  expect((await openPage(relay, 'later', 'UL9 KONAN', 'after')).shown()).toBe('T161');
 });
 
 test('a page keeps its draft when only the map has changed, in whatever order the fields come', async () => {

@@ -12,6 +12,8 @@ export interface SharedStateAdapter<Value extends object> {
 interface SharedStateSyncInput {
   /** By which this page knows its own snapshots again. */
   origin: string;
+  /** Under which the page sent them before it was loaded anew. */
+  formerOrigin?: string | null;
   map: SharedStateAdapter<LoadedPlan>;
   draft: SharedStateAdapter<PlanDraft>;
   api: {
@@ -35,6 +37,7 @@ const RETURN_MS = 5000;
  */
 export function createSharedStateSync({
   origin,
+  formerOrigin,
   map,
   draft,
   api,
@@ -70,10 +73,13 @@ export function createSharedStateSync({
     publishSoon();
   };
 
-  const adopt = ({ revision, map: mapPlan, draft: draftPlan }: SharedPlanSnapshot) => {
-    seenRevision = revision;
-    // What the pilot has typed here since then stays, and is sent.
-    const isDraftNew = !isSame(known.draft, draftPlan);
+  const adopt = (snapshot: SharedPlanSnapshot) => {
+    const { map: mapPlan, draft: draftPlan } = snapshot;
+    seenRevision = snapshot.revision;
+    // What the pilot has typed here since then stays, and is sent. So does what a page has kept that
+    // is loaded anew: it had sent no more.
+    const isFormer = snapshot.origin === formerOrigin;
+    const isDraftNew = !isFormer && !isSame(known.draft, draftPlan);
     // Known before it is applied, so that the stores' own changes are not sent back.
     known = { map: mapPlan, draft: draftPlan };
     if (!isSame(map.read(), mapPlan)) map.apply(mapPlan);

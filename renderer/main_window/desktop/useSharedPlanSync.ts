@@ -7,11 +7,18 @@ import type { LoadedPlan, PlanDraft } from '@common/plan/sharedPlan';
 import { useEffect } from 'react';
 import { createSharedStateSync, type SharedStateAdapter } from './sharedStateSync';
 
+/** A page leaves its origin here only as it ends, so that a copy of its tab has another. */
+const FORMER_ORIGIN = 'plan-origin';
+
 /** Keeps the flight plan the same in this window and on every tablet. */
 export function useSharedPlanSync(): void {
   useEffect(() => {
+    const origin = createUuid();
+    const formerOrigin = sessionStorage.getItem(FORMER_ORIGIN);
+    sessionStorage.removeItem(FORMER_ORIGIN);
     const sync = createSharedStateSync({
-      origin: createUuid(),
+      origin,
+      formerOrigin,
       map: mapPlanAdapter,
       draft: draftPlanAdapter,
       api: {
@@ -24,9 +31,13 @@ export function useSharedPlanSync(): void {
     });
     void sync.start();
     const endReconnections = onRemoteReconnected(sync.resync);
-    window.addEventListener('pagehide', sync.flush);
+    const leave = () => {
+      sessionStorage.setItem(FORMER_ORIGIN, origin);
+      sync.flush();
+    };
+    window.addEventListener('pagehide', leave);
     return () => {
-      window.removeEventListener('pagehide', sync.flush);
+      window.removeEventListener('pagehide', leave);
       endReconnections();
       sync.stop();
     };

@@ -2,7 +2,7 @@ import type { BuiltinPerformanceTable } from './performanceProfile';
 
 /**
  * Airliners, from the open aircraft performance model. It is up to half off for what large ones burn in
- * cruise and descent: theirs are what airlines report.
+ * cruise and descent, and for some tanks: theirs are what airlines and makers report.
  */
 export const BUILTIN_PERFORMANCE: BuiltinPerformanceTable = {
   source: 'OpenAP 2.4',
@@ -11,7 +11,7 @@ export const BUILTIN_PERFORMANCE: BuiltinPerformanceTable = {
       name: 'Airbus A319',
       engine: 'V2524-A5',
       fuelType: 'jet',
-      usableFuelLbs: 53_246,
+      usableFuelLbs: 42_859,
       massLbs: 128_199,
       cruiseAltitudeFt: 37_900,
       climb: {
@@ -131,7 +131,7 @@ export const BUILTIN_PERFORMANCE: BuiltinPerformanceTable = {
       name: 'Airbus A330-300',
       engine: 'Trent 772',
       fuelType: 'jet',
-      usableFuelLbs: 245_154,
+      usableFuelLbs: 172_659,
       massLbs: 402_101,
       cruiseAltitudeFt: 37_700,
       climb: {
@@ -311,7 +311,7 @@ export const BUILTIN_PERFORMANCE: BuiltinPerformanceTable = {
       name: 'Boeing 747-400',
       engine: 'CF6-80C2B1F',
       fuelType: 'jet',
-      usableFuelLbs: 358_912,
+      usableFuelLbs: 383_874,
       massLbs: 638_458,
       cruiseAltitudeFt: 35_500,
       climb: {
@@ -333,7 +333,7 @@ export const BUILTIN_PERFORMANCE: BuiltinPerformanceTable = {
       weights: {
         emptyLbs: 402_123,
         maxTakeoffLbs: 874_793,
-        maxLandingLbs: 573_863,
+        maxLandingLbs: 630_000,
         maxZeroFuelLbs: null,
       },
     },

@@ -18,11 +18,9 @@ export function formatGrouped(value: number, decimals = 0): string {
   return format.format(value).replace('-', '−');
 }
 
-/** What is more or less than something, as "+3" or "−3". */
-export function formatSigned(value: number): string {
-  const text = formatGrouped(value);
-  return text.startsWith('−') ? text : `+${text}`;
-}
+/** What is more or less than something, as "+3" or "−3", and "−0" for a little less. */
+export const formatSigned = (value: number): string =>
+  `${value < 0 ? '−' : '+'}${formatGrouped(Math.abs(value))}`;
 
 /** As "50%" in English and "50 %" in German. */
 export const formatPercent = (percent: number, decimals = 0): string =>

@@ -102,8 +102,8 @@ test.each([
   expect(formatHeading3(degrees)).toBe(text);
 });
 
-test('what is less than something has a minus as long as the plus, and nothing has none', () => {
-  expect([2.6, 0, -0.4, -12].map(formatSigned)).toEqual(['+3', '+0', '+0', '−12']);
+test('what is less than something, be it a little, has a minus as long as the plus', () => {
+  expect([2.6, 0, -0.4, -12].map(formatSigned)).toEqual(['+3', '+0', '−0', '−12']);
 });
 
 test('the minutes of the parts of a flight add up to those of the whole', () => {

@@ -18,6 +18,7 @@ export interface SuggestedLevel {
   /** The aircraft that it suits; null where none was known. */
   aircraftType: string | null;
   aircraftClass: AircraftClass;
+  /** The lower of the type's and the pilot's own. */
   ceilingFt: number | null;
 }
 
@@ -44,7 +45,10 @@ export interface PlanMemory {
   star?: string;
   approach?: string;
   alternate?: string;
-  /** Null where the pilot has typed a route, or taken it away, before any was searched. */
+  /**
+   * Null where none was wanted: by the settings, or since the pilot has typed a route, or taken it
+   * away, before any was searched.
+   */
   search?: SearchMemory | null;
 }
 

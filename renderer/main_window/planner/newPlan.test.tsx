@@ -2,9 +2,11 @@
 
 import { queryClient } from '@app/queries/queryClient';
 import { cacheAirportList } from '@app/queries/useAirportList';
+import type { AppSettings } from '@app/stores/appSettings';
 import { type RemoteConnectionState, setRemoteConnection } from '@app/stores/remoteConnectionState';
 import { STORAGE_KEYS } from '@app/stores/storageKeys';
 import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
 import { testMetar } from '@app/weather/metar/testMetar';
 import type { AirportSummary } from '@common/airports/airport';
@@ -141,6 +143,9 @@ const showBuilder = () =>
     },
   );
 
+const setPlanner = (changes: Partial<AppSettings['planner']>) =>
+  useSettingsStore.getState().updatePlannerSettings(changes);
+
 /** Waits until the plan is worked out as it stands. */
 const settle = () => act(() => vi.waitFor(() => expect(isPlannerAtRest()).toBe(true), 6000));
 
@@ -204,6 +209,7 @@ beforeEach(() => {
   vi.stubGlobal('appAPI', { isRemoteClient: false });
   usePlanBuilderStore.setState(usePlanBuilderStore.getInitialState(), true);
   useXPlaneStateStore.setState({ state: null });
+  useSettingsStore.setState(useSettingsStore.getInitialState(), true);
   groundM = 0;
 });
 afterEach(() => {
@@ -654,17 +660,67 @@ test.each([
   [9927, 12_000],
   [14_219, 16_000],
 ])(
-  'a light aircraft from an airport at %d ft cruises above it, below higher mountains too',
+  'a light aircraft from an airport at %d ft cruises above it, and gets its SID',
   async (elevationFt, cruiseFt) => {
     groundM = 5000;
     const data = APT_DAT.replace('157', `${elevationFt}`);
     vi.stubGlobal('airportAPI', { ...airportAPI, getAirportData: async () => ({ data }) });
+    const climb = leg('OUT', { altitude: altitude('+', cruiseFt) });
+    const sids = [procedure('SID OUT1A 07', { waypoints: [climb] })];
+    vi.stubGlobal('navAPI', {
+      ...navAPI,
+      getAirportProcedures: async () => ({ ...PROCEDURES, sids }),
+    });
     fly('SR22', 'ga');
     showBuilder();
     await planFlight();
-    expect(builder().cruiseAltitudeFt).toBe(cruiseFt);
+    expect(builder()).toMatchObject({
+      cruiseAltitudeFt: cruiseFt,
+      departure: { sid: { name: 'OUT1A' } },
+    });
+    expect(autoRoute.mock.calls).toMatchObject([[{ exits: [{ procedure: 'OUT1A' }] }]]);
   },
 );
+
+test('a suggested level keeps to the ceiling in the settings, also once the simulator is closed', async () => {
+  showBuilder();
+  await planFlight();
+  const levelBelow = async (maxCruiseAltitudeFt: number | null) => {
+    act(() => setPlanner({ maxCruiseAltitudeFt }));
+    await settle();
+    return builder().cruiseAltitudeFt;
+  };
+  expect(await levelBelow(29_000)).toBe(28_000);
+  expect(autoRoute).toHaveBeenCalledTimes(2);
+  expect(await levelBelow(null)).toBe(40_000);
+
+  act(() => fly('C172', 'ga'));
+  await settle();
+  act(() => useXPlaneStateStore.setState({ state: null }));
+  expect(await levelBelow(9000)).toBe(8000);
+  expect(await levelBelow(null)).toBe(10_000);
+  act(() => builder().setCruiseAltitude(12_000));
+  expect(await levelBelow(9000)).toBe(12_000);
+}, 20_000);
+
+test('a suggested approach is of the kind that the settings name, and a chosen one stays', async () => {
+  const approaches = procedures('APPROACH I07 - GATE: GATE RW07', 'APPROACH R07 - GATE: GATE RW07');
+  vi.stubGlobal('navAPI', {
+    ...navAPI,
+    getAirportProcedures: async () => ({ ...PROCEDURES, approaches }),
+  });
+  showBuilder();
+  await planFlight();
+  const approachBy = async (approachPreference: 'precision' | 'rnav') => {
+    act(() => setPlanner({ approachPreference }));
+    await settle();
+    return builder().arrival?.approach?.name;
+  };
+  expect(await approachBy('rnav')).toBe('R07');
+  expect(await approachBy('precision')).toBe('I07');
+  act(() => builder().setProcedureChoice('approach', { name: 'I07', transition: 'GATE' }));
+  expect(await approachBy('rnav')).toBe('I07');
+});
 
 test('a briefing that the pilot puts on the map stays there, and the plan stays as it was', async () => {
   showBuilder();
@@ -812,6 +868,23 @@ test('the main window goes on with a plan that the page of its pilot has left ha
   act(() => builder().followDraft({ ...planDraft(builder()), alternate: boston }));
   await act(() => vi.advanceTimersByTimeAsync(20_000));
   expect(builder().isFollowing).toBe(true);
+});
+
+test('the main window leaves alone a plan whose pilot wants no route by itself', async () => {
+  setPlanner({ autoRouteNewPlan: false });
+  showBuilder();
+  act(() => builder().planFlight({ departure: berlin, arrival: madrid }));
+  await settle();
+  const whole = planDraft(builder());
+  expect(whole).toMatchObject({ routeText: '', cruiseAltitudeFt: 40_000 });
+
+  setPlanner({ autoRouteNewPlan: true });
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  act(() => builder().followDraft(whole));
+  await act(() => vi.advanceTimersByTimeAsync(20_000));
+  expect(builder().isFollowing).toBe(true);
+  expect(autoRoute).not.toHaveBeenCalled();
 });
 
 test('a SID in the route text brings its runway along', async () => {

@@ -1,5 +1,6 @@
 import { findAirport } from '@common/airports/findAirport';
 import { greatCircleNm } from '@common/geo/greatCircle';
+import type { SuggestedLevel } from '@common/plan/planDecisions';
 import type { RouteEndpoint } from '@common/plan/routeResolution';
 import { natTrackDirection } from '@common/plan/trackDirection';
 import {
@@ -15,74 +16,95 @@ import type { ClassGradients } from '../performance/performanceProfile';
 import type { PlanBuilderState } from '../planBuilderState';
 import { computeVerticalProfile, type ProfileInputPoint } from '../profile/verticalProfile';
 import { natTrackLevelChoice, natTracksForDirection } from '../route/natTracks';
-import type { PlanFacts } from './planFacts';
+import { typeCeilingFt } from '../typeCeilings';
+import type { AircraftFacts, PlanFacts } from './planFacts';
 import { plannersLevel } from './searchMemory';
 import { decide, type Rule, waitFor } from './step';
 
 export type LevelFacts = Pick<PlanFacts, 'settings' | 'airports' | 'aircraft' | 'groundFt'>;
-export type LevelPlan = Pick<
-  PlanBuilderState,
-  'suggestedLevel' | 'cruiseAltitudeFt' | 'procedures'
-> & {
+
+interface LevelledFlight extends Pick<PlanBuilderState, 'suggestedLevel' | 'cruiseAltitudeFt'> {
   departure: RouteEndpoint;
   arrival: RouteEndpoint;
-};
+}
+
+export interface LevelPlan extends LevelledFlight, Pick<PlanBuilderState, 'procedures'> {}
 
 /** What every level of a plan is measured by, be it chosen, judged or adjusted. */
 export function levelLimits(plan: LevelPlan, facts: LevelFacts) {
   const { departure, arrival, procedures } = plan;
-  const elevationsFt = [departure, arrival].flatMap(
-    ({ icao, runwayEnd }) =>
-      runwayEnd?.elevationFt ?? findAirport(facts.airports, icao)?.elevation ?? [],
-  );
-  const eastbound = isEastboundRoute(departure, arrival);
-  const { highestFt, liftedFt } = highestLevels(plan, facts);
-  const overAirportsFt = levelAtLeast(neededLevelFt(elevationsFt, null, {}), eastbound);
+  const elevationsFt = endElevationsFt(plan, facts);
   return {
     /** Without the ground, of which a pilot who goes below it need not be told. */
     neededByPlanFt: neededLevelFt(elevationsFt, null, procedures),
     neededFt: neededLevelFt(elevationsFt, facts.groundFt ?? null, procedures),
-    // What takes off from a high airport also cruises above it.
-    highestFt: Math.max(highestFt, overAirportsFt),
-    liftedFt,
-    eastbound,
+    ...highestLevels(plan, facts),
+    eastbound: isEastboundRoute(departure, arrival),
   };
 }
 
-/** A level that the planner has chosen is measured by the aircraft that it was chosen for. */
+/**
+ * How high the aircraft goes on this flight, be it to cruise or to fly a procedure. A level that the
+ * planner has chosen is measured by the aircraft that it was chosen for.
+ */
 export function highestLevels(
-  plan: Pick<PlanBuilderState, 'suggestedLevel' | 'cruiseAltitudeFt'>,
-  { settings, aircraft }: Pick<PlanFacts, 'settings' | 'aircraft'>,
+  plan: LevelledFlight,
+  facts: Pick<PlanFacts, 'settings' | 'airports' | 'aircraft'>,
 ) {
-  const { aircraftClass, ceilingFt } = plannersLevel(plan) ?? aircraft;
-  const maximumFt = lowestOf(settings.maxCruiseAltitudeFt, ceilingFt);
+  const { aircraftClass, ceilingFt } = plannersLevel(plan) ?? {
+    ...facts.aircraft,
+    ceilingFt: ceilingFtOf(facts),
+  };
+  const overAirportsFt = neededLevelFt(endElevationsFt(plan, facts), null, {});
+  const eastbound = isEastboundRoute(plan.departure, plan.arrival);
   return {
-    highestFt: highestSuggestionFt(aircraftClass, maximumFt),
-    liftedFt: highestLiftedFt(aircraftClass, maximumFt),
+    // What takes off from a high airport also cruises above it.
+    highestFt: Math.max(
+      highestSuggestionFt(aircraftClass, ceilingFt),
+      levelAtLeast(overAirportsFt, eastbound),
+    ),
+    liftedFt: highestLiftedFt(aircraftClass, ceilingFt),
   };
 }
 
-function lowestOf(...limits: (number | null)[]): number | null {
-  const known = limits.filter((limit) => limit !== null);
+const endElevationsFt = (
+  { departure, arrival }: LevelledFlight,
+  { airports }: Pick<PlanFacts, 'airports'>,
+): number[] =>
+  [departure, arrival].flatMap(
+    ({ icao, runwayEnd }) => runwayEnd?.elevationFt ?? findAirport(airports, icao)?.elevation ?? [],
+  );
+
+/** The lower of what the aircraft reaches and what the pilot allows. */
+function ceilingFtOf({ settings, aircraft }: Pick<PlanFacts, 'settings' | 'aircraft'>) {
+  const known = [settings.maxCruiseAltitudeFt, aircraft.ceilingFt].filter((ft) => ft !== null);
   return known.length > 0 ? Math.min(...known) : null;
 }
 
-/** Gives a plan its first level, and another aircraft another one. */
+/** Once the simulator is closed, a plan is still for the aircraft that it had. */
+function aircraftSince(planners: SuggestedLevel, { aircraft }: PlanFacts): AircraftFacts {
+  const { aircraftType: type, aircraftClass } = planners;
+  if (aircraft.isKnown) return aircraft;
+  return { ...aircraft, type, aircraftClass, ceilingFt: typeCeilingFt(type) };
+}
+
+/** Gives a plan its first level, and another aircraft or another ceiling another one. */
 export const firstLevelRule: Rule = (plan, facts) => {
   const { departure, arrival, cruiseAltitudeFt, savedPath } = plan;
   if (!departure || !arrival) return null;
-  const { isKnown, aircraftClass, ceilingFt, type, gradients } = facts.aircraft;
   const planners = savedPath === null ? plannersLevel(plan) : null;
+  const aircraft = planners ? aircraftSince(planners, facts) : facts.aircraft;
+  const { aircraftClass, type, gradients } = aircraft;
+  const ceilingFt = ceilingFtOf({ ...facts, aircraft });
   const isOutdated =
     planners !== null &&
-    isKnown &&
     (planners.aircraftClass !== aircraftClass || planners.ceilingFt !== ceilingFt);
   if (cruiseAltitudeFt !== null && !isOutdated) return null;
 
   const crossing = natTrackDirection(departure, arrival);
   if (crossing && facts.tracks === undefined) return waitFor({ what: 'tracks' });
   const anew = { ...plan, departure, arrival, cruiseAltitudeFt: null, suggestedLevel: null };
-  const limits = levelLimits(anew, { ...facts, groundFt: null });
+  const limits = levelLimits(anew, { ...facts, aircraft, groundFt: null });
   const { highestFt, eastbound } = limits;
   const distanceNm = greatCircleNm(departure, arrival);
   const byDistanceFt = suggestCruiseAltitude(distanceNm, aircraftClass, eastbound, highestFt);

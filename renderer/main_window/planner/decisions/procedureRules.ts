@@ -46,19 +46,25 @@ export const procedureRule: Rule = (plan, facts) => {
   if (!departure || !arrival || !suggestProcedures || savedPath !== null) return null;
 
   const [firstFix, lastFix] = routeEnds(result);
-  const { highestFt } = highestLevels(plan, facts);
+  const flight = { departure, arrival };
+  const { highestFt } = highestLevels({ ...plan, ...flight }, facts);
   const levels = [maxCruiseAltitudeFt, highestFt];
   const basis: Record<ProcedureKind, string> = {
     sid: basisOf(departure.runway, firstFix?.id, ...levels),
     star: basisOf(arrival.runway, lastFix?.id, ...levels),
-    approach: basisOf(arrival.runway, lastFix?.id, arrival.star?.name, ...levels),
+    approach: basisOf(
+      arrival.runway,
+      lastFix?.id,
+      arrival.star?.name,
+      approachPreference,
+      ...levels,
+    ),
   };
   const kinds = (['sid', 'star', 'approach'] as const).filter(
     (kind) => !isDecided(decidedFor[kind], basis[kind], facts.aircraft),
   );
   if (kinds.length === 0) return null;
 
-  const flight = { departure, arrival };
   const offered = offeredProcedures(facts.procedures, flight, highestFt);
   const { sid, star } = plan.procedures;
   const isSidFitting = sid && offered.sids.includes(sid) && meets(lastProcedureFix(sid), firstFix);

@@ -7,7 +7,7 @@ import { natTrackFromRoute } from '../route/natTracks';
 import { highestLevels } from './levelRules';
 import type { PlanFacts } from './planFacts';
 import { plannersLevel, searchMemory } from './searchMemory';
-import { type Rule, waitFor } from './step';
+import { decide, type Rule, waitFor } from './step';
 
 /** Where the automatic router may leave and enter the procedures. */
 export function offeredJoins(plan: PlanBuilderState & PlannedEnds, facts: PlanFacts): RouteJoins {
@@ -27,8 +27,10 @@ export const searchRule: Rule = (plan, facts) => {
   const flight = { ...plan, departure, arrival };
   const before = decidedFor.search;
   if (routeText === '') {
-    const isNew = before === undefined && facts.settings.autoRouteNewPlan;
-    return isNew ? { kind: 'search', joins: offeredJoins(flight, facts) } : null;
+    if (before !== undefined) return null;
+    return facts.settings.autoRouteNewPlan
+      ? { kind: 'search', joins: offeredJoins(flight, facts) }
+      : decide('no route', { decidedFor: { ...decidedFor, search: null } });
   }
   if (!before || savedPath !== null || !isAutoRouted(plan)) return null;
 

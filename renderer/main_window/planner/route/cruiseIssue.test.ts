@@ -41,7 +41,13 @@ test.each([
     cruiseAltitudeFt: ft,
     suggestedLevel:
       by === 'planner'
-        ? { ft, usualFt: ft, aircraftType: null, aircraftClass: 'prop' as const, ceilingFt: null }
+        ? {
+            ft,
+            usualFt: ft,
+            aircraftType: null,
+            aircraftClass: 'prop' as const,
+            ceilingFt: maximumFt,
+          }
         : null,
     result: { levels, levelSetters: { floor: 'L1', ceiling: 'V1' } },
   };

@@ -2,7 +2,7 @@ import { cachedAirportList } from '@app/queries/useAirportList';
 import { useCurrentData } from '@app/queries/useCurrentData';
 import { currentMetar } from '@app/weather/metar/currentMetar';
 import { type FlightCategory, flightCategory } from '@app/weather/metar/flightCategory';
-import { CURRENT_METAR_MS } from '@app/weather/metar/metarTime';
+import { CURRENT_METAR_MS, isCurrentMetar } from '@app/weather/metar/metarTime';
 import { parseMetarReport } from '@app/weather/metar/parseMetarReport';
 import { findAirport } from '@common/airports/findAirport';
 import { queryOptions, useQuery } from '@tanstack/react-query';
@@ -41,6 +41,9 @@ export function useVatsimMetar(icao: string | null) {
   };
 }
 
+export const isCurrentReport = ({ issuedMs }: VatsimMetarResult): boolean =>
+  isCurrentMetar(issuedMs);
+
 /** The question itself, for who asks it outside a component. */
 export function vatsimMetarQuery(icao: string) {
   const official = findAirport(cachedAirportList(), icao)?.icaoCode;
@@ -48,7 +51,8 @@ export function vatsimMetarQuery(icao: string) {
   return queryOptions({
     queryKey: ['vatsim-metar', code],
     queryFn: () => fetchMetar(code),
-    staleTime: INTERVAL_MS,
+    // One that has grown old here is asked for anew at once.
+    staleTime: ({ state }) => (state.data && !isCurrentReport(state.data) ? 0 : INTERVAL_MS),
     gcTime: 15 * 60_000,
   });
 }

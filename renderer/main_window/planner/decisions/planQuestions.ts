@@ -53,18 +53,19 @@ function patienceLeftMs(question: QueryKey, patienceMs: number): number {
 /** The next time it is asked, it gets as long again. */
 export const endWaiting = (question: QueryKey): boolean => waitingSince.delete(hashKey(question));
 
-/** Null where there is none, or where the planner goes on without it. */
+/**
+ * Null where there is none, or where the planner goes on without it. One that has grown old counts as
+ * not yet given.
+ */
 export function answerTo<Fact>(
   question: QueryKey,
   patienceMs = Number.POSITIVE_INFINITY,
+  isCurrent: (fact: Fact) => boolean = () => true,
 ): Answer<Fact> {
   const state = queryClient.getQueryState<Fact | null>(question);
-  if (state?.data !== undefined) return state.data;
+  const data = state?.data;
+  if (data === null || (data !== undefined && isCurrent(data))) return data;
   const since = waitingSince.get(hashKey(question)) ?? Number.POSITIVE_INFINITY;
   const isOver = performance.now() - since >= patienceMs;
   return state?.status === 'error' || isOver ? null : undefined;
 }
-
-/** Until there is an answer, be it that there is none to be had. */
-export const isUnanswered = (question: QueryKey): boolean =>
-  queryClient.getQueryState(question)?.status === 'pending';

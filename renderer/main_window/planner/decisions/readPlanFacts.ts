@@ -1,9 +1,12 @@
-import { type VatsimMetarResult, vatsimMetarQuery } from '@app/map/weather/useVatsimMetar';
+import {
+  isCurrentReport,
+  type VatsimMetarResult,
+  vatsimMetarQuery,
+} from '@app/map/weather/useVatsimMetar';
 import { cachedAirportList } from '@app/queries/useAirportList';
 import { airportProceduresQuery } from '@app/queries/useAirportProcedures';
 import { isConnected } from '@app/stores/remoteConnectionState';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
-import { isCurrentMetar } from '@app/weather/metar/metarTime';
 import type { AirportProcedures } from '@common/nav/procedures';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
 import type { NatTrackFeed } from '@common/plan/natTracks';
@@ -22,13 +25,7 @@ import type { RouteTerrain } from '../profile/sampleRouteTerrain';
 import { safeAltitudes } from '../profile/useSafeAltitudes';
 import { typeCeilingFt } from '../typeCeilings';
 import type { AircraftFacts, AirportFacts, Answer, PlanFacts } from './planFacts';
-import {
-  answerTo,
-  GROUND_PATIENCE_MS,
-  isUnanswered,
-  mapTerrainKey,
-  WIND_PATIENCE_MS,
-} from './planQuestions';
+import { answerTo, GROUND_PATIENCE_MS, mapTerrainKey, WIND_PATIENCE_MS } from './planQuestions';
 
 /** What is known at this moment: what the screens show may be a drawing older. */
 export function readPlanFacts(plan: PlanBuilderState): PlanFacts {
@@ -64,11 +61,13 @@ const readRunways = (airport: RouteEndpoint | null) =>
 
 function readReport(airport: RouteEndpoint | null): Pick<AirportFacts, 'wind' | 'isReportDue'> {
   const { queryKey } = vatsimMetarQuery(airport?.icao ?? '');
-  const report = answerTo<VatsimMetarResult>(queryKey, WIND_PATIENCE_MS);
-  // While the service is silent, the last one grows old.
-  const isOld = report && !isCurrentMetar(report.issuedMs);
-  const wind = isOld ? null : report && (report.parsed.wind ?? null);
-  return { wind, isReportDue: isUnanswered(queryKey) };
+  const reportWithin = (patienceMs?: number) =>
+    answerTo<VatsimMetarResult>(queryKey, patienceMs, isCurrentReport);
+  const report = reportWithin(WIND_PATIENCE_MS);
+  return {
+    wind: report && (report.parsed.wind ?? null),
+    isReportDue: reportWithin() === undefined,
+  };
 }
 
 /** Only of this plan's own route: the map may show another. */

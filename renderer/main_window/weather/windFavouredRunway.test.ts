@@ -39,6 +39,7 @@ test.each([
   ['no short runway beside a long one', EHAM, 40, 15, '06'],
   ['one of any length where only light aircraft land', AIRFIELD, 190, 12, '18'],
   ['none while it is calm', EDDF, 0, 0, undefined],
+  ['none while it is light', EDDF, 250, 3, undefined],
   ['none while it is variable', EDDF, undefined, 5, undefined],
   ['none where there are no runways', [], 250, 12, undefined],
 ])('the wind favours %s', (_, ends, degrees, speed, name) => {

@@ -43,12 +43,12 @@ export function runwayTowards(ends: readonly RunwayEnd[], directionDeg: number):
   return best;
 }
 
-/** A lighter wind is no reason to change the runway. */
-export const LIGHTEST_WIND_KT = 4;
+/** A lighter wind is no reason for or against a runway. */
+const LIGHTEST_WIND_KT = 4;
 
-/** From where the wind blows; null where it is calm, variable or unknown, and favours no runway. */
+/** From where the wind blows; null where it is light, variable or unknown, and favours no runway. */
 export const steadyWindDeg = (wind: IWind | undefined): number | null =>
-  wind && wind.speed > 0 ? (wind.degrees ?? null) : null;
+  wind && wind.speed >= LIGHTEST_WIND_KT ? (wind.degrees ?? null) : null;
 
 /** Whether the wind lets an aircraft land or take off here, though another end may lead more into it. */
 export function isWindAcceptable({ headingDeg }: RunwayEnd, wind: IWind | undefined): boolean {

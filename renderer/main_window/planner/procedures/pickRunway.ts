@@ -1,7 +1,6 @@
 import {
   isMoreInto,
   isWindAcceptable,
-  LIGHTEST_WIND_KT,
   longRunways,
   runwaysForWind,
   runwayTowards,
@@ -45,9 +44,8 @@ export function findBetterRunway(
   chosenName: string | undefined,
   wishes: Omit<RunwayWishes, 'courseDeg'>,
 ): RunwayEnd | null {
-  const { wind } = wishes;
-  const windDeg = steadyWindDeg(wind);
-  if (!wind || windDeg === null || wind.speed < LIGHTEST_WIND_KT) return null;
+  const windDeg = steadyWindDeg(wishes.wind);
+  if (windDeg === null) return null;
   const favoured = pickRunway(ends, { ...wishes, courseDeg: windDeg });
   const chosen = ends.find(({ name }) => name === chosenName);
   return favoured && chosen && !isMoreInto(windDeg, favoured, chosen) ? null : favoured;

@@ -107,13 +107,16 @@ export function createPlanRequests({ get, set }: PlanStore) {
         return false;
       }
       const { routeText, sid, star } = answer;
+      const { suggestProcedures } = useSettingsStore.getState().planner;
       /** What the pilot has picked stays, also when it was picked during the search. */
       const take = (
         side: PlanSide,
         kind: ProcedureKind,
-        choice: ProcedureChoice | undefined,
+        found: ProcedureChoice | undefined,
       ): RouteEndpoint => {
         const end = get()[side] ?? request[side];
+        // Else the pilot chooses one: the route begins, or ends, where there are some.
+        const choice = suggestProcedures && end.runway ? found : undefined;
         const isFree = choiceAuthor(end, kind) !== 'pilot' && end.runway === request[side].runway;
         const isChosen = isFree && (choice || joins);
         return withoutItsRoute(isChosen ? withChoices(end, { [kind]: choice }, 'planner') : end);

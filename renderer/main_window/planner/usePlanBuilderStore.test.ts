@@ -1,11 +1,13 @@
 import { migrateRecord } from '@app/stores/persistence';
 import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
+import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { AutoRouteRequest, AutoRouteResult } from '@common/plan/autoRoute';
 import type { EnrichedFlightPlan } from '@common/plan/enrichedPlan';
 import type { RouteEndpoint, RouteResolution } from '@common/plan/routeResolution';
 import type { SimbriefOfp } from '@common/plan/simbriefOfp';
 import { afterEach, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { PLAN_BUILDER_MIGRATIONS } from './planBuilderMigrations';
+import type { PlanSide } from './planBuilderState';
 import { procedure, testPlace } from './procedures/testProcedures';
 import { planDraft, usePlanBuilderStore } from './usePlanBuilderStore';
 
@@ -220,21 +222,32 @@ describe('an automatic route', () => {
     expect(await fifth).toBe(false);
   });
 
-  it.each([
-    ['departure', [undefined, 'IN1C']],
-    ['arrival', ['OUT1A', undefined]],
-  ] as const)(
-    'brings no procedure of a runway that was left during the search: %s',
-    async (side, procedures) => {
-      const search = builder().autoRoute();
-      builder().setRunway(side, '25L');
-      const choice = (name: string) => ({ name, transition: null });
-      answers[0]?.({ routeText: 'NEW', sid: choice('OUT1A'), star: choice('IN1C') });
-      expect(await search).toBe(true);
-      const { departure, arrival } = builder();
-      expect([departure?.sid?.name, arrival?.star?.name]).toEqual(procedures);
-    },
-  );
+  /** Answers the SID and the STAR of a plan whose search found both. */
+  async function searchAnd(change?: () => void) {
+    const search = builder().autoRoute();
+    change?.();
+    const choice = (name: string) => ({ name, transition: null });
+    answers.at(-1)?.({ routeText: 'NEW', sid: choice('OUT1A'), star: choice('IN1C') });
+    expect(await search).toBe(true);
+    return [builder().departure?.sid?.name, builder().arrival?.star?.name];
+  }
+
+  it('brings no procedure of a runway that was left during the search', async () => {
+    builder().setRunway('departure', '06L');
+    builder().setRunway('arrival', '28');
+    const leave = (side: PlanSide) => () => builder().setRunway(side, '25L');
+    expect(await searchAnd(leave('departure'))).toEqual([undefined, 'IN1C']);
+    expect(await searchAnd(leave('arrival'))).toEqual(['OUT1A', undefined]);
+  });
+
+  it('brings no procedure where any runway will do, nor where the pilot chooses them all', async () => {
+    builder().setRunway('departure', '06L');
+    const { planner } = useSettingsStore.getState();
+    useSettingsStore.setState({ planner: { ...planner, suggestProcedures: false } });
+    expect(await searchAnd()).toEqual([undefined, undefined]);
+    useSettingsStore.setState({ planner });
+    expect(await searchAnd()).toEqual(['OUT1A', undefined]);
+  });
 
   it('runs from the chosen SID, and offers no other', () => {
     const exits = [{ id: 'X', latitude: 1, longitude: 2, procedure: 'S', transition: null }];

@@ -29,8 +29,8 @@ export function isOwnChoice(end: RouteEndpoint | null, part: EndPart): boolean {
   return author !== null && author !== 'planner';
 }
 
-/** Whether the planner leaves the runway there alone: it, or a procedure from it, is another's choice. */
-export const hasOwnRunway = (end: RouteEndpoint): boolean =>
+/** Whether the runway there, or a procedure from it, is another's choice than the planner's. */
+const hasOwnRunway = (end: RouteEndpoint): boolean =>
   PARTS.some((part) => end[part] && isOwnChoice(end, part));
 
 /** Whether the pilot has chosen to fly none. */
@@ -72,6 +72,12 @@ export const withoutProcedureMemory = (
   ...(sides.includes('departure') && { sid: undefined }),
   ...(sides.includes('arrival') && { star: undefined, approach: undefined }),
 });
+
+/** The end without the procedures that the planner has chosen for it. */
+export function withOwnChoices(end: RouteEndpoint): RouteEndpoint {
+  const planners = PARTS.filter((part) => part !== 'runway' && !isOwnChoice(end, part));
+  return withChoices(end, Object.fromEntries(planners.map((part) => [part, undefined])));
+}
 
 /** The end without what others than the pilot have chosen for it. */
 export function withPilotsChoices(end: RouteEndpoint): RouteEndpoint {

@@ -89,10 +89,7 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           ...(side === 'arrival' && { alternate: null }),
           decidedFor: {
             ...(side === 'departure' && { alternate: state.decidedFor.alternate }),
-            // Also that any runway will do there.
-            ...(state.decidedFor[RUNWAY_MEMORY[other]] === BY_PILOT && {
-              [RUNWAY_MEMORY[other]]: BY_PILOT,
-            }),
+            ...runwayByPilot(state, other),
           },
         });
       };
@@ -144,6 +141,10 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
             previousPlans: withCurrentPlan(state),
             departure: turnedRound(state.arrival),
             arrival: turnedRound(state.departure),
+            decidedFor: {
+              ...runwayByPilot(state, 'arrival', 'departure'),
+              ...runwayByPilot(state, 'departure', 'arrival'),
+            },
             alternate: null,
             procedures: {},
             savedPath: null,
@@ -324,6 +325,10 @@ const decidedByPilot = ({ decidedFor }: PlanDraft, side: PlanSide) => ({
     [RUNWAY_MEMORY[side]]: BY_PILOT,
   },
 });
+
+/** What another flight takes over: the pilot's word on a runway, also that any will do. */
+const runwayByPilot = ({ decidedFor }: PlanDraft, side: PlanSide, newSide = side) =>
+  decidedFor[RUNWAY_MEMORY[side]] === BY_PILOT && { [RUNWAY_MEMORY[newSide]]: BY_PILOT };
 
 /** An end of the flight back. */
 const turnedRound = (end: RouteEndpoint | null): RouteEndpoint | null =>

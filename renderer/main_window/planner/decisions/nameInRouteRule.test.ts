@@ -12,16 +12,15 @@ const facts = {
       procedure(one),
     ),
   },
-  arrival: { runways: [{ name: '07' }, { name: '25' }] },
 } as unknown as PlanFacts;
 const approach = { name: 'I07', transition: null };
 
 test.each<[string, string, Partial<RouteEndpoint>, Partial<RouteEndpoint> | null]>([
   [
-    'brings its runway along',
+    'leaves no runway of the planner that it does not serve',
     'IN2D',
     { approach, suggested: ['runway', 'approach'] },
-    { runway: '25', approach: undefined },
+    { runway: undefined, approach: undefined },
   ],
   [
     'leaves a runway that it serves',
@@ -35,7 +34,7 @@ test.each<[string, string, Partial<RouteEndpoint>, Partial<RouteEndpoint> | null
     'brings no approach where the pilot wants none',
     'IN2D',
     { approach: null, suggested: ['runway'] },
-    { runway: '25', approach: null },
+    { runway: undefined, approach: null },
   ],
 ])('a STAR in the route text %s', (_, star, chosen, expected) => {
   const tokens = [{ text: 'IN' }, { text: star, issue: 'procedureName' }];

@@ -1,11 +1,9 @@
 import { filterProceduresByRunway } from '@common/nav/procedureRunway';
-import type { Procedure } from '@common/nav/procedures';
-import type { RunwayEnd } from '@common/nav/runwayEnd';
-import type { ProcedureChoice, RouteToken } from '@common/plan/routeResolution';
+import type { RouteToken } from '@common/plan/routeResolution';
 import { routeTokens } from '@common/plan/routeTokens';
 import { withChoices, withPilotsChoices } from '../endChoices';
 import type { PlanBuilderState } from '../planBuilderState';
-import { findProcedureVariant, matchFiledProcedure } from '../procedures/procedureSelection';
+import { matchFiledProcedure } from '../procedures/procedureSelection';
 import type { PlanFacts } from './planFacts';
 import { decide, type Rule } from './step';
 
@@ -30,13 +28,12 @@ function takeName(plan: PlanBuilderState, facts: PlanFacts, kind: 'sid' | 'star'
   const choiceFor = (runway: string | undefined) =>
     matchFiledProcedure(filterProceduresByRunway(procedures, runway), name.text, neighbour?.text);
   const isServed = choiceFor(end.runway) !== null;
-  // The runway gives way to the name, unless the pilot has chosen it: then the name stays unused.
+  // A runway that it doesn't serve gives way, unless the pilot has chosen it: then the name stays unused.
   const flown = isServed ? end : withPilotsChoices(withChoices(end, { [kind]: undefined }));
   const choice = choiceFor(flown.runway);
   if (place < 0 || !choice) return null;
-  const runway = isServed ? null : longestServed(facts[side].runways, procedures, choice);
   return decide('name in the route', {
-    [side]: withChoices(flown, { [kind]: choice, ...runway }, 'route'),
+    [side]: withChoices(flown, { [kind]: choice }, 'route'),
     routeText: words.toSpliced(place, 1).join(' '),
     // What is left may read like the last automatic route, but the pilot has written it.
     autoRoutedText: null,
@@ -46,14 +43,3 @@ function takeName(plan: PlanBuilderState, facts: PlanFacts, kind: 'sid' | 'star'
 
 /** Some are named like airways. */
 const mayBeProcedure = ({ issue }: RouteToken) => issue === 'procedureName' || issue === 'notFound';
-
-function longestServed(
-  runways: readonly RunwayEnd[],
-  procedures: readonly Procedure[],
-  choice: ProcedureChoice,
-) {
-  const [runwayEnd] = runways
-    .filter(({ name }) => findProcedureVariant(procedures, choice, name))
-    .sort((one, other) => other.lengthNm - one.lengthNm);
-  return runwayEnd && { runway: runwayEnd.name, runwayEnd };
-}

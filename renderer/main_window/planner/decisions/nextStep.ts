@@ -7,7 +7,6 @@ import type { PlanFacts } from './planFacts';
 import { detailsRule, procedureRule } from './procedureRules';
 import { runwayRule } from './runwayRule';
 import { offeredJoins, searchRule, secondSearchRule } from './searchRules';
-import { servedRunwayRule } from './servedRunwayRule';
 import { type Awaited, type Rule, type Step, waitFor } from './step';
 
 /** More may be typed. */
@@ -54,7 +53,6 @@ const RULES: readonly Rule[] = [
   fileRule,
   runwayRule('departure'),
   runwayRule('arrival'),
-  servedRunwayRule,
   detailsRule,
   firstLevelRule,
   searchRule,

@@ -5,7 +5,7 @@ import type { FlightAirport } from '@common/sim/flights';
 import { unitConstants } from '@common/units/unitConstants';
 import type { Logger } from '@core/logging/logger';
 import type { XPlaneDataManager } from '@core/navdata/dataManager';
-import type { AirportRunways, RunwayGeometry, RunwayThreshold } from '../recorder/matchRunway';
+import type { AirportRunways, RunwayGeometry, RunwayGeometryEnd } from '../recorder/matchRunway';
 
 const RADIUS_M = 6000;
 const AIRPORTS_WITH_RUNWAYS = 5;
@@ -114,17 +114,17 @@ function readPlaces(aptDatText: string, rows: PlaceRows): Position[] {
 function readRunways(aptDatText: string): RunwayGeometry[] {
   return [...aptDatText.matchAll(/^100[ \t].*$/gm)].flatMap(([row]) => {
     const fields = row.split(/\s+/);
-    const first = readThreshold(fields.slice(8));
-    const second = readThreshold(fields.slice(17));
+    const first = readRunwayEnd(fields.slice(8));
+    const second = readRunwayEnd(fields.slice(17));
     if (!first || !second) return [];
     const widthM = Number(fields[1]);
     return { widthM: Number.isFinite(widthM) ? widthM : USUAL_WIDTH_M, ends: [first, second] };
   });
 }
 
-function readThreshold([name = '', ...coordinates]: string[]): RunwayThreshold | null {
-  const [latitude = Number.NaN, longitude = Number.NaN] = coordinates.map(Number);
+function readRunwayEnd([name = '', ...numbers]: string[]): RunwayGeometryEnd | null {
+  const [latitude = Number.NaN, longitude = Number.NaN, displacedM] = numbers.map(Number);
   return Number.isFinite(latitude) && Number.isFinite(longitude)
-    ? { name, latitude, longitude }
+    ? { name, latitude, longitude, displacedM: displacedM || 0 }
     : null;
 }

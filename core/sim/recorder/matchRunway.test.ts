@@ -9,8 +9,8 @@ const at = (aheadM: number, rightM: number) =>
 const runway = (name: string, rightM: number, widthM: number): RunwayGeometry => ({
   widthM,
   ends: [
-    { name, ...at(0, rightM) },
-    { name: `${name} back`, ...at(2000, rightM) },
+    { name, ...at(0, rightM), displacedM: 0 },
+    { name: `${name} back`, ...at(2000, rightM), displacedM: 500 },
   ],
 });
 const airport = { icao: 'EKZZ', name: 'Field' };
@@ -29,8 +29,10 @@ test('tells the runway end and where it was landed on', () => {
   });
   expect(match(350, 0, 180, [runway('36', 0, 45)])).toMatchObject({
     runway: '36 back',
-    distancePastThresholdM: 1650,
+    distancePastThresholdM: 1150,
   });
+  // Where the runway has begun, but not what may be landed on.
+  expect(match(1600, 0, 180, [runway('36', 0, 45)])?.distancePastThresholdM).toBe(-100);
 });
 
 test.each([

@@ -10,11 +10,13 @@ import type { RunwayMatch } from '@common/sim/landing';
 
 export interface RunwayGeometry {
   widthM: number;
-  ends: [RunwayThreshold, RunwayThreshold];
+  ends: [RunwayGeometryEnd, RunwayGeometryEnd];
 }
 
-export interface RunwayThreshold extends Position {
+export interface RunwayGeometryEnd extends Position {
   name: string;
+  /** From here to the threshold, which can lie further in. */
+  displacedM: number;
 }
 
 export interface AirportRunways {
@@ -41,13 +43,13 @@ export function matchRunway(
   let bestScore = Number.POSITIVE_INFINITY;
   for (const { icao, name: airportName, runways } of airports) {
     for (const { widthM, ends } of runways) {
-      for (const [threshold, farEnd] of [ends, [ends[1], ends[0]]] as const) {
-        const courseDeg = initialBearingDeg(threshold, farEnd);
+      for (const [end, farEnd] of [ends, [ends[1], ends[0]]] as const) {
+        const courseDeg = initialBearingDeg(end, farEnd);
         const headingErrorDeg = Math.abs(headingDelta(courseDeg, touchdown.headingDeg));
-        const { alongM, acrossM } = offsetFrom(threshold, courseDeg, touchdown);
+        const { alongM, acrossM } = offsetFrom(end, courseDeg, touchdown);
         const lengthM = haversineMetres(
-          threshold.latitude,
-          threshold.longitude,
+          end.latitude,
+          end.longitude,
           farEnd.latitude,
           farEnd.longitude,
         );
@@ -62,9 +64,9 @@ export function matchRunway(
         best = {
           icao,
           airportName,
-          runway: threshold.name,
+          runway: end.name,
           runwayLengthM: Math.round(lengthM),
-          distancePastThresholdM: Math.round(alongM) + 0,
+          distancePastThresholdM: Math.round(alongM - end.displacedM) + 0,
           centerlineOffsetM: Math.round(acrossM * 10) / 10 + 0,
         };
       }
@@ -73,11 +75,10 @@ export function matchRunway(
   return best;
 }
 
-/** On a flat grid around the threshold. */
-function offsetFrom(threshold: Position, courseDeg: number, { latitude, longitude }: Position) {
-  const eastM =
-    degToRad(longitude - threshold.longitude) * EARTH_RADIUS_M * Math.cos(degToRad(latitude));
-  const northM = degToRad(latitude - threshold.latitude) * EARTH_RADIUS_M;
+/** On a flat grid around a runway's end. */
+function offsetFrom(end: Position, courseDeg: number, { latitude, longitude }: Position) {
+  const eastM = degToRad(longitude - end.longitude) * EARTH_RADIUS_M * Math.cos(degToRad(latitude));
+  const northM = degToRad(latitude - end.latitude) * EARTH_RADIUS_M;
   const sin = Math.sin(degToRad(courseDeg));
   const cos = Math.cos(degToRad(courseDeg));
   return { alongM: eastM * sin + northM * cos, acrossM: eastM * cos - northM * sin };

@@ -28,6 +28,9 @@ export type TrackPoint = [
   heightFt: number,
 ];
 
+/** Between two points of a track, unless nothing was recorded for a while, as in a pause. */
+export const LONGEST_TRACK_STEP_MS = 10_000;
+
 export interface FlightAirport {
   icao: string;
   name: string;

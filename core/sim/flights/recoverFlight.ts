@@ -1,12 +1,10 @@
-import type { FlightRecord, TrackPoint } from '@common/sim/flights';
+import { type FlightRecord, LONGEST_TRACK_STEP_MS, type TrackPoint } from '@common/sim/flights';
 import { countTrackPoint } from '../recorder/flightTotals';
 import { sketchRoute } from '../recorder/routeSketch';
 import type { FlightLog } from './flightFile';
 
 /** The track doesn't tell when the wheels left the ground, but well above it they had. */
 const AIRBORNE_FT = 50;
-/** Between two points of the track, unless the simulator was paused. */
-const LONGEST_STEP_MS = 10_000;
 
 /**
  * The whole of a flight that the program could not finish, from what its file kept. `flight` is its
@@ -46,7 +44,7 @@ function airTimeSec(track: readonly TrackPoint[]): number {
   for (const [at, , , , , , , heightFt] of track) {
     const isAirborne = heightFt > AIRBORNE_FT;
     const stepMs = previousAt === null ? 0 : at - previousAt;
-    if (isAirborne && stepMs > 0 && stepMs <= LONGEST_STEP_MS) milliseconds += stepMs;
+    if (isAirborne && stepMs > 0 && stepMs <= LONGEST_TRACK_STEP_MS) milliseconds += stepMs;
     previousAt = at;
   }
   return Math.round(milliseconds / 1000);

@@ -30,3 +30,13 @@ test('a replay starts with the track, or with the flight where there is none', (
   store().startReplay({ ...detail, track: [] }, { playing: true });
   expect(store().replay).toMatchObject({ cursorMs: 1_000, playing: true });
 });
+
+test('a replay does not wait where nothing was recorded', () => {
+  // At the gate until it taxied, and a pause of an hour.
+  const seconds = [0, 422, 423, 424, 4024, 4025];
+  const [, ...place] = point;
+  const track = seconds.map((second): TrackPoint => [1000 * second, ...place]);
+  store().startReplay({ ...flight('a'), track, landings: [] });
+  const replayed = store().replay?.track.map(([at]) => at / 1000);
+  expect(replayed).toEqual([0, 10, 11, 12, 22, 23]);
+});

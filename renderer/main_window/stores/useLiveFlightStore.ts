@@ -1,4 +1,10 @@
-import type { FlightDetail, FlightEvent, FlightLiveState, TrackPoint } from '@common/sim/flights';
+import {
+  type FlightDetail,
+  type FlightEvent,
+  type FlightLiveState,
+  LONGEST_TRACK_STEP_MS,
+  type TrackPoint,
+} from '@common/sim/flights';
 import type { LandingReport } from '@common/sim/landing';
 import { create } from 'zustand';
 
@@ -15,6 +21,7 @@ export interface ShownLanding {
 
 export interface FlightReplay {
   flightId: string;
+  /** Without the time in which nothing was recorded. */
   track: TrackPoint[];
   landings: LandingReport[];
   cursorMs: number;
@@ -65,7 +72,7 @@ export const useLiveFlightStore = create<LiveFlightState>()((set) => {
       set({
         replay: {
           flightId: id,
-          track,
+          track: withoutWaits(track),
           landings,
           cursorMs: track[0]?.[0] ?? startedAt,
           isOverview: !playing,
@@ -81,6 +88,16 @@ export const useLiveFlightStore = create<LiveFlightState>()((set) => {
     setReplayFollow: (follow) => changeReplay({ follow }),
   };
 });
+
+/** Nobody wants to see an aircraft stand for as long as it was not recorded. */
+function withoutWaits(track: readonly TrackPoint[]): TrackPoint[] {
+  let skippedMs = 0;
+  return track.map(([at, ...rest], index) => {
+    const stepMs = at - (track[index - 1]?.[0] ?? at);
+    skippedMs += Math.max(0, stepMs - LONGEST_TRACK_STEP_MS);
+    return [at - skippedMs, ...rest];
+  });
+}
 
 /** Events of another flight than the live one change nothing. */
 function liveAfter(

@@ -12,7 +12,7 @@ import { replayPositionAt } from './replayPosition';
 const track: TrackPoint[] = [
   [10_000, 50, 179.9, 1000, 100, 350, 0, 0],
   [20_000, 51, -179.9, 2000, 200, 10, 0, 0],
-  [40_000, 52, -179, 3000, 300, 90, 0, 0],
+  [30_000, 52, -179, 3000, 300, 90, 0, 0],
 ];
 const flight = { id: 'a', track, landings: [] } as unknown as FlightDetail;
 
@@ -42,7 +42,7 @@ test('time passes as fast as the replay says, and ends with the track', () => {
   vi.advanceTimersByTime(100);
   expect(replay()?.cursorMs).toBe(16_400);
   vi.advanceTimersByTime(400);
-  expect(replay()).toMatchObject({ cursorMs: 40_000, playing: false });
+  expect(replay()).toMatchObject({ cursorMs: 30_000, playing: false });
   stop();
 });
 

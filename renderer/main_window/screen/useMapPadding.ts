@@ -1,4 +1,5 @@
 import { useAirportActions } from '@app/airport/airportActions';
+import { afterMove } from '@app/map/afterMove';
 import { isFollowMove } from '@app/map/aircraft/createFollowCamera';
 import { reframeIfUntouched } from '@app/map/keepFramed';
 import { useMap } from '@app/map/MapContext';
@@ -144,19 +145,6 @@ function placePanels(root: HTMLElement, rootRect: DOMRectReadOnly, docks: Dock[]
     '--map-replay-bottom',
     profile ? `calc(${profile.rect.height}px + 1.75rem)` : '',
   );
-}
-
-/** Calls back once a move and its handlers, which may start another, are done. */
-function afterMove(map: MapLibreMap, callBack: () => void): () => void {
-  let task: ReturnType<typeof setTimeout> | undefined;
-  const handleEnd = () => {
-    task = setTimeout(callBack);
-  };
-  void map.once('moveend', handleEnd);
-  return () => {
-    map.off('moveend', handleEnd);
-    clearTimeout(task);
-  };
 }
 
 function isSamePadding(one: MapPadding, other: MapPadding): boolean {

@@ -1,3 +1,4 @@
+import { afterMove } from '@app/map/afterMove';
 import { flyTo } from '@app/map/flyTo';
 import { whenStyleReady } from '@app/map/layers/styleReady';
 import { useMap } from '@app/map/MapContext';
@@ -15,16 +16,20 @@ import { removeTrail } from './trail/trailLayers';
 const LANDING_CAMERA = { zoom: 15, pitch: 0, duration: 2500 };
 
 /**
- * Draws the flown trail, or a replayed track, and the landings on them. Goes to a new landing if the
- * settings ask for that and for landing reports.
+ * Draws the trail of the own aircraft, if the pilot wants one, or else a track that the pilot has asked
+ * for, and the landings on them. Goes to a new landing if the settings ask for that and for landing
+ * reports.
  */
 export function useFlightTrail(): void {
   const map = useMap();
-  const isEnabled = useMapStore((state) => state.flightTrailEnabled);
-  useEffect(() => (isEnabled ? followFlight(map) : undefined), [map, isEnabled]);
+  const isTrailWanted = useMapStore((state) => state.flightTrailEnabled);
+  const isReplaying = useLiveFlightStore(({ replay }) => replay !== null);
+  const isDrawn = isTrailWanted || isReplaying;
+  useEffect(() => (isDrawn ? drawFlight(map) : undefined), [map, isDrawn]);
+  useEffect(() => goToLandings(map), [map]);
 }
 
-function followFlight(map: MapLibreMap): () => void {
+function drawFlight(map: MapLibreMap): () => void {
   const draw = createTrailDrawing(map);
   let stopWaiting: (() => void) | undefined;
   const drawWhenReady = () => {
@@ -36,10 +41,8 @@ function followFlight(map: MapLibreMap): () => void {
   const stop = useLiveFlightStore.subscribe(({ live, landing, replay }, before) => {
     // A replay that merely goes on changes nothing here.
     const isOtherReplay = replay?.track !== before.replay?.track;
-    const isNewLanding = landing !== before.landing;
-    const isFlownOn = live.track !== before.live.track || isNewLanding;
+    const isFlownOn = live.track !== before.live.track || landing !== before.landing;
     if (isOtherReplay || (isFlownOn && !replay)) drawWhenReady();
-    if (isNewLanding && landing && !replay) showLanding(map, landing);
   });
   // From nearer by, more of the way is seen.
   const zooms = map.on('zoomend', () => {
@@ -53,14 +56,24 @@ function followFlight(map: MapLibreMap): () => void {
   };
 }
 
+const goToLandings = (map: MapLibreMap) =>
+  useLiveFlightStore.subscribe(({ landing, replay }, before) => {
+    if (landing && landing !== before.landing && !replay) showLanding(map, landing);
+  });
+
 function showLanding(map: MapLibreMap, landing: ShownLanding): void {
   const { landingReport, landingFlyTo } = useSettingsStore.getState().flights;
   if (!landingReport || !landingFlyTo) return;
   openLandingAirport(landing);
   const { lat, lon } = landing.report;
-  // The landing's card is there by then, and must not cover the touchdown.
-  requestAnimationFrame(() => {
+  const goThere = () => {
     const camera = { ...LANDING_CAMERA, offset: offsetPastPanels(map) };
     flyTo(map, { latitude: lat, longitude: lon }, camera, AIRCRAFT_MOVE);
+  };
+  // The landing's card is there by then, and must not cover the touchdown. A map that moves may just be
+  // making room for the airport's panel.
+  requestAnimationFrame(() => {
+    if (map.isMoving()) afterMove(map, goThere);
+    else goThere();
   });
 }

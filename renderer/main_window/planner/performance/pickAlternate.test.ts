@@ -75,6 +75,25 @@ test.each([
   expect(pickAlternate(near, destination, null, 'jet', maxNm, type)?.icao).toBe(expected);
 });
 
+test.each([
+  ['prop', 'C172', 'ALPS'],
+  ['turboprop', 'BE9L', 'HIGH'],
+  ['jet', 'A320', 'CITY'],
+  ['jet', 'B77W', undefined],
+] as const)(
+  'a %s (%s) is sent to no runway that is too short for it up there',
+  (aircraftClass, type, expected) => {
+    const facilities = { runwayCount: 2, maxStandCode: 'E' as const, hasProcedures: true };
+    const near = [
+      airport('HILL', 25, { longestRunwayM: 552, elevation: 4823 }),
+      airport('ALPS', 30, { longestRunwayM: 1100, elevation: 4823 }),
+      airport('HIGH', 35, { ...facilities, longestRunwayM: 1840, elevation: 5600 }),
+      airport('CITY', 80, { ...facilities, longestRunwayM: 2300, elevation: 1411 }),
+    ];
+    expect(pickAlternate(near, destination, null, aircraftClass, 150, type)?.icao).toBe(expected);
+  },
+);
+
 test('nobody is sent to a field without a code, nor an airline to an air base', () => {
   const facilities = { runwayCount: 2, maxStandCode: 'C' as const, hasProcedures: true };
   const near = [

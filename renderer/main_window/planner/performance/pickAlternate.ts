@@ -1,11 +1,10 @@
 import type { AirportSummary } from '@common/airports/airport';
 import { findAirport } from '@common/airports/findAirport';
-import { isLongEnough } from '@common/airports/runwayNeeds';
 import { standCodeAtLeast } from '@common/airports/standCodes';
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
-import { AIRLINER_RUNWAYS_M } from './neededRunwayM';
+import { isLongEnough } from './neededRunwayM';
 import { type JetStandCode, standCodeOfType } from './standCodeOfType';
 
 const MIN_DISTANCE_NM = 20;
@@ -20,6 +19,8 @@ const MILITARY =
   /\b(AAF|AB|AFB|ARB|Air ?[Bb]ase|Air Force|Air Station|Army|Base|CFB|MCAS|NAS|Naval|RAAF|RAF|RNAS)\b/;
 /** Some airports serve both. */
 const CIVIL = /Airport|Intl|International|Muni|Regional/;
+/** For ever larger airliners. */
+const AIRLINER_STANDS = ['C', 'D', 'E', 'F'] as const;
 /** A jet goes this much farther for a second runway. */
 const SINGLE_RUNWAY_NM = 30;
 /** And everybody this much farther rather than across a border, which may be closed. */
@@ -40,7 +41,7 @@ export function pickAlternate(
   let bestScore = Number.POSITIVE_INFINITY;
   for (const airport of airports) {
     if (airport.icao === destination.icao || airport.icao === departureIcao) continue;
-    if (!isSuitable(airport, aircraftClass)) continue;
+    if (!isSuitable(airport, aircraftClass, aircraftType)) continue;
     const distanceNm = greatCircleNm(destination, airport);
     if (distanceNm < MIN_DISTANCE_NM || distanceNm > maxDistanceNm) continue;
     const handicaps = countHandicaps(airport, aircraftClass, standCode);
@@ -61,10 +62,14 @@ export function pickAlternate(
 const isBorderBetween = (country: string | undefined, other: string): boolean =>
   Boolean(country && other) && country !== other;
 
-const isSuitable = (airport: AirportSummary, aircraftClass: AircraftClass): boolean =>
+const isSuitable = (
+  airport: AirportSummary,
+  aircraftClass: AircraftClass,
+  aircraftType: string | null,
+): boolean =>
   airport.type === 'land' &&
   (aircraftClass === 'prop' || airport.surfaceType === 'paved') &&
-  isLongEnough(airport, aircraftClass);
+  isLongEnough(airport, aircraftClass, aircraftType);
 
 /** An airport with fewer of them is better, however far it lies within reach. */
 function countHandicaps(
@@ -75,15 +80,15 @@ function countHandicaps(
   if (aircraftClass === 'prop') {
     return LOCAL_CODE.test(codeOf(airport)) && !isPrivate(airport) && !isMilitary(airport) ? 0 : 1;
   }
-  const { longestRunwayM, maxStandCode, hasProcedures } = airport;
   // In clouds, nothing leads down to it.
-  const visualOnly = hasProcedures ? 0 : 1;
+  const visualOnly = airport.hasProcedures ? 0 : 1;
   const notPublic = isPublic(airport) ? 0 : 1;
   if (aircraftClass === 'turboprop') return visualOnly + notPublic;
-  const needs = AIRLINER_RUNWAYS_M.filter(([code]) => code <= standCode);
-  const tooSmall = needs.filter(([code]) => !standCodeAtLeast(maxStandCode, code));
-  const tooShort = needs.filter(([, lengthM]) => (longestRunwayM ?? 0) < lengthM);
-  return visualOnly + notPublic + 2 * (tooSmall.length + tooShort.length);
+  // Where none has a stand for it, one for the next smaller airliners does.
+  const missingStands = AIRLINER_STANDS.filter(
+    (code) => code <= standCode && !standCodeAtLeast(airport.maxStandCode, code),
+  );
+  return visualOnly + notPublic + 2 * missingStands.length;
 }
 
 const codeOf = ({ icao, icaoCode }: AirportSummary): string => icaoCode ?? icao;

@@ -30,7 +30,7 @@ test("a folded planner keeps the light that the pilot looks at, but not on the m
       <TooltipProvider>
         <BuilderDock
           performance={readPlannerPerformance()}
-          fuel={{ distanceNm: 1000, fuelPlan: null, wind: 'off', vias: [] }}
+          fuel={{ distanceNm: 1000, enRouteMinutes: 150, fuelPlan: null, wind: 'off', vias: [] }}
           markVisit={() => undefined}
         />
       </TooltipProvider>

@@ -9,7 +9,6 @@ import { useTranslation } from 'react-i18next';
 import { ArrivalSection } from '../ends/ArrivalSection';
 import { DepartureSection } from '../ends/DepartureSection';
 import { ExplorePanel } from '../explore/ExplorePanel';
-import { flightMinutesForDistance } from '../flightTime';
 import type { PlannerPerformance } from '../performance/usePlannerPerformance';
 import { useBuilderProcedures } from '../procedures/useBuilderProcedures';
 import { RouteSection } from '../route/RouteSection';
@@ -101,11 +100,7 @@ function PlanSheet({ performance, fuel, markVisit }: BuilderDockProps) {
   );
   const resolution = useSteadyResolution();
   const navCycle = useLoadingStatus().data?.status?.sources?.global.cycle ?? null;
-  const { distanceNm, fuelPlan } = fuel;
-  const enRouteMinutes =
-    distanceNm === null
-      ? null
-      : (fuelPlan?.tripMinutes ?? flightMinutesForDistance(distanceNm, performance.cls));
+  const { distanceNm, enRouteMinutes, wind } = fuel;
 
   return (
     <>
@@ -114,7 +109,7 @@ function PlanSheet({ performance, fuel, markVisit }: BuilderDockProps) {
         aircraft={performance.aircraft}
         distanceNm={distanceNm}
         enRouteMinutes={enRouteMinutes}
-        awaitsWinds={fuelPlan !== null && fuel.wind === 'loading'}
+        awaitsWinds={wind === 'loading'}
         fuelCard={<PlanFuelCard performance={performance} {...fuel} />}
       />
       {!isHalf && (

@@ -10,7 +10,7 @@ import type { WindsAloftPoint } from '@common/plan/windsAloft';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, renderHook } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-import { builtinPerformance } from '../performance/performanceProfile';
+import { builtinPerformance, gradientsFromProfile } from '../performance/performanceProfile';
 import type { PlannerPerformance } from '../performance/usePlannerPerformance';
 import { WINDS_ALOFT_LEVELS_HPA } from '../profile/windsAloft';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
@@ -27,9 +27,12 @@ const waypoint = (id: string, via: string, longitude: number, latitude: number) 
   longitude,
 });
 
+const perf = builtinPerformance('A320')?.profile ?? null;
 const performance = {
   aircraft: { icao: 'A320', origin: 'plan' },
-  perf: builtinPerformance('A320')?.profile,
+  perf,
+  profilePerf: perf && gradientsFromProfile(perf),
+  cls: 'jet',
 } as PlannerPerformance;
 
 /** Plans a flight to the east, past a fix at this latitude. */
@@ -52,8 +55,8 @@ function planFlight(windsAloft: boolean, fixLatitude = 0): void {
   });
 }
 
-const renderPlanFuel = () =>
-  renderHook(() => usePlanFuel(performance), {
+const renderPlanFuel = (aircraft = performance) =>
+  renderHook(() => usePlanFuel(aircraft), {
     wrapper: ({ children }) => (
       <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
     ),
@@ -74,6 +77,14 @@ test('a plan keeps its fuel when it is taken off the map, and offers it to the f
   useLaunchStore.setState({ equippedFlight: 'AAAA BBBB A320' });
   act(() => usePlanBuilderStore.setState({ departure: null, arrival: null }));
   expect(useLaunchStore.getState()).toMatchObject({ plannedLoad: null, equippedFlight: null });
+});
+
+test('an aircraft without figures for its fuel is timed like any other', () => {
+  planFlight(false);
+  const { fuelPlan, enRouteMinutes } = renderPlanFuel().result.current;
+  expect(enRouteMinutes).toBeCloseTo(fuelPlan?.tripMinutes ?? 0);
+  const { current } = renderPlanFuel({ ...performance, perf: null }).result;
+  expect(current).toMatchObject({ fuelPlan: null, enRouteMinutes });
 });
 
 test('a briefing on the map goes before the plan that was built', () => {

@@ -2,9 +2,9 @@ import { useAirportList } from '@app/queries/useAirportList';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { greatCircleNm, pathLengthNm } from '@common/geo/greatCircle';
 import { useMemo } from 'react';
+import { flightMinutesForDistance, sumMinutes, timeLegs } from '../flightTime';
 import { composePlan } from '../mapPlan';
 import { computeFuelPlan, type FuelPlan } from '../performance/fuelPlan';
-import { gradientsFromProfile } from '../performance/performanceProfile';
 import type { PlannerPerformance } from '../performance/usePlannerPerformance';
 import { profileInputPoints } from '../profile/profileInputPoints';
 import { computeVerticalProfile, planCruiseAltitudeFt } from '../profile/verticalProfile';
@@ -18,6 +18,8 @@ export type WindState = 'off' | 'loading' | 'forecast' | 'failed';
 export interface PlanFuel {
   /** From runway to runway, with the procedures; null without a resolved route. */
   distanceNm: number | null;
+  /** In the air; null without a resolved route. */
+  enRouteMinutes: number | null;
   /** Null without a resolved route, or without figures for the aircraft. */
   fuelPlan: FuelPlan | null;
   wind: WindState;
@@ -26,7 +28,7 @@ export interface PlanFuel {
 }
 
 /** What the plan being built takes in time and fuel, with the forecast winds once they are known. */
-export function usePlanFuel({ aircraft, perf }: PlannerPerformance): PlanFuel {
+export function usePlanFuel({ aircraft, perf, profilePerf, cls }: PlannerPerformance): PlanFuel {
   const airports = useAirportList();
   const result = useSteadyResolution();
   const procedures = usePlanBuilderStore((state) => state.procedures);
@@ -44,35 +46,43 @@ export function usePlanFuel({ aircraft, perf }: PlannerPerformance): PlanFuel {
   );
   const profile = useMemo(() => {
     const cruiseFt = plan && planCruiseAltitudeFt(plan, plannedCruiseFt);
-    if (!perf || !plan || !cruiseFt) return null;
+    if (!plan || !cruiseFt) return null;
     const points = profileInputPoints(plan, airports);
-    const computed = computeVerticalProfile(points, cruiseFt, gradientsFromProfile(perf));
+    const computed = computeVerticalProfile(points, cruiseFt, profilePerf);
     const isUsable = !computed.errors.some((error) => error !== 'cruiseNotReached');
     return isUsable ? computed : null;
-  }, [perf, plan, plannedCruiseFt, airports]);
+  }, [profilePerf, plan, plannedCruiseFt, airports]);
 
   const windPoints = useMemo(() => windSamplePoints(profile?.points ?? []), [profile]);
-  const winds = useWindsAloft(windPoints, usesWinds && profile !== null);
-  const forecast = usesWinds ? winds.data : undefined;
+  const asksForWinds = usesWinds && profile !== null;
+  const winds = useWindsAloft(windPoints, asksForWinds);
+  const forecast = asksForWinds ? winds.data : undefined;
+  const tailwind = useMemo(() => forecast && tailwindFunction(forecast), [forecast]);
 
+  const distanceNm = plan && pathLengthNm(plan.waypoints);
+  const enRouteMinutes = useMemo(() => {
+    if (profile) return sumMinutes(timeLegs(profilePerf, profile, tailwind));
+    return distanceNm === null ? null : flightMinutesForDistance(distanceNm, cls, profilePerf);
+  }, [profile, profilePerf, tailwind, distanceNm, cls]);
   const fuelPlan = useMemo(() => {
     if (!perf || !profile) return null;
     const alternateNm = arrival && alternate ? greatCircleNm(arrival, alternate) : null;
-    return computeFuelPlan(perf, profile, alternateNm, forecast && tailwindFunction(forecast));
-  }, [perf, profile, arrival, alternate, forecast]);
+    return computeFuelPlan(perf, profile, alternateNm, tailwind);
+  }, [perf, profile, arrival, alternate, tailwind]);
 
   useOfferedLoad(aircraft, fuelPlan);
 
   const hasForecast = forecast !== undefined && !winds.isPlaceholderData;
-  const wind = windState(usesWinds, hasForecast, winds.isError);
+  const wind = windState(asksForWinds, hasForecast, winds.isError);
   return useMemo(
     () => ({
-      distanceNm: plan && pathLengthNm(plan.waypoints),
+      distanceNm,
+      enRouteMinutes,
       fuelPlan,
       wind,
       vias: plan?.waypoints.map(({ via }) => via) ?? [],
     }),
-    [fuelPlan, wind, plan],
+    [distanceNm, enRouteMinutes, fuelPlan, wind, plan],
   );
 }
 

@@ -171,7 +171,7 @@ export const BUILTIN_PERFORMANCE: BuiltinPerformanceTable = {
         distanceNm: 198.4,
         minutes: 30.5,
       },
-      cruise: { speedKt: 465.6, fuelFlowLbsPerHour: 16_463 },
+      cruise: { speedKt: 465.6, fuelFlowLbsPerHour: 14_800 },
       descent: {
         speedKt: 304.6,
         verticalSpeedFpm: 1252,

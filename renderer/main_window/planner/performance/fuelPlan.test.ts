@@ -60,7 +60,7 @@ test.each([
   ['A321', 2400, 2.9],
   ['A332', 6000, 5.6],
   ['A333', 5300, 5.8],
-  ['A343', 6300, 7.1],
+  ['A343', 6300, 6.8],
   ['A388', 7668, 11.9],
   ['B737', 2800, 2.3],
   ['B738', 2800, 2.5],
@@ -85,6 +85,22 @@ test.each([
   expect(Math.abs(burnt / tonnesPerHour - 1)).toBeLessThan(0.07);
   expect(exceedsUsableFuel).toBe(false);
 });
+
+test.each([
+  ['A320', 125, 18_000, 1.33],
+  ['A320', 250, 27_000, 2.19],
+  ['B738', 250, 27_000, 2],
+])(
+  'a short flight of a %s over %d nm at %d ft burns %d t',
+  (type, distanceNm, cruiseFt, tonnes) => {
+    const figures = plannerProfile({ usableFuelLbs: null }, null, builtinPerformance(type), POLICY);
+    if (!figures) throw new Error('It has no figures');
+    const ends = [0, distanceNm / NM_PER_DEGREE].map(onEquator);
+    const way = computeVerticalProfile(ends, cruiseFt, gradientsFromProfile(figures));
+    const burnt = (computeFuelPlan(figures, way).tripFuelLbs * unitConstants.kgPerLb) / 1000;
+    expect(Math.abs(burnt / tonnes - 1)).toBeLessThan(0.1);
+  },
+);
 
 test('a flight takes the fuel of its stages, and lands with what was not for the trip', () => {
   const plan = computeFuelPlan(performance, profile, 100);

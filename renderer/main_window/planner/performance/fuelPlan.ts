@@ -1,10 +1,10 @@
-import type { Position } from '@common/geo/position';
-import type {
-  FlightStage,
-  VerticalProfile,
-  VerticalProfilePoint,
-} from '../profile/verticalProfile';
-import type { AircraftPerformanceProfile, StageFigures } from './performanceProfile';
+import { minutesFor, type TailwindFunction, type TimedLeg, timeLegs } from '../flightTime';
+import type { FlightStage, VerticalProfile } from '../profile/verticalProfile';
+import {
+  type AircraftPerformanceProfile,
+  gradientsFromProfile,
+  type StageFigures,
+} from './performanceProfile';
 
 export interface StageTotals {
   distanceNm: number;
@@ -12,20 +12,8 @@ export interface StageTotals {
   fuelLbs: number;
 }
 
-/** A point of the vertical profile with the leg that ends there. */
-export interface NavLogLeg extends StageTotals {
-  ident: string;
-  /** Null for the tops of climb and descent. */
-  waypointIndex: number | null;
-  isTopOfClimb: boolean;
-  isTopOfDescent: boolean;
-  altitudeFt: number;
-  /** From the start of the route. */
-  totalNm: number;
-  stage: FlightStage;
-  /** Negative for a headwind; null without a forecast and on the first row. */
-  tailwindKt: number | null;
-  groundSpeedKt: number;
+export interface NavLogLeg extends TimedLeg {
+  fuelLbs: number;
   elapsedMinutes: number;
   fuelRemainingLbs: number;
 }
@@ -50,65 +38,12 @@ export interface FuelPlan {
   averageTailwindKt: number | null;
 }
 
-/** The wind along a leg at an altitude, negative for a headwind. */
-export type TailwindFunction = (from: Position, to: Position, altitudeFt: number) => number;
+type FuelledLeg = Omit<NavLogLeg, 'elapsedMinutes' | 'fuelRemainingLbs'>;
 
-type TimedLeg = Omit<NavLogLeg, 'elapsedMinutes' | 'fuelRemainingLbs'>;
-
-/** A headwind slows an aircraft to this share of its airspeed at most. */
-const MIN_GROUND_SPEED_RATIO = 0.3;
-
-export function stillAirStage(
-  distanceNm: number,
-  { speedKt, fuelFlowLbsPerHour }: StageFigures,
-): StageTotals {
-  const hours = speedKt > 0 ? distanceNm / speedKt : 0;
-  return { distanceNm, minutes: hours * 60, fuelLbs: hours * fuelFlowLbsPerHour };
+function stillAirStage(distanceNm: number, { speedKt, fuelFlowLbsPerHour }: StageFigures) {
+  const minutes = minutesFor(distanceNm, speedKt);
+  return { distanceNm, minutes, fuelLbs: (minutes / 60) * fuelFlowLbsPerHour };
 }
-
-export function buildNavLogLegs(
-  { climb, cruise, descent }: AircraftPerformanceProfile,
-  { points }: Pick<VerticalProfile, 'points'>,
-  tocDistanceNm: number,
-  todDistanceNm: number,
-  tailwind?: TailwindFunction | null,
-): TimedLeg[] {
-  const figures: Record<FlightStage, StageFigures> = { CLB: climb, CRZ: cruise, DSC: descent };
-  return points.map((point, index) => {
-    const previous = points[index - 1];
-    if (!previous) return { ...rowOf(point), ...NO_LEG };
-
-    const middleNm = (previous.distanceNm + point.distanceNm) / 2;
-    const stage = middleNm < tocDistanceNm ? 'CLB' : middleNm > todDistanceNm ? 'DSC' : 'CRZ';
-    const { speedKt, fuelFlowLbsPerHour } = figures[stage];
-    const altitudeFt = (previous.altitudeFt + point.altitudeFt) / 2;
-    const tailwindKt = tailwind ? tailwind(previous, point, altitudeFt) : null;
-    const groundSpeedKt = Math.max(speedKt + (tailwindKt ?? 0), MIN_GROUND_SPEED_RATIO * speedKt);
-    const distanceNm = Math.max(0, point.distanceNm - previous.distanceNm);
-    const totals = stillAirStage(distanceNm, { speedKt: groundSpeedKt, fuelFlowLbsPerHour });
-    return { ...rowOf(point), stage, tailwindKt, groundSpeedKt, ...totals };
-  });
-}
-
-const NO_LEG = { distanceNm: 0, minutes: 0, fuelLbs: 0, tailwindKt: null, groundSpeedKt: 0 };
-
-const rowOf = ({
-  ident,
-  waypointIndex,
-  isTopOfClimb,
-  isTopOfDescent,
-  altitudeFt,
-  distanceNm,
-  stage,
-}: VerticalProfilePoint) => ({
-  ident,
-  waypointIndex,
-  isTopOfClimb,
-  isTopOfDescent,
-  altitudeFt,
-  totalNm: distanceNm,
-  stage,
-});
 
 /** The fuel for a flight along a profile, with the alternate at the given distance from its end. */
 export function computeFuelPlan(
@@ -120,15 +55,19 @@ export function computeFuelPlan(
   const { totalDistanceNm } = profile;
   const tocNm = profile.tocDistanceNm ?? totalDistanceNm;
   const todNm = profile.todDistanceNm ?? tocNm;
-  const legs =
-    profile.points.length > 1 ? buildNavLogLegs(performance, profile, tocNm, todNm, tailwind) : [];
+  const { climb, cruise, descent } = performance;
+  const figures: Record<FlightStage, StageFigures> = { CLB: climb, CRZ: cruise, DSC: descent };
+  const legs = timeLegs(gradientsFromProfile(performance), profile, tailwind).map((leg) => ({
+    ...leg,
+    fuelLbs: (leg.minutes / 60) * figures[leg.stage].fuelFlowLbsPerHour,
+  }));
   const stages =
     legs.length > 0
       ? { climb: sumLegs(legs, 'CLB'), cruise: sumLegs(legs, 'CRZ'), descent: sumLegs(legs, 'DSC') }
       : {
-          climb: stillAirStage(tocNm, performance.climb),
-          cruise: stillAirStage(Math.max(0, todNm - tocNm), performance.cruise),
-          descent: stillAirStage(Math.max(0, totalDistanceNm - todNm), performance.descent),
+          climb: stillAirStage(tocNm, climb),
+          cruise: stillAirStage(Math.max(0, todNm - tocNm), cruise),
+          descent: stillAirStage(Math.max(0, totalDistanceNm - todNm), descent),
         };
   const trip = sumStages([stages.climb, stages.cruise, stages.descent]);
 
@@ -164,7 +103,7 @@ const alternateFigures = ({ alternate, cruise }: AircraftPerformanceProfile): St
   alternate.speedKt > 0 && alternate.fuelFlowLbsPerHour > 0 ? alternate : cruise;
 
 /** The first row has no leg. */
-const sumLegs = (legs: readonly TimedLeg[], stage: FlightStage): StageTotals =>
+const sumLegs = (legs: readonly FuelledLeg[], stage: FlightStage): StageTotals =>
   sumStages(legs.slice(1).filter((leg) => leg.stage === stage));
 
 function sumStages(stages: readonly StageTotals[]): StageTotals {
@@ -177,7 +116,7 @@ function sumStages(stages: readonly StageTotals[]): StageTotals {
   return sum;
 }
 
-function addRunningSums(legs: readonly TimedLeg[], takeoffFuelLbs: number): NavLogLeg[] {
+function addRunningSums(legs: readonly FuelledLeg[], takeoffFuelLbs: number): NavLogLeg[] {
   let elapsedMinutes = 0;
   let fuelRemainingLbs = takeoffFuelLbs;
   return legs.map((leg) => {
@@ -187,7 +126,7 @@ function addRunningSums(legs: readonly TimedLeg[], takeoffFuelLbs: number): NavL
   });
 }
 
-function averageTailwindKt(legs: readonly TimedLeg[]): number | null {
+function averageTailwindKt(legs: readonly FuelledLeg[]): number | null {
   let windMiles = 0;
   let distanceNm = 0;
   for (const leg of legs) {

@@ -13,12 +13,12 @@ import {
   type AircraftPerformanceProfile,
   type BuiltinPerformanceEntry,
   builtinPerformance,
-  CLASS_PROFILE_DEFAULTS,
   type ClassGradients,
   gradientsFromProfile,
   typeDesignator,
 } from './performanceProfile';
 import { classForPlan, resolvePlanAircraft } from './plannerAircraft';
+import { usualGradients } from './typeSpeeds';
 import {
   type StoredPerformanceProfile,
   useAircraftPerformanceStore,
@@ -32,7 +32,7 @@ export interface PlannerPerformance {
   pilotProfile: StoredPerformanceProfile | null;
   /** With the pilot's fuel policy; null for a type without figures. */
   perf: AircraftPerformanceProfile | null;
-  /** Of the class where the type has no figures. */
+  /** Of the class where the type has none. */
   profilePerf: ClassGradients;
   cls: AircraftClass;
   /** False where nothing flies and nothing is set up: the class is only assumed. */
@@ -62,7 +62,9 @@ function workOut({
   const cls = aircraftClass ?? classForPlan(aircraft, setupAircraft, category);
   const builtin = aircraft && builtinPerformance(aircraft.icao);
   const perf = aircraft && plannerProfile(aircraft, pilotProfile, builtin, policy);
-  const profilePerf = perf ? gradientsFromProfile(perf) : CLASS_PROFILE_DEFAULTS[cls];
+  const profilePerf = perf
+    ? gradientsFromProfile(perf)
+    : usualGradients(cls, aircraft?.icao ?? null);
   const isKnown = Boolean(aircraft ?? aircraftClass ?? category);
   return { aircraft, builtin, pilotProfile, perf, profilePerf, cls, isKnown };
 }

@@ -28,6 +28,7 @@ export interface VerticalProfilePoint extends Position {
   /** The waypoint's name, or "TOC", "TOD" or "TOC/TOD". */
   ident: string;
   stage: FlightStage;
+  procedure?: ProcedurePath['kind'];
   isTopOfClimb: boolean;
   isTopOfDescent: boolean;
   /** Null for a point that the profile adds. */
@@ -257,7 +258,8 @@ export function computeVerticalProfile(
       at(distancesNm, index - 1) >= todDistanceNm;
     altitudesFt.push(isHeldLow ? applyAltitudeConstraint(beforeFt, constraint) : altitudeFt);
   }
-  const waypoints = input.map(({ id, latitude, longitude }, index): VerticalProfilePoint => {
+  const waypoints = input.map((point, index): VerticalProfilePoint => {
+    const { id, latitude, longitude, procedure } = point;
     const distanceNm = at(distancesNm, index);
     return {
       latitude,
@@ -266,6 +268,7 @@ export function computeVerticalProfile(
       altitudeFt: at(altitudesFt, index),
       ident: id,
       stage: stageAt(distanceNm, tocDistanceNm, todDistanceNm),
+      procedure,
       isTopOfClimb: false,
       isTopOfDescent: false,
       waypointIndex: index,
@@ -301,7 +304,7 @@ export function cumulativeDistancesNm(points: readonly Position[]): number[] {
   });
 }
 
-function stageAt(distanceNm: number, tocNm: number, todNm: number): FlightStage {
+export function stageAt(distanceNm: number, tocNm: number, todNm: number): FlightStage {
   if (distanceNm < tocNm) return 'CLB';
   return distanceNm > todNm ? 'DSC' : 'CRZ';
 }

@@ -6,7 +6,7 @@ import type { WindsAloftPoint } from '@common/plan/windsAloft';
 import { parseJson } from '@common/text/parseJson';
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { z } from 'zod';
-import type { TailwindFunction } from '../performance/fuelPlan';
+import type { TailwindFunction } from '../flightTime';
 import type { VerticalProfilePoint } from './verticalProfile';
 
 /** The pressure levels that the forecast covers. */

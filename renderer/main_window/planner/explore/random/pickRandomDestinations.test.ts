@@ -1,6 +1,7 @@
 import type { AirportSummary } from '@common/airports/airport';
 import { destinationPoint } from '@common/geo/greatCircle';
 import { expect, test } from 'vitest';
+import { CLASS_PROFILE_DEFAULTS } from '../../performance/performanceProfile';
 import { pickRandomDestinations, type RandomRouteFilters } from './pickRandomDestinations';
 
 const origin = { latitude: 50, longitude: 8 };
@@ -26,7 +27,7 @@ const airports = [
 ];
 const everything: RandomRouteFilters = {
   ...{ category: 'jet', minNm: 0, maxNm: 1000, scope: 'any', customOnly: false },
-  ...{ atcOnly: false, weather: [], aircraftType: null },
+  ...{ atcOnly: false, weather: [], aircraftType: null, gradients: CLASS_PROFILE_DEFAULTS.jet },
 };
 const pick = (filters: Partial<RandomRouteFilters>) =>
   pickRandomDestinations(

@@ -3,7 +3,8 @@ import { greatCircleNm } from '@common/geo/greatCircle';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
 import type { WeatherCategory } from '@common/weather/weatherCategories';
 import { flightMinutesForDistance } from '../../flightTime';
-import { neededRunwayM } from '../../performance/neededRunwayM';
+import { isLongEnough } from '../../performance/neededRunwayM';
+import type { ClassGradients } from '../../performance/performanceProfile';
 
 export const RANDOM_ROUTE_SCOPES = ['any', 'domestic', 'international'] as const;
 type RandomRouteScope = (typeof RANDOM_ROUTE_SCOPES)[number];
@@ -12,6 +13,7 @@ export interface RandomRouteFilters {
   category: AircraftClass;
   /** Null where only the class is known. */
   aircraftType: string | null;
+  gradients: ClassGradients;
   minNm: number;
   maxNm: number;
   scope: RandomRouteScope;
@@ -44,21 +46,21 @@ export function pickRandomDestinations(
   conditions: AirportConditions,
   random: () => number = Math.random,
 ): RandomRouteCandidate[] {
-  const candidates: RandomRouteCandidate[] = [];
-  const neededM = neededRunwayM(filters.category, filters.aircraftType);
+  const { category, aircraftType, gradients, minNm, maxNm } = filters;
+  const candidates: Omit<RandomRouteCandidate, 'minutes'>[] = [];
   for (const airport of airports) {
-    // Where its runways are not known, they count as too short.
-    if ((airport.longestRunwayM ?? 0) < neededM) continue;
+    if (!isLongEnough(airport, category, aircraftType)) continue;
     if (!isSuitable(airport, origin, filters)) continue;
     const distanceNm = greatCircleNm(origin, airport);
-    if (distanceNm < filters.minNm || distanceNm > filters.maxNm) continue;
-    if (!meetsConditions(airport, filters, conditions)) continue;
-    const minutes = flightMinutesForDistance(distanceNm, filters.category);
-    candidates.push({ airport, distanceNm, minutes });
+    if (distanceNm < minNm || distanceNm > maxNm) continue;
+    if (meetsConditions(airport, filters, conditions)) candidates.push({ airport, distanceNm });
   }
-  return drawSome(candidates, MOST_DESTINATIONS, random).sort(
-    (a, b) => a.distanceNm - b.distanceNm,
-  );
+  return drawSome(candidates, MOST_DESTINATIONS, random)
+    .sort((a, b) => a.distanceNm - b.distanceNm)
+    .map((drawn) => ({
+      ...drawn,
+      minutes: flightMinutesForDistance(drawn.distanceNm, category, gradients),
+    }));
 }
 
 const isSuitable = (

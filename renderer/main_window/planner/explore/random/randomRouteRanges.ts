@@ -1,5 +1,6 @@
 import type { AircraftClass } from '@common/settings/aircraftClasses';
 import { distanceForFlightTime } from '../../flightTime';
+import type { ClassGradients } from '../../performance/performanceProfile';
 
 /** What the length of a flight is given in: minutes, or nautical miles. */
 export const RANDOM_ROUTE_RANGES = {
@@ -13,9 +14,10 @@ export const rangeInNm = (
   mode: RangeMode,
   range: readonly number[],
   aircraftClass: AircraftClass,
+  gradients: ClassGradients,
 ): { minNm: number; maxNm: number } => {
   const [minNm = 0, maxNm = 0] = range.map((value) =>
-    mode === 'time' ? distanceForFlightTime(value, aircraftClass) : value,
+    mode === 'time' ? distanceForFlightTime(value, aircraftClass, gradients) : value,
   );
   return { minNm, maxNm };
 };

@@ -40,7 +40,7 @@ const NO_CHOICES: RandomRouteChoices = {
 /** Finds flights from the departure to one of the airports. */
 export function useRandomRoutes(airports: readonly AirportSummary[], aircraftClass: AircraftClass) {
   const allAirports = useAirportList();
-  const { aircraft } = usePlannerPerformance();
+  const { aircraft, profilePerf } = usePlannerPerformance();
   const departureIcao = usePlanBuilderStore((state) => state.departure?.icao);
   const origin = findAirport(allAirports, departureIcao ?? '');
   const setRoutePreview = useMapStore((state) => state.setRoutePreview);
@@ -71,7 +71,8 @@ export function useRandomRoutes(airports: readonly AirportSummary[], aircraftCla
     if (!origin) return;
     const filters = {
       ...choices,
-      ...rangeInNm(mode, range, aircraftClass),
+      ...rangeInNm(mode, range, aircraftClass, profilePerf),
+      gradients: profilePerf,
       category: aircraftClass,
       aircraftType: aircraft?.icao ?? null,
     };

@@ -1,6 +1,7 @@
 import type { AirportSummary } from '@common/airports/airport';
 import { findAirport } from '@common/airports/findAirport';
 import type { EnrichedFlightPlan, EnrichedWaypoint } from '@common/plan/enrichedPlan';
+import { waypointName } from '../map/waypointName';
 import type { ProfileInputPoint } from './verticalProfile';
 
 /** The plan's waypoints as the vertical profile reads them. */
@@ -10,11 +11,11 @@ export function profileInputPoints(
 ): ProfileInputPoint[] {
   const procedures = new Map(plan.procedurePaths?.map(({ via, kind }) => [via, kind]));
   return plan.waypoints.map((waypoint) => {
-    const { id, via, latitude, longitude, constraint = null } = waypoint;
+    const { via, latitude, longitude, constraint = null } = waypoint;
     const procedure = procedures.get(via);
     const elevationFt = fieldElevationFt(waypoint, plan, airports);
     return {
-      id,
+      id: waypointName(waypoint),
       latitude,
       longitude,
       via,

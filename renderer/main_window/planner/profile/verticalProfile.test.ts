@@ -1,7 +1,9 @@
 import { destinationPoint } from '@common/geo/greatCircle';
 import type { ProcedureAltitude } from '@common/nav/procedures';
+import type { EnrichedFlightPlan } from '@common/plan/enrichedPlan';
 import { expect, test } from 'vitest';
 import { CLASS_PROFILE_DEFAULTS } from '../performance/performanceProfile';
+import { planProfile } from './planProfile';
 import {
   applyAltitudeConstraint,
   computeVerticalProfile,
@@ -142,4 +144,12 @@ test.each([
   [18_050, 'FL181'],
 ])('%s ft reads %s', (altitudeFt, text) => {
   expect(formatFlightLevel(altitudeFt)).toBe(text);
+});
+
+test('a place over the ocean has the name that it has on the map', () => {
+  const place = { id: '+57.000_-020.000', latitude: 57, longitude: -20 };
+  const waypoints = [point(0), place, point(200)];
+  const plan = { waypoints } as unknown as EnrichedFlightPlan;
+  const { points } = planProfile(plan, { airports: [], cruiseFt: 30_000, gradients: jet });
+  expect(points.map(({ ident }) => ident)).toContain('57.0/-20.0');
 });

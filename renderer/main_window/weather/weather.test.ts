@@ -24,8 +24,9 @@ test.each([
   ['240P99KT 9999 NSC', ['strongWind']],
   // Fine, but nobody says that the sky is clear.
   ['27015KT 9999 FEW040', []],
-  // Other units of wind are not read, nor what a report adds at its end.
-  ['27020MPS 9999 NSC TEMPO FG', ['clear']],
+  ['24012G21MPS CAVOK', ['strongWind']],
+  // What a report adds at its end is not read.
+  ['27010MPS 9999 NSC TEMPO FG', ['clear']],
   ['27015KT 9999 NSC RMK SN', ['clear']],
   ['27015KT 9999 NSC 22/18 Q1012 INTER 0103/0106 0500 +SHRA FG', ['clear']],
   ['27015KT 9999 NSC FM1530 FG', ['clear']],
@@ -58,6 +59,7 @@ test.each([
   [3, '3'],
   [0.75, '3/4'],
   [2.625, '2 5/8'],
+  [0.1875, '3/16'],
   [1.1, '1.1'],
   [0.333333, '0.33'],
 ])('%d miles are written %s', (miles, text) => {
@@ -106,6 +108,11 @@ test.each([
   ['6SM CLR', 'VFR'],
   ['10SM OVC009', 'IFR'],
   ['4000 NSC', 'IFR'],
+  // One mile and three, as many stations write them.
+  ['1SM NSC', 'IFR'],
+  ['1600 NSC', 'IFR'],
+  ['3SM NSC', 'MVFR'],
+  ['4800 NSC', 'MVFR'],
   ['1/2SM CLR', 'LIFR'],
   ['9999 VV002', 'LIFR'],
   ['CAVOK', 'VFR'],

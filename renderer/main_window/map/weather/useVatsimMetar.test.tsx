@@ -28,6 +28,7 @@ test.each([
   ['a clock that runs ahead', '010015Z', true],
   ['two hours ago', '282210Z', false],
   ['yesterday', '280010Z', false],
+  ['this morning a month ago', '010900Z', false],
 ])('a report of %s', async (_, time, isCurrent) => {
   fetchVatsimMetar.mockResolvedValue({
     data: `EDDF ${time} 25012KT CAVOK 12/06 Q1013`,

@@ -1,6 +1,5 @@
-import { unitConstants } from '@common/units/unitConstants';
 import { DistanceUnit, type IMetar } from 'metar-taf-parser';
-import { ceilingFtOf } from './ceiling';
+import { ceilingFtOf } from './clouds';
 
 export type FlightCategory = 'VFR' | 'MVFR' | 'IFR' | 'LIFR';
 
@@ -16,8 +15,11 @@ export function flightCategory(metar: IMetar): FlightCategory | null {
   return 'VFR';
 }
 
+/** Stations that report in metres write a mile as 1600, and three as 4800. */
+const METRES_PER_MILE = 1600;
+
 function visibilityOf({ visibility }: IMetar): number | null {
   if (!visibility) return null;
   const { value, unit } = visibility;
-  return unit === DistanceUnit.StatuteMiles ? value : value / unitConstants.metresPerStatuteMile;
+  return unit === DistanceUnit.StatuteMiles ? value : value / METRES_PER_MILE;
 }

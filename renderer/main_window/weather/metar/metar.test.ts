@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import {
   formatAltimeter,
-  formatCeiling,
+  formatClouds,
   formatMetarWind,
   formatVisibility,
   formatWeatherConditions,
@@ -46,9 +46,9 @@ describe('a METAR as text', () => {
     ['0300NE', '300m', '300 m', '300'],
     ['7000 3000SW', '7.0km', '7.0 km', '7.0'],
     ['P6SM', '>6SM', '>6 SM', '>6'],
-    ['3/16SM', '0.19SM', '0.19 SM', '0.19'],
-    ['M1/4SM', '<0.25SM', '<0.25 SM', '<0.25'],
-    ['1 1/2SM', '1.5SM', '1.5 SM', '1.5'],
+    ['3/16SM', '3/16SM', '3/16 SM', '3/16'],
+    ['M1/4SM', '<1/4SM', '<1/4 SM', '<1/4'],
+    ['1 1/2SM', '1 1/2SM', '1 1/2 SM', '1 1/2'],
     ['10SM', '>10SM', '>10 SM', '>10'],
     ['CAVOK', 'CAVOK', 'CAVOK', 'CAVOK'],
     ['', '—', '—', '—'],
@@ -60,14 +60,16 @@ describe('a METAR as text', () => {
   it.each([
     ['FEW020 BKN035 OVC080', 'BKN035', 'BKN 3,500 ft'],
     ['SCT030', 'SCT030', 'SCT 3,000 ft'],
+    // Not every station begins with the lowest.
+    ['OVC010 BKN004', 'BKN004', 'BKN 400 ft'],
+    ['SCT040 FEW015CB', 'FEW015', 'FEW 1,500 ft'],
     ['BKN/// OVC012', 'OVC012', 'OVC 1,200 ft'],
     ['VV002', 'VV002', 'VV 200 ft'],
     ...['NSC', 'SKC', 'CLR', 'NCD', 'CAVOK'].map((clear) => [clear, 'CLR', 'CLR']),
     ...['', '//////', 'VV///', 'SCT///', 'FEW030 BKN///'].map((part) => [part, '—', '—']),
-  ])('writes the ceiling of "%s"', (part, ...texts) => {
-    const { clouds, verticalVisibility } = report(`27015KT 9999 ${part}`);
-    const written = [{}, verbose].map((f) => formatCeiling(clouds, verticalVisibility, f));
-    expect(written).toEqual(texts);
+  ])('writes the clouds of "%s"', (part, ...texts) => {
+    const metar = report(`27015KT 9999 ${part}`);
+    expect([{}, verbose].map((format) => formatClouds(metar, format))).toEqual(texts);
   });
 
   it.each([
@@ -85,7 +87,12 @@ describe('a METAR as text', () => {
     ['+TSRA BKN030', '+TSRA', 'thunderstorm'],
     ['SHSN OVC010', 'SHSN', 'snow'],
     ['FZDZ OVC010', 'FZDZ', 'drizzle'],
-    ['VCFG', 'VCFG', 'fog'],
+    ['-SHGS BKN020', '-SHGS', 'rain'],
+    ['IC SKC', 'IC', 'snow'],
+    // What is only near the airport isn't the weather there.
+    ['VCFG NSC', 'VCFG', 'clear'],
+    ['VCSH FEW060', 'VCSH', 'partlyCloudy'],
+    ['VCTS BR BKN030CB', 'VCTS BR', 'fog'],
     ['FEW010 BKN020', '', 'cloudy'],
     ['FEW010', '', 'partlyCloudy'],
     ['NSC', '', 'clear'],

@@ -1,17 +1,15 @@
-import { formatAmount } from '@app/units/amounts';
 import { formatGrouped } from '@app/units/formatNumber';
 import {
   AltimeterUnit,
-  CloudQuantity,
   DistanceUnit,
   type IAltimeter,
-  type ICloud,
   type IWeatherCondition,
   type IWind,
   ValueIndicator,
   type Visibility,
 } from 'metar-taf-parser';
-import { isClosedLayer } from './ceiling';
+import { formatStatuteMiles } from '../statuteMiles';
+import { decisiveLayer, isClearSky, type Sky } from './clouds';
 
 /** Compact without either; `bare` leaves the unit out and wins over `verbose`. */
 export interface MetarFormat {
@@ -46,32 +44,20 @@ export function formatVisibility(
   const { value, unit, indicator } = visibility;
   const sign = indicator ? SIGNS[indicator] : '';
   if (unit === DistanceUnit.StatuteMiles) {
-    return withUnit(value >= 10 ? '>10' : sign + formatAmount(value, 2), 'SM', format);
+    return withUnit(value >= 10 ? '>10' : sign + formatStatuteMiles(value), 'SM', format);
   }
   if (value < 1000) return withUnit(`${sign}${value}`, 'm', format);
   const kilometres = value >= 9999 ? '>10' : `${sign}${formatGrouped(value / 1000, 1)}`;
   return withUnit(kilometres, 'km', format);
 }
 
-export function formatCeiling(
-  clouds: readonly ICloud[],
-  verticalVisibilityFt?: number,
-  format: MetarFormat = {},
-): string {
-  if (verticalVisibilityFt !== undefined) return formatLayer('VV', verticalVisibilityFt, format);
-  const closed = clouds.filter(isClosedLayer);
-  const ceiling = closed.find(({ height }) => height !== undefined) ?? closed[0];
-  const isClear = clouds.some(
-    ({ quantity }) => quantity === CloudQuantity.SKC || quantity === CloudQuantity.NSC,
-  );
-  if (!ceiling && isClear) return 'CLR';
-  const { quantity, height } = ceiling ?? clouds[0] ?? {};
-  return quantity && height !== undefined ? formatLayer(quantity, height, format) : MISSING;
-}
-
-function formatLayer(cover: string, heightFt: number, { verbose }: MetarFormat): string {
-  if (verbose) return `${cover} ${formatGrouped(heightFt)} ft`;
-  return `${cover}${String(Math.round(heightFt / 100)).padStart(3, '0')}`;
+/** The ceiling, else the lowest clouds. */
+export function formatClouds(sky: Sky, { verbose }: MetarFormat = {}): string {
+  if (isClearSky(sky)) return 'CLR';
+  const { cover, height } = decisiveLayer(sky) ?? {};
+  if (height === undefined) return MISSING;
+  if (verbose) return `${cover} ${formatGrouped(height)} ft`;
+  return `${cover}${String(height / 100).padStart(3, '0')}`;
 }
 
 export function formatAltimeter(

@@ -1,10 +1,15 @@
 const MINUTE_MS = 60_000;
 
 /** Whoever asks, no older report is the present weather. Stations report every hour at least. */
-export const OLDEST_METAR_MINUTES = 90;
-export const CURRENT_METAR_MS = OLDEST_METAR_MINUTES * MINUTE_MS;
+const OLDEST_MINUTES = 90;
+/** Some clocks run ahead. What is later yet was issued a month ago. */
+const MOST_AHEAD_MINUTES = 60;
+
+export const CURRENT_METAR_MS = OLDEST_MINUTES * MINUTE_MS;
+export const isCurrentAge = (minutes: number): boolean =>
+  minutes <= OLDEST_MINUTES && minutes >= -MOST_AHEAD_MINUTES;
 export const isCurrentMetar = (issuedMs: number): boolean =>
-  Date.now() - issuedMs <= CURRENT_METAR_MS;
+  isCurrentAge((Date.now() - issuedMs) / MINUTE_MS);
 
 /** When a report was issued. It names only the day of the month, which can be that of the month before. */
 export function metarTimeMs(report: string, now = Date.now()): number | null {

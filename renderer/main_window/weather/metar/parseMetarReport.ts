@@ -1,5 +1,6 @@
 import { unitConstants } from '@common/units/unitConstants';
-import { CloudQuantity, type IMetar, type IWind, parseMetar, SpeedUnit } from 'metar-taf-parser';
+import { type IMetar, type IWind, parseMetar, SpeedUnit } from 'metar-taf-parser';
+import { readSky } from './clouds';
 import { readVisibility } from './visibility';
 
 const KNOTS_PER_UNIT: Record<string, number> = {
@@ -9,7 +10,7 @@ const KNOTS_PER_UNIT: Record<string, number> = {
 };
 
 /** Such as 27015G25KT or VRB02MPS, and 280105KT or 280P99KT in a hurricane. */
-const WIND = /\s(\d{3}|VRB)(P?\d{2,3})(?:G(P?\d{2,3}))?(KT|MPS|KMH)\s/;
+const WIND = /\s(\d{3}|VRB)(P?\d{2,3})(?:G(P?\d{2,3}))?(KT|MPS|KMH)(?!\S)/;
 
 const AFTERTHOUGHTS = /(?:(?<=\s[QA]\d{4})|\s(?:RMK|NOSIG|TEMPO|BECMG|FM\d*))\s.*/s;
 
@@ -19,9 +20,6 @@ export const withoutAfterthoughts = (report: string): string => report.replace(A
 /** No report is half as long. */
 const LONGEST_REPORT = 2000;
 
-/** The parser loses a cloud's height of zero: it reads this one in its place. */
-const ON_THE_GROUND = { written: '999', heightFt: 99_900 };
-
 /** The parser wants a dew point too. */
 const TEMPERATURE_ALONE = /\s(M?)(\d\d)\/(?:\/\/)?\s/;
 
@@ -29,17 +27,13 @@ const TEMPERATURE_ALONE = /\s(M?)(\d\d)\/(?:\/\/)?\s/;
 const SPELLINGS: [RegExp, string][] = [
   // It gives up where these vary, but are not known themselves. Both are read without it.
   [/(?<=\s)(?:\d{3}V\d{3}|\d{4}[NS]?[EW]?)(?=\s)/g, ''],
-  [/(?<=\s)(?:CLR|NCD)(?=\s)/, CloudQuantity.NSC],
-  [/(?<=\s)CAVOK(?=\s)/, `CAVOK ${CloudQuantity.NSC}`],
   // The same pressure in inches, as Pakistan adds it.
   [/(?<=\sQ\d{4})\/A?\d\d\.?\d\d(?=\s)/, ''],
-  [/(?<=\s(?:FEW|SCT|BKN|OVC))000/g, ON_THE_GROUND.written],
 ];
 
 /**
- * The weather of the moment in a report, with its wind in whole knots, whatever unit it was given in.
- * It has no clouds only where it doesn't know them: a clear sky is one of them. Null when unreadable,
- * and for a report that says that there is none.
+ * The weather of the moment in a report, with its wind in whole knots. Null when unreadable, and for a
+ * report that says that there is none.
  */
 export function parseMetarReport(report: string): IMetar | null {
   // The parser takes minutes for long remarks, and seconds for whatever else a service may send.
@@ -49,15 +43,13 @@ export function parseMetarReport(report: string): IMetar | null {
       SPELLINGS.reduce((text, [spelling, known]) => text.replace(spelling, known), current).trim(),
     );
     if (metar.nil) return null;
-    const clouds = metar.clouds.map((cloud) =>
-      cloud.height === ON_THE_GROUND.heightFt ? { ...cloud, height: 0 } : cloud,
-    );
+    const words = current.split(/\s+/);
     return {
       ...metar,
-      clouds,
+      ...readSky(words),
       temperature: metar.temperature ?? temperatureAlone(current),
       wind: readWind(current),
-      visibility: metar.cavok ? metar.visibility : readVisibility(current.split(/\s+/)),
+      visibility: metar.cavok ? metar.visibility : readVisibility(words),
     };
   } catch {
     return null;
@@ -69,8 +61,8 @@ function temperatureAlone(report: string): number | undefined {
   return degrees ? Number(degrees) * (minus ? -1 : 1) : undefined;
 }
 
-/** The parser knows no speeds of three figures. */
-function readWind(report: string): IWind | undefined {
+/** In whole knots, whatever unit it was given in. The parser knows no speeds of three figures. */
+export function readWind(report: string): IWind | undefined {
   const [, direction, speed, gust, unit = ''] = WIND.exec(report) ?? [];
   if (!direction || !speed) return undefined;
   const toKnots = (figures: string) => {

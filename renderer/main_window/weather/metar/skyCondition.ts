@@ -1,4 +1,5 @@
 import { CloudQuantity, Descriptive, type IMetar, Phenomenon } from 'metar-taf-parser';
+import { RAIN, SNOW, weatherAtField } from './weatherAtField';
 
 export type SkyCondition =
   | 'thunderstorm'
@@ -14,8 +15,8 @@ export type SkyCondition =
 /** Worst first: the first condition with a code in the report is the one that counts. */
 const WEATHER: [SkyCondition, string[]][] = [
   ['thunderstorm', [Descriptive.THUNDERSTORM, Phenomenon.THUNDERSTORM]],
-  ['snow', [Phenomenon.SNOW, Phenomenon.SNOW_GRAINS, Phenomenon.ICE_PELLETS]],
-  ['rain', [Phenomenon.RAIN, Descriptive.SHOWERS]],
+  ['snow', SNOW],
+  ['rain', RAIN],
   ['drizzle', [Phenomenon.DRIZZLE]],
   ['fog', [Phenomenon.FOG, Phenomenon.MIST]],
 ];
@@ -26,15 +27,14 @@ const COVER: [SkyCondition, CloudQuantity[]][] = [
 ];
 
 /** One word for the sky over an airport; null where the report has none. */
-export function skyConditionOf({ weatherConditions, clouds }: IMetar): SkyCondition | null {
-  const codes: (string | undefined)[] = weatherConditions.flatMap(
-    ({ descriptive, phenomenons }) => [descriptive, ...phenomenons],
-  );
-  const weather = WEATHER.find(([, worst]) => worst.some((code) => codes.includes(code)));
+export function skyConditionOf(metar: IMetar): SkyCondition | null {
+  const { clouds } = metar;
+  const { has, isNone } = weatherAtField(metar);
+  const weather = WEATHER.find(([, codes]) => has(codes));
   const cover = COVER.find(([, amounts]) =>
     clouds.some((cloud) => amounts.includes(cloud.quantity)),
   );
   // No cloud over a dust storm or in haze is no clear sky.
-  const isClear = clouds.length > 0 && weatherConditions.length === 0;
+  const isClear = clouds.length > 0 && isNone;
   return (weather ?? cover)?.[0] ?? (isClear ? 'clear' : null);
 }

@@ -1,6 +1,8 @@
 import type { WeatherCategory } from '@common/weather/weatherCategories';
+import { ceilingFtOf, isClearSky, readSky } from '../metar/clouds';
 import { metarAgeMinutes } from '../metar/metarTime';
-import { withoutAfterthoughts } from '../metar/parseMetarReport';
+import { readWind, withoutAfterthoughts } from '../metar/parseMetarReport';
+import { SNOW } from '../metar/weatherAtField';
 import { parseMetarVisibility } from './metarVisibility';
 
 export interface MetarCategories {
@@ -16,7 +18,6 @@ export interface MetarCategories {
   ceilingFeet: number | null;
   /** The words that name weather, such as -SHRA. */
   phenomena: string[];
-  windLabel: string | null;
   gustKt: number | null;
 }
 
@@ -34,11 +35,11 @@ const WEATHER =
 
 interface WeatherWord {
   isHeavy: boolean;
-  has: (...parts: string[]) => boolean;
+  has: (...codes: string[]) => boolean;
 }
 
 const CATEGORIES_OF_WORD: [WeatherCategory, (word: WeatherWord) => boolean][] = [
-  ['snow', ({ has }) => has('SN', 'SG', 'PL', 'IC')],
+  ['snow', ({ has }) => has(...SNOW)],
   ['fog', ({ has }) => has('FG')],
   ['heavyPrecipitation', ({ isHeavy, has }) => isHeavy && has('RA', 'DZ', 'SN', 'GR', 'GS', 'PL')],
   ['freezing', ({ has }) => has('FZ') && has('RA', 'DZ', 'FG')],
@@ -60,23 +61,20 @@ function categoriesOfWord(word: string): WeatherCategory[] {
 
 const STATION = /^[A-Z][A-Z\d]{3}$/;
 const TIME = /^\d{6}Z$/;
-const WIND = /^(?:\d{3}|VRB)P?(\d{2,3})(?:GP?(\d{2,3}))?KT$/;
-const CEILING = /^(?:BKN|OVC|VV)(\d{3})(?:CB|TCU|\/{3})?$/;
-const CLEAR_SKY = ['SKC', 'CLR', 'NSC', 'NCD'];
 
 /** Sorts a report by the kinds of weather that it tells of; null for any other text. */
 export function classifyMetar(report: string, now = Date.now()): MetarCategories | null {
   const raw = report.trim();
-  const [icao = '', issued = '', ...body] = withoutAfterthoughts(raw).split(/\s+/);
+  const current = withoutAfterthoughts(raw);
+  const [icao = '', issued = '', ...body] = current.split(/\s+/);
   if (!STATION.test(icao) || !TIME.test(issued) || body.length === 0) return null;
 
-  const isCavok = body.includes('CAVOK');
-  const visibility = isCavok
+  const visibility = body.includes('CAVOK')
     ? { metres: UNLIMITED_VISIBILITY_M, label: 'CAVOK' }
     : parseMetarVisibility(body);
-  const ceilingFeet = ceilingFromClouds(body);
-  const [windLabel = null, speed, gust] = firstMatch(body, WIND) ?? [];
-  const gustKt = gust ? Number(gust) : null;
+  const sky = readSky(body);
+  const ceilingFt = ceilingFtOf(sky);
+  const wind = readWind(current);
 
   const phenomena = body.filter((word) => categoriesOfWord(word).length > 0);
   const found = phenomena.flatMap(categoriesOfWord);
@@ -84,12 +82,10 @@ export function classifyMetar(report: string, now = Date.now()): MetarCategories
     found.includes(category),
   );
   if (visibility && visibility.metres <= LOW_VISIBILITY_M) categories.push('lowVisibility');
-  if (ceilingFeet !== null && ceilingFeet <= LOW_CEILING_FT) categories.push('lowCeiling');
-  if (Math.max(Number(speed ?? 0), gustKt ?? 0) >= STRONG_WIND_KT) categories.push('strongWind');
+  if (ceilingFt !== null && ceilingFt <= LOW_CEILING_FT) categories.push('lowCeiling');
+  if (wind && Math.max(wind.speed, wind.gust ?? 0) >= STRONG_WIND_KT) categories.push('strongWind');
   const isUnlimited = visibility !== null && visibility.metres >= UNLIMITED_VISIBILITY_M;
-  const isClear =
-    isUnlimited && ceilingFeet === null && body.some((word) => CLEAR_SKY.includes(word));
-  if (categories.length === 0 && (isCavok || isClear)) categories.push('clear');
+  if (categories.length === 0 && isUnlimited && isClearSky(sky)) categories.push('clear');
 
   return {
     icao,
@@ -99,26 +95,8 @@ export function classifyMetar(report: string, now = Date.now()): MetarCategories
     categories,
     visibilityMetres: visibility?.metres ?? null,
     visibilityLabel: visibility?.label ?? null,
-    ceilingFeet,
+    ceilingFeet: Number.isFinite(ceilingFt) ? ceilingFt : null,
     phenomena,
-    windLabel,
-    gustKt,
+    gustKt: wind?.gust ?? null,
   };
-}
-
-/** The lowest layer that covers more than half of the sky. */
-function ceilingFromClouds(body: readonly string[]): number | null {
-  const heights = body
-    .map((word) => CEILING.exec(word)?.[1])
-    .filter((hundreds) => hundreds !== undefined)
-    .map((hundreds) => Number(hundreds) * 100);
-  return heights.length > 0 ? Math.min(...heights) : null;
-}
-
-function firstMatch(words: readonly string[], pattern: RegExp): RegExpExecArray | null {
-  for (const word of words) {
-    const match = pattern.exec(word);
-    if (match) return match;
-  }
-  return null;
 }

@@ -1,8 +1,6 @@
 import type { WeatherCategory } from '@common/weather/weatherCategories';
-import { metarAgeMinutes, OLDEST_METAR_MINUTES } from '../metar/metarTime';
+import { isCurrentAge, metarAgeMinutes } from '../metar/metarTime';
 import { classifyMetar, type MetarCategories } from './classifyMetar';
-
-const MOST_AHEAD_MINUTES = 60;
 
 /** The current reports of a feed, one a line, that belong to some category. */
 export function scanMetarFeed(feed: string, now = Date.now()): MetarCategories[] {
@@ -21,9 +19,7 @@ export const currentReports = (
 ): MetarCategories[] =>
   reports
     .map((report) => ({ ...report, ageMinutes: metarAgeMinutes(report.issued, now) }))
-    .filter(
-      ({ ageMinutes }) => ageMinutes <= OLDEST_METAR_MINUTES && ageMinutes >= -MOST_AHEAD_MINUTES,
-    );
+    .filter(({ ageMinutes }) => isCurrentAge(ageMinutes));
 
 /** The worst visibility first, the newest of equal ones. */
 export function stationsWithCategory(

@@ -8,6 +8,7 @@ const weatherOf = (report: string) =>
 test.each([
   ['27015KT 9999 -SN BKN010', { windFromDeg: 270, windKt: 15, precip: 'snow', fog: 0 }],
   ['27015KT 9999 -RA SN BKN010', { precip: 'snow' }],
+  ['09009KT 9999 -TSRAGS FEW030CB', { precip: 'rain' }],
   ['27010MPS 9999 RA BKN010', { windKt: 19, precip: 'rain' }],
   ['VRB03KT 9999 SN BKN010', { windFromDeg: null, windKt: 3 }],
   ['00000KT CAVOK', { windFromDeg: null, windKt: 0, precip: 'none', fog: 0 }],

@@ -1,5 +1,6 @@
 import { visibilityMetres } from '@app/weather/metar/visibility';
-import { type IMetar, Intensity, Phenomenon } from 'metar-taf-parser';
+import { RAIN, SNOW, weatherAtField } from '@app/weather/metar/weatherAtField';
+import { type IMetar, Phenomenon } from 'metar-taf-parser';
 
 /** What a pilot at the airport would see. */
 export interface GroundWeather {
@@ -13,19 +14,6 @@ export interface GroundWeather {
 
 const FAIR: GroundWeather = { windFromDeg: null, windKt: 0, precip: 'none', fog: 0 };
 
-const SNOW = [
-  Phenomenon.SNOW,
-  Phenomenon.SNOW_GRAINS,
-  Phenomenon.ICE_CRYSTALS,
-  Phenomenon.ICE_PELLETS,
-  Phenomenon.SMALL_HAIL,
-];
-const RAIN = [
-  Phenomenon.RAIN,
-  Phenomenon.DRIZZLE,
-  Phenomenon.HAIL,
-  Phenomenon.UNKNOW_PRECIPITATION,
-];
 const FOG = [Phenomenon.FOG, Phenomenon.MIST, Phenomenon.HAZE, Phenomenon.SMOKE];
 
 /** Fog that a report names shows even where the visibility is good. */
@@ -43,14 +31,11 @@ export const hasStreaks = ({ windFromDeg, windKt }: GroundWeather): boolean =>
 export function groundWeatherFromMetar(metar: IMetar | null | undefined): GroundWeather {
   if (!metar) return FAIR;
   const windKt = Math.round(metar.wind?.speed ?? 0);
-  const phenomena = metar.weatherConditions
-    .filter(({ intensity }) => intensity !== Intensity.IN_VICINITY)
-    .flatMap(({ phenomenons }) => phenomenons);
-  const has = (kinds: Phenomenon[]) => kinds.some((kind) => phenomena.includes(kind));
+  const { has } = weatherAtField(metar);
   return {
     windFromDeg: windKt > 0 ? (metar.wind?.degrees ?? null) : null,
     windKt,
-    precip: has(SNOW) ? 'snow' : has(RAIN) ? 'rain' : 'none',
+    precip: has(SNOW) ? 'snow' : has([...RAIN, Phenomenon.DRIZZLE]) ? 'rain' : 'none',
     fog: fogStrength(metar, has(FOG)),
   };
 }

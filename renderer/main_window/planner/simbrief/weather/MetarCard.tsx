@@ -3,7 +3,7 @@ import { Badge } from '@app/ui/Badge';
 import { formatGrouped } from '@app/units/formatNumber';
 import {
   formatAltimeter,
-  formatCeiling,
+  formatClouds,
   formatMetarWind,
   formatVisibility,
   formatWeatherConditions,
@@ -95,12 +95,12 @@ const RawReport = ({ children }: { children: string }) => (
 
 function DecodedMetar({ metar }: { metar: IMetar }) {
   const { t } = useTranslation();
-  const { wind, visibility, cavok, clouds, verticalVisibility, temperature, altimeter } = metar;
+  const { wind, visibility, cavok, temperature, altimeter } = metar;
   const conditions = formatWeatherConditions(metar.weatherConditions);
   const tiles: [id: 'wind' | 'visibility' | 'ceiling' | 'temp' | 'qnh', LucideIcon, string][] = [
     ['wind', WindIcon, formatMetarWind(wind)],
     ['visibility', Eye, formatVisibility(visibility, cavok)],
-    ['ceiling', Cloud, formatCeiling(clouds, verticalVisibility)],
+    ['ceiling', Cloud, formatClouds(metar)],
     ['temp', Thermometer, temperature === undefined ? MISSING : `${formatGrouped(temperature)}°C`],
     ['qnh', Gauge, formatAltimeter(altimeter)],
   ];

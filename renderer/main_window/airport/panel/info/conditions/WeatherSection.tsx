@@ -1,7 +1,7 @@
 import { formatGrouped } from '@app/units/formatNumber';
 import {
   formatAltimeter,
-  formatCeiling,
+  formatClouds,
   formatMetarWind,
   formatVisibility,
   formatWeatherConditions,
@@ -44,7 +44,7 @@ const degrees = (celsius: number | undefined): string =>
 
 function Conditions({ metar }: { metar: IMetar }) {
   const { t } = useTranslation();
-  const { wind, visibility, cavok, clouds, verticalVisibility, altimeter } = metar;
+  const { wind, visibility, cavok, altimeter } = metar;
   const phenomena = formatWeatherConditions(metar.weatherConditions, ', ');
   return (
     <dl className="mb-1 rounded-md border bg-card px-2.5 py-1.5">
@@ -53,10 +53,7 @@ function Conditions({ metar }: { metar: IMetar }) {
         label={t('airportInfo.conditions.visibility')}
         value={formatVisibility(visibility, cavok, VERBOSE)}
       />
-      <InfoRow
-        label={t('airportInfo.conditions.ceiling')}
-        value={formatCeiling(clouds, verticalVisibility, VERBOSE)}
-      />
+      <InfoRow label={t('airportInfo.conditions.ceiling')} value={formatClouds(metar, VERBOSE)} />
       <InfoRow
         label={t('airportInfo.conditions.qnh')}
         value={formatAltimeter(altimeter, VERBOSE)}

@@ -68,14 +68,25 @@ test('each bounce has a rate of its own, and the rating is that of the first tou
     heightM: one.heightM + 21,
   }));
   expect(watch(onDeck)).toMatchObject([{ rating: 'great', bounces: 1 }]);
-  // Too short a hop to be measured.
-  expect(reports(bounce(60, 3))).toMatchObject([{ bounces: 1, bounceRatesFpm: [null] }]);
+  const touchedS = 10 + 10 / (200 * 0.00508) + 0.2 + 1.49;
+  const missing: [number, number][] = [[touchedS - 0.5, touchedS - 0.1]];
+  expect(watch(framesOf([...down, bounce(586, 4), ROLL_OUT], { missing }))).toMatchObject([
+    { bounces: 1, bounceRatesFpm: [null] },
+  ]);
   // However long it takes: it balloons, floats and is dropped in.
   const balloon = [fly(1.5, 0, 2), fly(8, 2), comeDown(700, { fromM: 2, pullMs2: -2 })];
   expect(reports(...balloon)).toMatchObject([
     { rating: 'great', bounces: 1, bounceRatesFpm: [expect.closeTo(-700, -2)] },
   ]);
   expect(reports(fly(3, 0, 20), fly(3, 20, 0))).toMatchObject([{ bounces: 0 }, { bounces: 0 }]);
+});
+
+test('a rough runway makes no bounces, and nobody waits for its end', () => {
+  const hops = Array.from({ length: 40 }, () => [roll(0.6, 30), fly(0.1, 0.02)]).flat();
+  const down = comeDown(200);
+  const [report] = watch(framesOf([APPROACH, down, ...hops, ROLL_OUT]));
+  expect(report?.bounces).toBe(0);
+  expect((report?.toldS ?? 0) - 10 - down.seconds).toBeCloseTo(3, 0);
 });
 
 test('who leaves a roof and comes down beside it has landed', () => {

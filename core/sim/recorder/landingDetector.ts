@@ -8,7 +8,7 @@ import { HEIGHTS_FOR_CURVE, type HeightSample, touchdownRateFpm } from './touchd
 const ARMING_HEIGHT_M = 15;
 /** How much of the descent the touchdown rate is taken from. */
 const FIT_S = 0.5;
-/** What happens in so long a time between two frames, nobody sees. */
+/** What happens in so long a time between two frames, nobody sees. A shorter hop is no bounce. */
 const UNSEEN_MS = 300;
 const PEAK_G_S = 1;
 const SETTLED_S = 3;
@@ -33,6 +33,8 @@ export function createLandingDetector() {
   /** Of the landing that goes on. */
   let report: LandingReport | null = null;
   let lastContactS = 0;
+  /** When it last left the ground. */
+  let liftedS = 0;
 
   function startOver(arms: boolean): void {
     isArmed = arms;
@@ -90,7 +92,9 @@ export function createLandingDetector() {
   /** Goes on with the landing, and answers whether it is over. */
   function follow(landing: LandingReport, frame: RecorderFrame, before: RecorderFrame): boolean {
     const { simTimeS, isOnGround } = frame;
-    if (!before.isOnGround && isOnGround) {
+    if (before.isOnGround && !isOnGround) liftedS = simTimeS;
+    const isTouching = !before.isOnGround && isOnGround;
+    if (isTouching && Math.round(1000 * (simTimeS - liftedS)) >= UNSEEN_MS) {
       landing.bounces++;
       landing.bounceRatesFpm.push(contactRateFpm(frame, before));
       lastContactS = simTimeS;

@@ -68,7 +68,7 @@ test('a flight that the program could not finish is whole but for its last secon
   expect(flown.pointCount - (found?.pointCount ?? 0)).toBeLessThanOrEqual(1);
   expect(found?.distanceNm).toBeCloseTo(flown.distanceNm, 0);
   expect(found?.preview).toEqual(flown.preview.slice(0, found?.preview.length));
-  expect(found?.blockTimeSec).toBeGreaterThan(3600 + 870);
+  expect(found?.blockTimeSec).toBeCloseTo(flown.blockTimeSec, -0.5);
   expect(found?.airTimeSec).toBeCloseTo(flown.airTimeSec, -1.5);
   expect((await store.get(flown.id))?.track).toHaveLength(found?.pointCount ?? 0);
   await vi.waitFor(() => expect(readIndex()).toMatchObject({ flights: [{ status: 'aborted' }] }));

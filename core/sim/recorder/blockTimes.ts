@@ -33,15 +33,15 @@ export function createBlockTimes() {
         const isJolt = offBlocks !== null && frame.simTimeS - offBlocks.simTimeS < JOLT_S;
         if (isJolt || frame.simTimeS - stopped.simTimeS >= LONG_REST_S) offBlocks = null;
       } else {
-        // The last moment at rest tells where a helicopter left the ground, too.
-        offBlocks ??= previous ?? frame;
+        // It left from where it last stood, a helicopter too, but a pause may lie between.
+        offBlocks ??= { ...(previous ?? frame), at: frame.at };
         stopped = null;
       }
       shutDown = frame.isOnGround && frame.isShutDown ? (shutDown ?? frame) : null;
       if (shutDown && frame.simTimeS - stoodAtS > LONGEST_PUSHBACK_S) offBlocks = null;
       previous = frame;
     },
-    /** The last moment before the aircraft moved; null while it has not. */
+    /** The moment when the aircraft left the place where it stood; null while it has not. */
     offBlocks: () => offBlocks,
     /** The first moment of the rest that goes on; null while it moves by its engines. */
     stopped: () => stopped ?? shutDown,

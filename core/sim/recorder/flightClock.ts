@@ -1,12 +1,12 @@
 import { clamp } from '@common/math/clamp';
-import type { RecorderFrame } from './recorderFrame';
+import { isFlown, type RecorderFrame } from './recorderFrame';
 
 /** Frames can come late and then all at once. What lies farther apart than this is no delay. */
 const LONGEST_DELAY_MS = 5000;
 
 /**
  * The clock that flights are written down by. That of the computer can be set on the way, and runs on
- * while the computer sleeps, or faster than a simulator that is too much for it.
+ * through pauses and while the computer sleeps, or faster than a simulator that is too much for it.
  */
 export function createFlightClock() {
   /** How far the computer's clock has run away from this one. */
@@ -14,7 +14,6 @@ export function createFlightClock() {
   /** How much of the computer's time the simulator has still to pass, or the other way round. */
   let owedMs = 0;
   let previous: { simulatedAt: number; at: number } | null = null;
-  let isPaused = false;
 
   /** Time that has passed on both clocks. */
   function passBoth(passedMs: number, simulatedMs: number): number {
@@ -24,26 +23,19 @@ export function createFlightClock() {
   }
 
   return {
-    /** A pause is part of the flight, but nobody flies. No frames come then that would tell. */
-    pause(): void {
-      isPaused = true;
-    },
-
     /** Takes every frame in turn, and answers how long the aircraft has really flown since the last. */
-    pass({ simTimeS, at }: RecorderFrame): { flownMs: number; pausedMs: number } {
-      let flownMs = 0;
-      let pausedMs = 0;
+    pass(frame: RecorderFrame): number {
+      const { simTimeS, at } = frame;
       const simulatedAt = Math.round(1000 * simTimeS);
+      let flownMs = 0;
       if (previous) {
-        const simulatedMs = Math.max(0, simulatedAt - previous.simulatedAt);
+        const simulatedMs = isFlown(frame) ? Math.max(0, simulatedAt - previous.simulatedAt) : 0;
         const passedMs = at < previous.at ? simulatedMs : at - previous.at;
-        if (isPaused) pausedMs = passedMs;
-        else flownMs = passBoth(passedMs, simulatedMs);
-        aheadMs += at - previous.at - flownMs - pausedMs;
+        flownMs = passBoth(passedMs, simulatedMs);
+        aheadMs += at - previous.at - flownMs;
       }
       previous = { simulatedAt, at };
-      isPaused = false;
-      return { flownMs, pausedMs };
+      return flownMs;
     },
 
     /** When the latest frame was. */

@@ -14,7 +14,8 @@ function fly(...stretches: [seconds: number, changes: Partial<RecorderFrame>][])
   for (const [seconds, changes] of stretches) {
     for (let second = 0; second < seconds; second++) {
       const before = phases.current();
-      heard.push(...phases.push(frame({ simTimeS: simTimeS++, ...changes })));
+      const boundary = phases.push(frame({ simTimeS: simTimeS++, ...changes }));
+      if (boundary) heard.push(boundary);
       if (phases.current() !== before) heard.push(phases.current());
     }
   }
@@ -168,9 +169,9 @@ test('who flies on unheard for a while is still on the same flight', () => {
       frame({ simTimeS, heightM: 9000, speedMs: 250, position: { latitude, longitude: 10 } }),
     );
   cruise(0, 50);
-  expect(cruise(2, 50)).toEqual(['flightStart']);
-  expect(cruise(90, 50.2)).toEqual([]);
-  expect(cruise(91, 50.4)).toEqual(['flightLeft']);
+  expect(cruise(2, 50)).toBe('flightStart');
+  expect(cruise(90, 50.2)).toBeNull();
+  expect(cruise(91, 50.4)).toBe('flightLeft');
 });
 
 test('another flight near the last one counts its times anew', () => {
@@ -182,7 +183,5 @@ test('another flight near the last one counts its times anew', () => {
   }
   expect(phases.current()).toBe('takeoff');
   // The same with another aircraft is another flight.
-  expect(phases.push(frame({ simTimeS: 0, heightM: 3, speedMs: 50 }), true)).toEqual([
-    'flightLeft',
-  ]);
+  expect(phases.push(frame({ simTimeS: 0, heightM: 3, speedMs: 50 }), true)).toBe('flightLeft');
 });

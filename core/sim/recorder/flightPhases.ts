@@ -7,6 +7,7 @@ import { isAtRest, isFlown, type RecorderFrame } from './recorderFrame';
 /** Above it, a take-off has become a climb. */
 const CLIMB_HEIGHT_M = 150;
 const LOW_HEIGHT_M = 915;
+const MOVING_MS = 3;
 const TAXI_SPEED_MS = 15;
 const LEVEL_FPM = 300;
 const TELEPORT_M = 20_000;
@@ -14,7 +15,6 @@ const TELEPORT_M = 20_000;
 const OTHER_HEIGHT_M = 50;
 const OTHER_FUEL_SHARE = 0.01;
 const OTHER_PLACE_M = 50;
-const PARKED_AFTER_S = 20;
 const ENDED_AFTER_S = 90;
 /** Gates and slots can take long, but who waits for them is not parked. */
 const LONGEST_WAIT_S = 1800;
@@ -24,62 +24,55 @@ const PARKED_WEIGHT = 10;
 /** Who moves on after a rest that weighs more is on the way out. */
 const LONGEST_HOLD_S = 300;
 
-const MOVING_MS = 3;
+/** With the engines off, a ship, the wind or a tractor may move it. */
+const isStanding = (frame: RecorderFrame) =>
+  isAtRest(frame) || (frame.isOnGround && frame.isShutDown);
 
-/** What must hold for a while before it counts. */
-const CONDITIONS = {
-  airborne: ({ isOnGround }) => !isOnGround,
-  grounded: ({ isOnGround }) => isOnGround,
-  moving: ({ speedMs, isShutDown }) => speedMs >= MOVING_MS && !isShutDown,
-  climbing: ({ verticalSpeedFpm }) => verticalSpeedFpm > LEVEL_FPM,
-  descending: ({ verticalSpeedFpm }) => verticalSpeedFpm < -LEVEL_FPM,
-  level: ({ verticalSpeedFpm }) => Math.abs(verticalSpeedFpm) <= LEVEL_FPM,
-} satisfies Record<string, (frame: RecorderFrame) => boolean>;
+/** What counts once it has been so for some seconds. */
+const CONDITIONS = [
+  ['airborne', 1, ({ isOnGround }) => !isOnGround],
+  ['grounded', 1, ({ isOnGround }) => isOnGround],
+  ['moving', 2, ({ speedMs, isShutDown }) => speedMs >= MOVING_MS && !isShutDown],
+  ['slow', 0, ({ speedMs }) => speedMs < TAXI_SPEED_MS],
+  ['stopped', 20, isStanding],
+  ['climbing', 15, ({ verticalSpeedFpm }) => verticalSpeedFpm > LEVEL_FPM],
+  ['descending', 15, ({ verticalSpeedFpm }) => verticalSpeedFpm < -LEVEL_FPM],
+  ['sinking', 0, ({ verticalSpeedFpm }) => verticalSpeedFpm < -LEVEL_FPM],
+  ['level', 60, ({ verticalSpeedFpm }) => Math.abs(verticalSpeedFpm) <= LEVEL_FPM],
+  ['clear', 0, ({ heightM }) => heightM > CLIMB_HEIGHT_M],
+  ['low', 0, ({ heightM }) => heightM < LOW_HEIGHT_M],
+  ['high', 0, ({ heightM }) => heightM >= LOW_HEIGHT_M],
+] as const satisfies [string, afterS: number, isMet: (frame: RecorderFrame) => boolean][];
 
-type Condition = keyof typeof CONDITIONS;
+type Condition = (typeof CONDITIONS)[number][0];
+type Change = [when: Condition[], next: FlightPhase];
 
-interface Situation {
-  frame: RecorderFrame;
-  isAirborne: boolean;
-  isMoving: boolean;
-  isClimbing: boolean;
-  isDescending: boolean;
-  isLevel: boolean;
-  isLow: boolean;
-  /** Low, and going down already. */
-  isApproaching: boolean;
-  stoppedS: number;
-}
-
-type Change = [holds: (now: Situation) => boolean, next: FlightPhase];
-
-const LIFT_OFF: Change = [({ isAirborne }) => isAirborne, 'takeoff'];
+const LIFT_OFF: Change = [['airborne'], 'takeoff'];
+const TOUCHDOWN: Change = [['grounded'], 'landed'];
 
 /** How each phase of an open flight ends; the first that holds counts. */
 const CHANGES: Record<FlightPhase, Change[]> = {
   preflight: [],
   'taxi-out': [LIFT_OFF],
-  takeoff: [[({ frame }) => frame.heightM > CLIMB_HEIGHT_M, 'climb']],
+  takeoff: [TOUCHDOWN, [['clear'], 'climb']],
   climb: [
-    [({ isApproaching }) => isApproaching, 'approach'],
-    [({ isDescending }) => isDescending, 'descent'],
-    [({ isLevel, isLow }) => isLevel && !isLow, 'cruise'],
+    TOUCHDOWN,
+    [['low', 'sinking'], 'approach'],
+    [['descending'], 'descent'],
+    [['level', 'high'], 'cruise'],
   ],
   cruise: [
-    [({ isApproaching }) => isApproaching, 'approach'],
-    [({ isDescending }) => isDescending, 'descent'],
-    [({ isClimbing }) => isClimbing, 'climb'],
+    TOUCHDOWN,
+    [['low', 'sinking'], 'approach'],
+    [['descending'], 'descent'],
+    [['climbing'], 'climb'],
   ],
-  descent: [
-    [({ isLow }) => isLow, 'approach'],
-    [({ isClimbing }) => isClimbing, 'climb'],
-    [({ isLevel }) => isLevel, 'cruise'],
-  ],
-  approach: [[({ isClimbing, isLow }) => isClimbing && !isLow, 'climb']],
-  landed: [LIFT_OFF, [({ frame }) => frame.speedMs < TAXI_SPEED_MS, 'taxi-in']],
-  'taxi-in': [LIFT_OFF, [({ stoppedS }) => stoppedS >= PARKED_AFTER_S, 'parked']],
+  descent: [TOUCHDOWN, [['low'], 'approach'], [['climbing'], 'climb'], [['level'], 'cruise']],
+  approach: [TOUCHDOWN, [['climbing', 'high'], 'climb']],
+  landed: [LIFT_OFF, [['slow'], 'taxi-in']],
+  'taxi-in': [LIFT_OFF, [['stopped'], 'parked']],
   // A short stop, behind the runway perhaps, ends nothing.
-  parked: [LIFT_OFF, [({ isMoving }) => isMoving, 'taxi-in']],
+  parked: [LIFT_OFF, [['moving'], 'taxi-in']],
 };
 
 const AIRBORNE_PHASES = new Set<FlightPhase>(['takeoff', 'climb', 'cruise', 'descent', 'approach']);
@@ -92,18 +85,25 @@ const LANDED_PHASES = new Set<FlightPhase>(['landed', 'taxi-in', 'parked']);
 export type FlightBoundary = 'flightEnd' | 'flightLeft' | 'flightStart' | 'flightResumed';
 
 interface Rest {
-  /** On the simulator's clock. A pause puts it back. */
-  sinceS: number;
+  since: RecorderFrame;
   /** At a stand, or with the engines off; null until somebody asks. */
   isParked: boolean | null;
 }
 
-const isLong = ({ sinceS, isParked }: Rest, untilS: number) =>
-  untilS - sinceS >= (isParked ? LONG_REST_S : LONGEST_WAIT_S);
+/** Who pauses, or lets the computer sleep, rests all the while. */
+const restedS = ({ since }: Rest, now: RecorderFrame) =>
+  Math.max(now.simTimeS - since.simTimeS, (now.at - since.at) / 1000);
 
-/** The heaviest rest between a landing and the next take-off was the one at the gate. */
-const weigh = ({ sinceS, isParked }: Rest, untilS: number) =>
-  (untilS - sinceS) * (isParked ? PARKED_WEIGHT : 1);
+/**
+ * The heaviest rest between a landing and the next take-off was the one at the gate. What is infinitely
+ * heavy was the last of its flight, whatever comes.
+ */
+function weigh(rest: Rest, now: RecorderFrame): number {
+  // A pause before the runway makes no gate of it.
+  const seconds = rest.isParked ? restedS(rest, now) : now.simTimeS - rest.since.simTimeS;
+  if (seconds >= (rest.isParked ? LONG_REST_S : LONGEST_WAIT_S)) return Number.POSITIVE_INFINITY;
+  return seconds * (rest.isParked ? PARKED_WEIGHT : 1);
+}
 
 /** Tells the phases of a flight, and where one flight ends and the next begins. */
 export function createFlightPhases(metresToStand: (position: Position) => number) {
@@ -114,116 +114,88 @@ export function createFlightPhases(metresToStand: (position: Position) => number
   /** That of the rest which the open flight began after; none once it has landed. */
   let gateWeight = 0;
   let previous: RecorderFrame | null = null;
-  /** Since when, on the simulator's clock, each condition has held without a break. */
-  const heldSinceS = new Map<Condition, number>();
+  /** Since when, on the simulator's clock, each condition has been met without a break. */
+  let metSinceS = new Map<Condition, number>();
 
-  function heldS(condition: Condition, frame: RecorderFrame): number {
-    if (!CONDITIONS[condition](frame)) {
-      heldSinceS.delete(condition);
-      return 0;
-    }
-    const since = heldSinceS.get(condition) ?? frame.simTimeS;
-    heldSinceS.set(condition, since);
-    return frame.simTimeS - since;
+  /** Answers the conditions that count by now. */
+  function watchConditions(frame: RecorderFrame): Set<Condition> {
+    const now = frame.simTimeS;
+    const met = CONDITIONS.filter(([, , isMet]) => isMet(frame));
+    metSinceS = new Map(met.map(([name]) => [name, metSinceS.get(name) ?? now]));
+    const counting = met.filter(([name, afterS]) => now - (metSinceS.get(name) ?? now) >= afterS);
+    return new Set(counting.map(([name]) => name));
   }
 
-  function startFlight(now: Situation): FlightBoundary {
-    const { simTimeS } = now.frame;
-    const isResumed = rest !== null && !isLong(rest, simTimeS);
-    gateWeight = rest ? weigh(rest, simTimeS) : Number.POSITIVE_INFINITY;
-    isOpen = true;
-    rest = null;
-    if (!now.isAirborne) phase = gateWeight < LONGEST_HOLD_S ? 'taxi-in' : 'taxi-out';
-    else if (now.isApproaching) phase = 'approach';
-    else phase = now.frame.heightM > CLIMB_HEIGHT_M ? 'climb' : 'takeoff';
-    return isResumed ? 'flightResumed' : 'flightStart';
-  }
-
-  /** Answers how long the aircraft has been at rest. */
-  function watchRest(frame: RecorderFrame): number {
-    const { isOnGround, isShutDown, simTimeS } = frame;
-    const isStanding = isAtRest(frame) || (isOnGround && isShutDown);
-    if (isOpen) rest = isStanding ? (rest ?? { sinceS: simTimeS, isParked: null }) : null;
-    if (rest && isShutDown) rest.isParked = true;
-    return rest ? simTimeS - rest.sinceS : 0;
+  function watchRest(frame: RecorderFrame): void {
+    if (isOpen) rest = isStanding(frame) ? (rest ?? { since: frame, isParked: null }) : null;
+    if (rest && frame.isShutDown) rest.isParked = true;
   }
 
   /** Whether the aircraft has been at rest for so long that what it did before is over. */
-  function isOver({ frame, stoppedS }: Situation): boolean {
-    if (!rest || stoppedS < ENDED_AFTER_S) return false;
+  function isOver(frame: RecorderFrame): boolean {
+    if (!rest || restedS(rest, frame) < ENDED_AFTER_S) return false;
     rest.isParked ??= metresToStand(frame.position) <= AT_STAND_M;
-    return isLong(rest, frame.simTimeS) || weigh(rest, frame.simTimeS) > gateWeight;
+    return weigh(rest, frame) >= gateWeight;
+  }
+
+  function startFlight(frame: RecorderFrame, conditions: Set<Condition>): FlightBoundary {
+    gateWeight = rest ? weigh(rest, frame) : Number.POSITIVE_INFINITY;
+    isOpen = true;
+    rest = null;
+    if (!conditions.has('airborne')) phase = gateWeight < LONGEST_HOLD_S ? 'taxi-in' : 'taxi-out';
+    else if (conditions.has('low') && conditions.has('sinking')) phase = 'approach';
+    else phase = conditions.has('clear') ? 'climb' : 'takeoff';
+    return Number.isFinite(gateWeight) ? 'flightResumed' : 'flightStart';
+  }
+
+  function endFlight(boundary: FlightBoundary, next: FlightPhase): FlightBoundary {
+    isOpen = false;
+    phase = next;
+    return boundary;
   }
 
   /**
-   * Takes every frame in turn, and answers the flights that ended and started with this one. Another
+   * Takes every frame in turn, and answers whether a flight ended or started with this one. Another
    * aircraft may have been loaded.
    */
-  function push(frame: RecorderFrame, isOtherAircraft = false): FlightBoundary[] {
-    if (!isFlown(frame)) return [];
-    const boundaries: FlightBoundary[] = [];
-    const before = previous;
+  function push(frame: RecorderFrame, isOtherAircraft = false): FlightBoundary | null {
+    if (!isFlown(frame)) return null;
+    const before = previous ?? frame;
     previous = frame;
     // The clock goes back when a flight is loaded. Nearby, one that is like the last goes on with it.
-    const isLoaded = before !== null && frame.simTimeS < before.simTimeS;
+    const isLoaded = frame.simTimeS < before.simTimeS;
     const isOther =
-      isLoaded &&
-      (isOtherAircraft ||
-        isLoadedOtherwise(before, frame) ||
-        // A glider has no fuel that would tell.
-        (LANDED_PHASES.has(phase) && metresBetween(before, frame) > OTHER_PLACE_M));
-    const isLeft = isOther || (before !== null && hasJumped(before, frame));
+      isOtherAircraft ||
+      isLoadedOtherwise(before, frame) ||
+      // A glider has no fuel that would tell.
+      (LANDED_PHASES.has(phase) && metresBetween(before, frame) > OTHER_PLACE_M);
+    const isLeft = (isLoaded && isOther) || hasJumped(before, frame);
     if (isLoaded || isLeft) {
-      heldSinceS.clear();
+      metSinceS.clear();
       rest = null;
     }
-    if (isLeft) {
-      boundaries.push('flightLeft');
-      isOpen = false;
-      phase = 'preflight';
-    } else if (isLoaded && isOpen && LANDED_PHASES.has(phase)) {
+    const conditions = watchConditions(frame);
+    if (isLeft) return endFlight('flightLeft', 'preflight');
+    if (isLoaded && isOpen && LANDED_PHASES.has(phase)) {
       // It may taxi on from here, but what flies is another one.
-      boundaries.push('flightEnd');
-      isOpen = false;
-      phase = 'parked';
-      rest = { sinceS: frame.simTimeS, isParked: null };
+      rest = { since: frame, isParked: null };
+      return endFlight('flightEnd', 'parked');
     }
-
-    const isLow = frame.heightM < LOW_HEIGHT_M;
-    const now: Situation = {
-      frame,
-      isAirborne: heldS('airborne', frame) >= 1,
-      isMoving: heldS('moving', frame) >= 2,
-      isClimbing: heldS('climbing', frame) >= 15,
-      isDescending: heldS('descending', frame) >= 15,
-      isLevel: heldS('level', frame) >= 60,
-      isLow,
-      isApproaching: isLow && CONDITIONS.descending(frame),
-      stoppedS: watchRest(frame),
-    };
-    const isGrounded = heldS('grounded', frame) >= 1;
-
+    // Also where the first that is heard after a pause is that it moves.
+    if (isOpen && isOver(frame)) return endFlight('flightEnd', 'parked');
+    watchRest(frame);
     if (!isOpen) {
-      if (now.isAirborne || now.isMoving) boundaries.push(startFlight(now));
-    } else if (AIRBORNE_PHASES.has(phase) && isGrounded) {
-      phase = 'landed';
-      gateWeight = 0;
-    } else if (isOver(now)) {
-      isOpen = false;
-      phase = 'parked';
-      boundaries.push('flightEnd');
-    } else {
-      phase = CHANGES[phase].find(([holds]) => holds(now))?.[1] ?? phase;
+      const isStarting = conditions.has('airborne') || conditions.has('moving');
+      return isStarting ? startFlight(frame, conditions) : null;
     }
-    return boundaries;
+    const change = CHANGES[phase].find(([when]) => when.every((name) => conditions.has(name)));
+    phase = change?.[1] ?? phase;
+    if (phase === 'landed') gateWeight = 0;
+    return null;
   }
 
   return {
     push,
-    /** Who pauses at the gate is at rest there, too. */
-    pause(seconds: number): void {
-      if (rest) rest.sinceS -= seconds;
-    },
     current: () => phase,
     isAirborne: () => AIRBORNE_PHASES.has(phase),
   };

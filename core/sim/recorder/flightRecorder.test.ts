@@ -74,7 +74,7 @@ test('a flight from gate to gate is told as it was flown, a bounce included', ()
   expect(phases.slice(0, 4)).toEqual(['taxi-out', 'takeoff', 'climb', 'cruise']);
   expect(phases.slice(-5)).toEqual(['descent', 'approach', 'landed', 'taxi-in', 'parked']);
 
-  const points = sim.events.flatMap((event) => (event.type === 'track' ? event.points : []));
+  const points = sim.trackOf(flight?.id);
   expect(points).toHaveLength(flight?.pointCount ?? 0);
   const ends = [points[0], points.at(-1)].map((point) =>
     point?.slice(1, 3).map((degrees) => expect.closeTo(degrees, 3)),
@@ -285,7 +285,20 @@ test('air time passes in the simulator and for the pilot', () => {
   );
 });
 
-test('a pause takes no air time', () => {
+/** In two, so that something can happen between them. */
+function cut(
+  frames: readonly RecorderFrame[],
+  seconds: number,
+): [RecorderFrame[], RecorderFrame[]] {
+  const cutAt = 1000 * seconds;
+  const later = frames.filter(({ at }) => at >= cutAt);
+  return [
+    frames.filter(({ at }) => at < cutAt),
+    later.map((one) => ({ ...one, at: one.at - cutAt })),
+  ];
+}
+
+test('a pause takes no time of a flight, and neither does a look at the replay', () => {
   const [flown, paused, setBack] = [0, 1000, -3600].map((seconds) => {
     const sim = createRecorderInFlight();
     sim.load(fromRunway(CIRCUIT));
@@ -295,25 +308,58 @@ test('a pause takes no air time', () => {
     expect(soFar?.airTimeSec).toBeGreaterThan(200);
     sim.pause(seconds);
     sim.flyToEnd();
-    return sim.flights()[0];
+    const { airTimeSec, blockTimeSec, pointCount } = sim.flights()[0] ?? {};
+    return { airTimeSec, blockTimeSec, pointCount };
   });
-  expect(paused?.airTimeSec).toBe(flown?.airTimeSec);
-  expect(paused?.blockTimeSec).toBe((flown?.blockTimeSec ?? 0) + 1000);
-  expect(paused?.pointCount).toBe(flown?.pointCount);
-  expect(setBack?.blockTimeSec).toBe(flown?.blockTimeSec);
+  expect(paused).toEqual(flown);
+  expect(setBack).toEqual(flown);
+
+  const sim = createRecorderInFlight();
+  const frames = framesOf([stand(5), ...AIRBORNE, stand(100)]);
+  sim.tell(frames.map((one) => ({ ...one, isReplay: one.simTimeS > 200 && one.simTimeS < 260 })));
+  expect(sim.flights()).toMatchObject([
+    {
+      blockTimeSec: expect.closeTo(AIRBORNE_S - 60, -0.5),
+      airTimeSec: expect.closeTo(AIRBORNE_S - 80, -0.5),
+    },
+  ]);
 });
 
-test('a pause at the gate parts two flights, however short the stop was', () => {
-  const sim = createRecorderInFlight();
-  const frames = framesOf([stand(5), ...AIRBORNE, stand(60), ...AIRBORNE, stand(100)]);
-  const pausedAt = 1000 * (5 + AIRBORNE_S + 30);
-  sim.tell(frames.filter(({ at }) => at < pausedAt));
-  sim.pause(3600);
-  const later = frames.filter(({ at }) => at >= pausedAt);
-  sim.tell(later.map((one) => ({ ...one, at: one.at - pausedAt })));
-  expect(sim.flights().map(({ blockTimeSec }) => blockTimeSec)).toEqual(
-    Array(2).fill(expect.closeTo(AIRBORNE_S, -0.5)),
-  );
+test.each<[where: string, blockTimesS: number[], before: Stretch[]]>([
+  ['at the gate parts two flights', [AIRBORNE_S, AIRBORNE_S], [...AIRBORNE, stand(30)]],
+  [
+    'after the end of a flight belongs to none',
+    [AIRBORNE_S, AIRBORNE_S],
+    [...AIRBORNE, stand(100)],
+  ],
+  ['before the runway parts none', [60 + 30 + AIRBORNE_S], [roll(60), stand(30)]],
+  ['after the pushback parts none', [60 + 30 + AIRBORNE_S], [roll(60, 1.5), stand(30)]],
+])('a pause %s, and so does a sleep', (_where, blockTimesS, before) => {
+  const frames = framesOf([stand(5), ...before, ...AIRBORNE, stand(100)]);
+  const [earlier, later] = cut(frames, 5 + secondsOf(before));
+  for (const wait of ['pause', 'pass'] as const) {
+    const sim = createRecorderInFlight();
+    sim.tell(earlier);
+    sim[wait](8 * 3600);
+    sim.tell(later);
+    expect(sim.flights().map(({ blockTimeSec }) => blockTimeSec)).toEqual(
+      blockTimesS.map((seconds) => expect.closeTo(seconds, -0.5)),
+    );
+  }
+});
+
+test('a flight that begins in the air takes none of the time before it', () => {
+  const approach = [fly(60, 300, 10), comeDown(200), roll(20, 30)];
+  const LOADING_S = 45;
+  for (const seconds of [LOADING_S, 7200, -3600]) {
+    const sim = createRecorderInFlight();
+    sim.tell(framesOf(approach));
+    sim.pass(seconds);
+    sim.tell(framesOf([...approach, stand(100)]));
+    expect(sim.flights().map(({ blockTimeSec }) => blockTimeSec)).toEqual(
+      Array(2).fill(expect.closeTo(secondsOf(approach), -0.5)),
+    );
+  }
 });
 
 test('who looks at the replay at the gate had arrived before', () => {
@@ -337,10 +383,8 @@ test('a flight takes the time that it took, whatever the clock of the computer d
     const sim = createRecorderInFlight();
     sim.tell(frames.map((one) => (one.simTimeS < 200 ? one : { ...one, at: one.at + jumpMs })));
     const [flight] = sim.flights();
-    const points = sim.events.flatMap((event) =>
-      event.type === 'track' && event.flightId === flight?.id ? event.points : [],
-    );
-    return { times: points.map(([at]) => at), flight: { ...flight, id: '' } };
+    const times = sim.trackOf(flight?.id).map(([at]) => at);
+    return { times, flight: { ...flight, id: '' } };
   });
   expect(flights[0]?.flight).toMatchObject({
     blockTimeSec: expect.closeTo(AIRBORNE_S + 160, -0.5),
@@ -359,8 +403,24 @@ test('the next flight begins by the clock of the computer, also after a night as
   const [first, second] = sim.flights();
   const betweenMs = (second?.startedAt ?? 0) - (first?.startedAt ?? 0);
   expect(betweenMs / 1000).toBeCloseTo(NIGHT_MS / 1000 + AIRBORNE_S + 100, -1);
-  const points = sim.events.flatMap((event) => (event.type === 'track' ? event.points : []));
-  expect(points.map(([at]) => at)).toEqual(points.map(([at]) => at).toSorted((a, b) => a - b));
+  const times = [first, second].flatMap((flight) => sim.trackOf(flight?.id).map(([at]) => at));
+  expect(times).toEqual(times.toSorted((a, b) => a - b));
+});
+
+test('who taxis on after a rest has the whole flight behind him, until he takes off again', () => {
+  const sim = createRecorderInFlight();
+  const taxiingS = 5 + AIRBORNE_S + 95 + 50;
+  const frames = framesOf([stand(5), ...AIRBORNE, stand(95), roll(60), ...AIRBORNE]);
+  const shownS = cut(frames, taxiingS).map((told) => {
+    sim.tell(told);
+    const { track } = sim.recorder.liveState();
+    // Who opens a page now sees what the others show.
+    const started = sim.events.findLastIndex(({ type }) => type === 'flightStarted');
+    const shown = sim.events.slice(started);
+    expect(shown.flatMap((event) => (event.type === 'track' ? event.points : []))).toEqual(track);
+    return ((track.at(-1)?.[0] ?? 0) - (track[0]?.[0] ?? 0)) / 1000;
+  });
+  expect(shownS).toEqual([taxiingS - 5, 60 + AIRBORNE_S].map((s) => expect.closeTo(s, -0.5)));
 });
 
 test('a flight that is loaded near the last one is another, unless it is much the same', () => {

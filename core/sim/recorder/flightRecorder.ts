@@ -13,11 +13,10 @@ import {
   type RecordedFlight,
   type RecordedFlightDeps,
 } from './recordedFlight';
-import { RECORDER_DATAREFS, type RecorderSink } from './recorderDatarefs';
+import type { RecorderSink } from './recorderDatarefs';
 import { createFrameSampler, isFlown, type RecorderFrame } from './recorderFrame';
 
 const LOST_AFTER_MS = 60_000;
-const PAUSES = new Set<string>([RECORDER_DATAREFS.paused, RECORDER_DATAREFS.replay]);
 
 export interface FlightRecorderDeps extends RecordedFlightDeps {
   /** Asks the simulator which aircraft is flown. */
@@ -67,29 +66,24 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
   });
 
   function process(heard: RecorderFrame): void {
-    if (!isFlown(heard)) clock.pause();
-    const { flownMs, pausedMs } = clock.pass(heard);
-    phases.pause(pausedMs / 1000);
-    // Between flights the computer's clock holds.
-    if (!flight) lastBehindMs += clock.catchUp();
+    const phaseBefore = phases.current();
+    const boundary = phases.push(heard, isOtherAircraft());
+    if (boundary) cross[boundary](heard);
+
+    const flownMs = clock.pass(heard);
+    // While it stands between flights, the computer's clock holds.
+    if (!flight && !blockTimes.offBlocks()) lastBehindMs += clock.catchUp();
     const frame = { ...heard, at: clock.timeOf(heard) };
     const isLoaded = lastFrame !== null && frame.simTimeS < lastFrame.simTimeS;
-    const phaseBefore = phases.current();
-    for (const boundary of phases.push(frame, isOtherAircraft())) cross[boundary](frame);
-    const phase = phases.current();
-    if (flight && phase !== phaseBefore) deps.emit({ type: 'phase', flightId: flight.id, phase });
-
     if (isFlown(frame)) {
       blockTimes.push(frame);
       // It goes on with an aircraft that is much like the last, but for its paint perhaps.
       if (flight && isLoaded) void nameAircraft(flight);
-      if (phases.isAirborne()) {
-        flight?.leaveGround();
-        lastFlight = null;
-        launched.takeOff();
-      }
+      if (phases.isAirborne()) takeOff();
       flight?.follow(frame, flownMs);
     }
+    const phase = phases.current();
+    if (flight && phase !== phaseBefore) deps.emit({ type: 'phase', flightId: flight.id, phase });
     watchLanding(frame);
     lastFrame = frame;
   }
@@ -109,6 +103,14 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
     flightResumed: startFlight,
   };
 
+  function takeOff(): void {
+    flight?.leaveGround();
+    launched.takeOff();
+    if (!lastFlight) return;
+    lastFlight = null;
+    if (flight) announce(flight);
+  }
+
   function watchLanding(frame: RecorderFrame): void {
     const begunBefore = landings.begun();
     const landed = landings.push(frame);
@@ -124,6 +126,18 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
     return Boolean(flown && loaded && loaded !== flown);
   }
 
+  /** Until it takes off, it may be the last flight that goes on, and is shown with all of its way. */
+  function lookAt(shown: RecordedFlight) {
+    const { flight, track } = shown.live();
+    return { flight, track: [...(lastFlight?.live().track ?? []), ...track] };
+  }
+
+  function announce(started: RecordedFlight): void {
+    const { flight, track } = lookAt(started);
+    deps.emit({ type: 'flightStarted', flight });
+    deps.emit({ type: 'track', flightId: flight.id, points: track });
+  }
+
   function startFlight(frame: RecorderFrame): void {
     const start = blockTimes.offBlocks() ?? frame;
     const { latitude, longitude } = start.position;
@@ -135,6 +149,7 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
       },
       deps,
     );
+    announce(started);
     started.follow(start, 0);
     flight = started;
     void nameAircraft(started);
@@ -179,7 +194,6 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
   const sink: RecorderSink = {
     onDataref(name, value) {
       lost.stop();
-      if (PAUSES.has(name) && value !== 0) clock.pause();
       const frame = sampler.update(name, value);
       if (!frame) return;
       launched.follow(frame);
@@ -195,7 +209,8 @@ export function createFlightRecorder(deps: FlightRecorderDeps) {
     sink,
 
     liveState(): FlightLiveState {
-      return { flight: null, track: [], ...flight?.live(), phase: phases.current() };
+      const phase = phases.current();
+      return { phase, ...(flight ? lookAt(flight) : { flight: null, track: [] }) };
     },
 
     /** Recording can be switched on in mid-flight, too. */

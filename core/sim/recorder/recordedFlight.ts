@@ -85,7 +85,6 @@ export function createRecordedFlight(
     );
   }
 
-  emit({ type: 'flightStarted', flight: structuredClone(flight) });
   const from = flight.departure ? ` at ${flight.departure.icao}` : '';
   logger.tracker.info(`Flight ${id} started${from}`);
 

@@ -1,5 +1,5 @@
 import { createTestDelay } from '@common/async/testDelay';
-import type { AircraftHint, FlightEvent, FlightRecord } from '@common/sim/flights';
+import type { AircraftHint, FlightEvent, FlightRecord, TrackPoint } from '@common/sim/flights';
 import type { DatarefValue } from '@common/sim/simActions';
 import { createTestLogger } from '@core/logging/testLogger';
 import { globalAirfields } from '../../../dev/sampleInstallation/airfields/airfields';
@@ -34,13 +34,14 @@ const sampleAirports = {
 export function createRecorderInFlight(store?: FlightKeeper) {
   const events: FlightEvent[] = [];
   const flights = new Map<string, FlightRecord>();
+  const tracks = new Map<string, TrackPoint[]>();
   const timers = createTestDelay();
   const logger = createTestLogger();
   const ownFlight = createOwnFlight();
   let now = MORNING;
   let aircraft: AircraftHint | null = null;
   const keep = (flight: FlightRecord) => void flights.set(flight.id, flight);
-  const ignore = () => undefined;
+  const trackOf = (id = '') => tracks.get(id) ?? [];
 
   const recorder = createFlightRecorder({
     ...createNearbyAirports(sampleAirports, logger),
@@ -49,8 +50,8 @@ export function createRecorderInFlight(store?: FlightKeeper) {
       save: keep,
       finish: keep,
       holds: (flight) => flights.get(flight.id) === flight,
-      appendTrack: ignore,
-      appendLanding: ignore,
+      appendTrack: (id, points) => void tracks.set(id, [...trackOf(id), ...points]),
+      appendLanding: () => undefined,
     },
     emit: (event) => events.push(event),
     readAircraft: async () => aircraft,
@@ -101,6 +102,7 @@ export function createRecorderInFlight(store?: FlightKeeper) {
     log: logger.lines,
     /** The newest last. */
     flights: () => [...flights.values()],
+    trackOf,
     phases: () => events.flatMap((event) => (event.type === 'phase' ? [event.phase] : [])),
     motion: () => ownFlight.now().motion,
     loadAircraft(next: AircraftHint | null): void {

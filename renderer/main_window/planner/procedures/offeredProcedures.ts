@@ -60,6 +60,6 @@ export function routeJoins(
   if (ofStars.length > 0) return { exits, entries: ofStars, entryKind: 'star' };
   const flown = arrival.runway
     ? preferredApproach(approaches, arrival.runway, approachPreference)
-    : approaches;
+    : approaches.filter(({ helicopter }) => !helicopter);
   return { exits, entries: joinsOf(arrival, flown, firstProcedureFix), entryKind: 'approach' };
 }

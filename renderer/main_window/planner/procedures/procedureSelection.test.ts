@@ -1,4 +1,5 @@
 import { filterProceduresByRunway } from '@common/nav/procedureRunway';
+import type { Procedure } from '@common/nav/procedures';
 import { describe, expect, it, test } from 'vitest';
 import { firstProcedureFix, lastProcedureFix } from './procedureFixes';
 import {
@@ -114,6 +115,14 @@ describe('suggested procedures', () => {
     expect(autoPickProcedures({ ...request, arrivalRunway: undefined })).toEqual({
       sid: { name: 'B', transition: null },
     });
+  });
+
+  it('have no approach for helicopters', () => {
+    const copter = procedure('APPROACH R06L', { helicopter: true });
+    const approachOf = (approaches: Procedure[]) =>
+      autoPickProcedures({ ...request, approaches }).approach?.name;
+    expect(approachOf([copter, procedure('APPROACH V06L')])).toBe('V06L');
+    expect(approachOf([copter])).toBeUndefined();
   });
 
   it('end with the nearest transition where the STAR leads to none', () => {

@@ -1,11 +1,6 @@
 import { greatCircleNm, pathLengthNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
-import {
-  filterProceduresByRunway,
-  procedureRunway,
-  runwayFromApproachName,
-  runwayMatches,
-} from '@common/nav/procedureRunway';
+import { filterProceduresByRunway, procedureRunway } from '@common/nav/procedureRunway';
 import type { Procedure } from '@common/nav/procedures';
 import type { ProcedureJoin } from '@common/plan/autoRoute';
 import type { FmsPlanWaypoint } from '@common/plan/fmsPlan';
@@ -95,6 +90,10 @@ export function findProcedureVariant(
   );
   return variants.find((variant) => procedureRunway(variant) !== null) ?? variants[0];
 }
+
+/** Those that are for this runway, and not for all. */
+export const ownProcedures = (procedures: readonly Procedure[], runway: string): Procedure[] =>
+  filterProceduresByRunway(procedures, runway).filter((one) => procedureRunway(one) !== null);
 
 type FixOf = (procedure: Procedure) => FmsPlanWaypoint | undefined;
 
@@ -229,12 +228,9 @@ export function preferredApproach(
     const place = APPROACH_PREFERENCE_ORDER[preference].indexOf(name.charAt(0).toUpperCase());
     return place < 0 ? Number.POSITIVE_INFINITY : place;
   };
-  const ofRunway = approaches
-    .filter(({ name }) => {
-      const served = runwayFromApproachName(name);
-      return served !== null && runwayMatches(served, runway);
-    })
-    .sort((one, other) => compareRanks(rank(one), rank(other)) || byNameOrder(one, other));
+  const ofRunway = ownProcedures(approaches, runway).sort(
+    (one, other) => compareRanks(rank(one), rank(other)) || byNameOrder(one, other),
+  );
   return ofRunway.filter(({ name }) => name === ofRunway[0]?.name);
 }
 

@@ -25,6 +25,17 @@ const NAMES = new Map<number, SurfaceName>([
 /** What runways of that surface are said to be of. */
 export const surfaceName = (code: number) => NAMES.get(withoutShade(code));
 
+const SOFT: readonly number[] = [
+  SurfaceType.TURF_OR_GRASS,
+  SurfaceType.DIRT,
+  SurfaceType.GRAVEL,
+  SurfaceType.DRY_LAKEBED,
+  SurfaceType.SNOW_OR_ICE,
+];
+
+/** Whether airliners avoid it. See-through runways are not: sceneries draw their own above them. */
+export const isSoft = (surface: number): boolean => SOFT.includes(surface);
+
 /** Takes a code without its shade. */
 export const isPaved = (surface: number): boolean =>
   surface === SurfaceType.ASPHALT || surface === SurfaceType.CONCRETE;

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { readRunwayEnds } from './readRunwayEnds';
 
-const runway = (first: string, second: string) =>
-  `100 45.7 1 0 0.25 1 3 0 ${first} 0 0 3 0 1 1 ${second} 0 0 3 0 1 1`;
+const runway = (first: string, second: string, surface = 1) =>
+  `100 45.7 ${surface} 0 0.25 1 3 0 ${first} 0 0 3 0 1 1 ${second} 0 0 3 0 1 1`;
 
 test('both ends of every land runway are read, with the airport elevation', () => {
   const ends = readRunwayEnds(
@@ -20,4 +20,15 @@ test('both ends of every land runway are read, with the airport elevation', () =
   expect(north).toMatchObject({ latitude: 46, headingDeg: 0, elevationFt: 433 });
   expect(south).toMatchObject({ latitude: 47, headingDeg: 180 });
   expect(north?.lengthNm).toBeCloseTo(60.04, 1);
+});
+
+test.each([
+  ['asphalt', 1, false],
+  ['light concrete', 50, false],
+  ['grass', 3, true],
+  ['gravel', 5, true],
+  ['what a scenery draws itself', 15, false],
+])('a runway of %s is known as such', (_, surface, isSoft) => {
+  const [end] = readRunwayEnds(runway('09 47 -122', '27 47 -121', surface));
+  expect(end?.isSoft).toBe(isSoft);
 });

@@ -1,3 +1,4 @@
+import { isSoft } from '../airports/surfaces';
 import { greatCircleNm, initialBearingDeg } from '../geo/greatCircle';
 import type { Position } from '../geo/position';
 import type { RunwayEnd } from './runwayEnd';
@@ -21,7 +22,8 @@ export function readRunwayEnds(aptDatText: string): RunwayEnd[] {
     const first = readEnd(fields.slice(8));
     const second = readEnd(fields.slice(17));
     if (!first || !second) continue;
-    for (const end of runwayEndPair(first, second, elevationFt)) ends.set(end.name, end);
+    const runway = { elevationFt, isSoft: isSoft(Number(fields[2])) };
+    for (const end of runwayEndPair(first, second, runway)) ends.set(end.name, end);
   }
   // All names begin with two digits.
   return [...ends.values()].sort((a, b) => a.name.localeCompare(b.name));
@@ -39,7 +41,7 @@ function readEnd([designator = '', ...coordinates]: string[]): NamedPosition | n
 export function runwayEndPair(
   first: NamedPosition,
   second: NamedPosition,
-  elevationFt: number | null,
+  runway: Pick<RunwayEnd, 'elevationFt' | 'isSoft'>,
 ): [RunwayEnd, RunwayEnd] {
   const lengthNm = greatCircleNm(first, second);
   const towards = (end: NamedPosition, other: NamedPosition): RunwayEnd => ({
@@ -48,7 +50,7 @@ export function runwayEndPair(
     longitude: end.longitude,
     headingDeg: initialBearingDeg(end, other),
     lengthNm,
-    elevationFt,
+    ...runway,
   });
   return [towards(first, second), towards(second, first)];
 }

@@ -9,4 +9,6 @@ export interface RunwayEnd extends Position {
   lengthNm: number;
   /** The airport's elevation. */
   elevationFt: number | null;
+  /** Known to be of grass, gravel or the like. */
+  isSoft?: boolean;
 }

@@ -21,6 +21,7 @@ export const runwayEndSchema = z.object({
   headingDeg: z.number(),
   lengthNm: z.number(),
   elevationFt: z.number().nullable(),
+  isSoft: z.boolean().optional(),
 } satisfies ShapeOf<RunwayEnd>);
 
 const procedureChoiceSchema = z.object({

@@ -10,7 +10,7 @@ const runway = (...ends: [Place, Place]) => {
     latitude,
     longitude,
   }));
-  return first && second ? runwayEndPair(first, second, null) : [];
+  return first && second ? runwayEndPair(first, second, { elevationFt: null }) : [];
 };
 
 const BGSF = runway(['09', 67.0056, -50.743099], ['27', 67.0176, -50.686401]);
@@ -25,6 +25,11 @@ const EHAM = [
   ...runway(['06', 52.2879, 4.7343], ['24', 52.3046, 4.7776]),
   ...runway(['04', 52.3003, 4.7834], ['22', 52.314, 4.8031]),
 ];
+/** 3,200 m of asphalt, and 1,900 m of dirt. */
+const URWA = [
+  ...runway(['09', 46.2856, 47.9855], ['27', 46.2814, 48.0265]),
+  ...runway(['11', 46.29, 47.99], ['29', 46.281, 48.0118]).map((end) => ({ ...end, isSoft: true })),
+];
 /** 1,000 m of asphalt, and a meadow of 550 m across it. */
 const AIRFIELD = [
   ...runway(['09', 50, 8], ['27', 50, 8.014]),
@@ -37,6 +42,7 @@ test.each([
   ['the same with the wind from the other side', EDDF, 254, 12, '25L'],
   ['the nearer one across north', EDDF, 10, 10, '36'],
   ['no short runway beside a long one', EHAM, 40, 15, '06'],
+  ['no meadow beside asphalt', URWA, 120, 15, '09'],
   ['one of any length where only light aircraft land', AIRFIELD, 190, 12, '18'],
   ['none while it is calm', EDDF, 0, 0, undefined],
   ['none while it is light', EDDF, 250, 3, undefined],

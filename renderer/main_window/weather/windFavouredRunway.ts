@@ -27,9 +27,12 @@ export function longRunways(ends: readonly RunwayEnd[], share: number): readonly
   return ends.filter(({ lengthNm }) => lengthNm >= longestNm * share);
 }
 
-/** The runways among which the wind decides. */
-export const runwaysForWind = (ends: readonly RunwayEnd[]): readonly RunwayEnd[] =>
-  nmToMetres(longestNmOf(ends)) < RUNWAY_NEEDS_M.jet ? ends : longRunways(ends, SHORTEST_SHARE);
+/** The runways among which the wind decides: where jets land, none of grass or gravel. */
+export function runwaysForWind(ends: readonly RunwayEnd[]): readonly RunwayEnd[] {
+  const firm = ends.filter(({ isSoft }) => !isSoft);
+  const isForJets = nmToMetres(longestNmOf(firm)) >= RUNWAY_NEEDS_M.jet;
+  return isForJets ? longRunways(firm, SHORTEST_SHARE) : ends;
+}
 
 /** The end that leads most nearly in a direction; of parallel runways the longest. */
 export function runwayTowards(ends: readonly RunwayEnd[], directionDeg: number): RunwayEnd | null {
@@ -56,6 +59,13 @@ export function isWindAcceptable({ headingDeg }: RunwayEnd, wind: IWind | undefi
   if (!wind || windDeg === null) return true;
   const tailwindKt = -wind.speed * Math.cos(degToRad(headingDelta(headingDeg, windDeg)));
   return tailwindKt < LIGHTEST_WIND_KT;
+}
+
+/** How much of the wind blows from the side. */
+export function crosswindKt({ headingDeg }: RunwayEnd, wind: IWind | undefined): number {
+  const windDeg = steadyWindDeg(wind);
+  if (!wind || windDeg === null) return 0;
+  return wind.speed * Math.abs(Math.sin(degToRad(headingDelta(headingDeg, windDeg))));
 }
 
 /** The runway that an airport uses in a wind, for all who name one. */

@@ -13,7 +13,7 @@ import { neededRunwayM } from '../performance/neededRunwayM';
 import type { PlanBuilderState, PlanSide } from '../planBuilderState';
 import type { ProcedureLists } from '../procedures/knownProcedures';
 import type { PlannedEnds } from '../procedures/offeredProcedures';
-import { hasOwnProcedures, pickRunway } from '../procedures/pickRunway';
+import { pickRunway } from '../procedures/pickRunway';
 import { findProcedureVariant } from '../procedures/procedureSelection';
 import { isAutoRouted } from '../route/isAutoRouted';
 import type { AircraftFacts, PlanFacts } from './planFacts';
@@ -105,7 +105,8 @@ function pickServed(
     courseDeg: isDeparture
       ? initialBearingDeg(departure, arrival)
       : initialBearingDeg(arrival, departure) + 180,
-    hasProcedures: (name) => hasOwnProcedures(isDeparture ? sids : approaches, name),
-    neededM: neededM(facts.aircraft),
+    aircraft: facts.aircraft,
+    isDeparture,
+    procedures: isDeparture ? sids : approaches,
   });
 }

@@ -78,6 +78,7 @@ export function ArrivalSection({ stars, approaches }: ArrivalSectionProps) {
           </div>
           {showsWindHint && (
             <WindRunwayHint
+              side="arrival"
               icao={arrival.icao}
               runway={arrival.runway}
               procedures={approaches}

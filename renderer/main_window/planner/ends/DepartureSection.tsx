@@ -58,6 +58,7 @@ export function DepartureSection({ sids }: { sids: readonly Procedure[] }) {
           </div>
           {showsWindHint && (
             <WindRunwayHint
+              side="departure"
               icao={departure.icao}
               runway={departure.runway}
               procedures={sids}

@@ -4,6 +4,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
+import { procedure } from '../procedures/testProcedures';
 import { RunwaySelect } from './RunwaySelect';
 
 afterEach(() => {
@@ -22,7 +23,10 @@ function Picker() {
 
 test('where no runways are known, one is typed and then written as usual', async () => {
   vi.stubGlobal('airportAPI', { getAirportData: async () => null });
-  vi.stubGlobal('navAPI', { getAirportProcedures: async () => null });
+  // On a course of 123°, and to no runway 12.
+  const copter = procedure('APPROACH H123', { helicopter: true });
+  const procedures = { icao: 'ZZZZ', sids: [], stars: [], approaches: [copter] };
+  vi.stubGlobal('navAPI', { getAirportProcedures: async () => procedures });
   render(<Picker />);
   const field = await screen.findByRole<HTMLInputElement>('textbox');
   fireEvent.change(field, { target: { value: '9l' } });

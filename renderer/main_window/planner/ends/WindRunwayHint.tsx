@@ -4,12 +4,14 @@ import type { Procedure } from '@common/nav/procedures';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
 import { Wind } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
-import { neededRunwayM } from '../performance/neededRunwayM';
+import { aircraftFacts } from '../decisions/readPlanFacts';
 import { usePlannerPerformance } from '../performance/usePlannerPerformance';
-import { findBetterRunway, hasOwnProcedures } from '../procedures/pickRunway';
+import type { PlanSide } from '../planBuilderState';
+import { findBetterRunway } from '../procedures/pickRunway';
 import { useAirportRunways } from '../procedures/runwayEnds';
 
 interface WindRunwayHintProps {
+  side: PlanSide;
   icao: string;
   runway: string | undefined;
   /** The SIDs, or the approaches. */
@@ -18,16 +20,17 @@ interface WindRunwayHintProps {
 }
 
 /** Proposes the runway into the wind. Its line is there without a proposal too, so that nothing moves. */
-export function WindRunwayHint({ icao, runway, procedures, onUse }: WindRunwayHintProps) {
+export function WindRunwayHint({ side, icao, runway, procedures, onUse }: WindRunwayHintProps) {
   const { t } = useTranslation();
   const { data: ends = [] } = useAirportRunways(icao);
   const { data: metar } = useVatsimMetar(icao);
-  const { cls, aircraft } = usePlannerPerformance();
+  const aircraft = aircraftFacts(usePlannerPerformance());
   const wind = metar?.parsed.wind;
   const favoured = findBetterRunway(ends, runway, {
     wind,
-    hasProcedures: (name) => hasOwnProcedures(procedures, name),
-    neededM: neededRunwayM(cls, aircraft?.icao ?? null),
+    aircraft,
+    isDeparture: side === 'departure',
+    procedures,
   });
   return (
     <div className="flex h-4 items-center">

@@ -1,6 +1,6 @@
 import { queryKeys } from '@app/queries/queryKeys';
 import type { AirportData } from '@common/airports/airportData';
-import { runwayFromApproachName } from '@common/nav/procedureRunway';
+import { procedureRunway } from '@common/nav/procedureRunway';
 import type { AirportProcedures } from '@common/nav/procedures';
 import {
   normalizeRunwayDesignator,
@@ -15,7 +15,7 @@ export { normalizeRunwayDesignator };
 /** The ends of an opened airport's land runways, in its own order. */
 export const runwayEndsFromAirport = ({ runways, elevation }: AirportData): RunwayEnd[] =>
   runways.flatMap(({ ends }) =>
-    runwayEndPair(...ends, elevation).flatMap((end) => {
+    runwayEndPair(...ends, { elevationFt: elevation }).flatMap((end) => {
       const name = normalizeRunwayDesignator(end.name);
       return name ? { ...end, name } : [];
     }),
@@ -40,9 +40,7 @@ export function runwaysFromProcedures(procedures: AirportProcedures | null | und
     const number = /^(?:RW)?(\d\d)B$/i.exec(runway ?? '')?.[1];
     return number ? [`${number}L`, `${number}R`] : normalizeRunwayDesignator(runway);
   });
-  const landed = approaches.map(({ name, runway }) =>
-    normalizeRunwayDesignator(runway ?? runwayFromApproachName(name)),
-  );
+  const landed = approaches.map((one) => normalizeRunwayDesignator(procedureRunway(one)));
   return [...new Set([...served, ...landed].filter((name) => name !== null))];
 }
 

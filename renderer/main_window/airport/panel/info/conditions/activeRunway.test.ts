@@ -6,6 +6,7 @@ import { findActiveRunway, runwayEndUse } from './activeRunway';
 
 type Place = [name: string, latitude: number, longitude: number];
 const runway = (...ends: [Place, Place]) => ({
+  surface_type: 1,
   ends: ends.map(([name, latitude, longitude]) => ({ name, latitude, longitude })) as [
     AirportRunwayEnd,
     AirportRunwayEnd,

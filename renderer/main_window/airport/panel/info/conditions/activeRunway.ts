@@ -2,12 +2,13 @@ import { atisRunwaysInUse, type RunwaysInUse } from '@app/map/online/atis/runway
 import type { OnlineStation } from '@app/stores/onlineRecords';
 import { windFavouredRunway } from '@app/weather/windFavouredRunway';
 import type { AirportRunway } from '@common/airports/airportData';
+import { isSoft } from '@common/airports/surfaces';
 import { headingDelta } from '@common/geo/angles';
 import { runwayEndPair } from '@common/nav/readRunwayEnds';
 import { runwayKey } from '@common/nav/runwayKey';
 import type { IWind } from 'metar-taf-parser';
 
-type RunwayEnds = Pick<AirportRunway, 'ends'>;
+type RunwayEnds = Pick<AirportRunway, 'ends' | 'surface_type'>;
 
 /** The runway ends in use, by their keys: controllers have named them, or the wind suggests one. */
 export type ActiveRunway =
@@ -37,7 +38,9 @@ export function findActiveRunway({ runways, stations, wind }: Conditions): Activ
       departures: keysOf(departures),
     };
   }
-  const ends = runways.flatMap(({ ends }) => runwayEndPair(...ends, null));
+  const ends = runways.flatMap(({ ends, surface_type }) =>
+    runwayEndPair(...ends, { elevationFt: null, isSoft: isSoft(surface_type) }),
+  );
   const favoured = windFavouredRunway(ends, wind);
   if (!favoured || wind?.degrees === undefined) return null;
   const deltaDeg = Math.round(Math.abs(headingDelta(favoured.headingDeg, wind.degrees)));

@@ -15,6 +15,8 @@ const TELEPORT_M = 20_000;
 const OTHER_HEIGHT_M = 50;
 const OTHER_FUEL_SHARE = 0.01;
 const OTHER_PLACE_M = 50;
+/** Who has just taken off may begin anew a little behind. */
+const OTHER_PLACE_IN_FLIGHT_M = 2000;
 const ENDED_AFTER_S = 90;
 /** Gates and slots can take long, but who waits for them is not parked. */
 const LONGEST_WAIT_S = 1800;
@@ -164,11 +166,11 @@ export function createFlightPhases(metresToStand: (position: Position) => number
     previous = frame;
     // The clock goes back when a flight is loaded. Nearby, one that is like the last goes on with it.
     const isLoaded = frame.simTimeS < before.simTimeS;
+    const otherPlaceM = AIRBORNE_PHASES.has(phase) ? OTHER_PLACE_IN_FLIGHT_M : OTHER_PLACE_M;
     const isOther =
       isOtherAircraft ||
       isLoadedOtherwise(before, frame) ||
-      // A glider has no fuel that would tell.
-      (LANDED_PHASES.has(phase) && metresBetween(before, frame) > OTHER_PLACE_M);
+      metresBetween(before, frame) > otherPlaceM;
     const isLeft = (isLoaded && isOther) || hasJumped(before, frame);
     if (isLoaded || isLeft) {
       metSinceS.clear();

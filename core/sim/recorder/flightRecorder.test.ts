@@ -452,6 +452,25 @@ test('a flight that is loaded near the last one is another, unless it is much th
   expect(third?.fuelStartKg).toBeGreaterThan(0.99 * regent90.fuelKg);
 });
 
+test.each([
+  ['taxied', [stand(5), roll(180)], 1],
+  ['crashed', [stand(5), roll(20, 40), fly(60, 0, 100), comeDown(3000, { fromM: 100 })], 2],
+])(
+  'a flight that is loaded at the next airfield, after one that %s, begins there',
+  (_, legs, entries) => {
+    const sim = createRecorderInFlight();
+    const at = (icao: string) => ({ common: { position: sampleAirfield(icao).position } });
+    sim.tell(framesOf(legs, at('EKZH')));
+    sim.tell(framesOf([stand(60), ...AIRBORNE, stand(100)], at('EKZP')));
+    expect(sim.flights()).toHaveLength(entries);
+    expect(sim.flights().at(-1)).toMatchObject({
+      departure: { icao: 'EKZP' },
+      blockTimeSec: expect.closeTo(AIRBORNE_S, -0.5),
+      landingCount: 1,
+    });
+  },
+);
+
 test('what is loaded where the last flight landed belongs to that until it flies', () => {
   const sim = createRecorderInFlight();
   sim.tell(framesOf([stand(5), ...AIRBORNE, stand(60)]));

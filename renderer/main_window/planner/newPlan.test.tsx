@@ -5,6 +5,7 @@ import { cacheAirportList } from '@app/queries/useAirportList';
 import type { AppSettings } from '@app/stores/appSettings';
 import { type RemoteConnectionState, setRemoteConnection } from '@app/stores/remoteConnectionState';
 import { STORAGE_KEYS } from '@app/stores/storageKeys';
+import { useAppStore } from '@app/stores/useAppStore';
 import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
@@ -150,7 +151,7 @@ const setPlanner = (changes: Partial<AppSettings['planner']>) =>
 const settle = () => act(() => vi.waitFor(() => expect(isPlannerAtRest()).toBe(true), 6000));
 
 /** The program starts again, with what the browser's storage has kept. */
-async function restart() {
+async function restart(isOpen = true) {
   cleanup();
   const kept = localStorage.getItem(STORAGE_KEYS.planBuilder) ?? '';
   usePlanBuilderStore.setState(usePlanBuilderStore.getInitialState(), true);
@@ -158,7 +159,7 @@ async function restart() {
   await usePlanBuilderStore.persist.rehydrate();
   autoRoute.mockClear();
   showBuilder();
-  act(() => builder().open());
+  if (isOpen) act(() => builder().open());
   await settle();
 }
 
@@ -751,6 +752,25 @@ test('a briefing that the pilot puts on the map stays there, and the plan stays 
   expect(useFlightPlanStore.getState().simbriefData).toBe(briefing);
   await restart();
   expect(useFlightPlanStore.getState().simbriefData).toBe(briefing);
+});
+
+test('a plan of an earlier start is looked up as it stands once its flight is set up', async () => {
+  const { setShowLaunchDialog } = useAppStore.getState();
+  onTestFinished(() => setShowLaunchDialog(false));
+  showBuilder();
+  await planFlight();
+  const draft = planDraft(builder());
+  const plan = builder().composed();
+  queryClient.clear();
+  await restart(false);
+  expect(builder().composed()).toBeNull();
+
+  act(() => setShowLaunchDialog(true));
+  await settle();
+  expect(plan?.enriched.waypoints.length).toBeGreaterThan(2);
+  expect(builder().composed()).toEqual(plan);
+  expect(planDraft(builder())).toEqual(draft);
+  expect(autoRoute).not.toHaveBeenCalled();
 });
 
 test('a saved plan stays as it was, whatever the simulator flies', async () => {

@@ -64,7 +64,7 @@ const RULES: readonly Rule[] = [
   groundRule,
 ];
 
-/** What a page does to show a plan that another page decides. */
+/** What it takes to show a plan as it stands, such as one that another page decides. */
 const FOLLOWING_RULES: readonly Rule[] = [
   bothEndsRule,
   connectionRule,
@@ -78,14 +78,19 @@ const CLOSED_RULES: readonly Rule[] = [alternateRule];
 
 /** The one thing that is due, worked out from nothing but the plan and what is known. */
 export function nextStep(plan: PlanBuilderState, facts: PlanFacts): Step {
-  for (const rule of rulesFor(plan)) {
+  for (const rule of rulesFor(plan, facts)) {
     const step = rule(plan, facts);
     if (step) return step;
   }
   return REST;
 }
 
-function rulesFor({ isOpen, isFollowing }: PlanBuilderState): readonly Rule[] {
-  if (isFollowing) return isOpen ? FOLLOWING_RULES : [];
-  return isOpen ? RULES : CLOSED_RULES;
+function rulesFor(
+  { isOpen, isFollowing }: PlanBuilderState,
+  { isFlightSetUp }: PlanFacts,
+): readonly Rule[] {
+  if (isOpen && !isFollowing) return RULES;
+  // The flight is loaded with the plan's fuel, which nobody knows before the route is looked up.
+  if (isOpen || isFlightSetUp) return FOLLOWING_RULES;
+  return isFollowing ? [] : CLOSED_RULES;
 }

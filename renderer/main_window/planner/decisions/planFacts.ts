@@ -34,6 +34,8 @@ export interface AircraftFacts {
 export interface PlanFacts {
   /** False on a tablet that has lost the program. */
   isConnected: boolean;
+  /** The pilot prepares the launch, whether the planner is open or not. */
+  isFlightSetUp: boolean;
   settings: AppSettings['planner'];
   airports: readonly AirportSummary[];
   aircraft: AircraftFacts;

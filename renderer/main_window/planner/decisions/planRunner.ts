@@ -1,6 +1,7 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { queryClient } from '@app/queries/queryClient';
 import { onRemoteConnectionState } from '@app/stores/remoteConnectionState';
+import { useAppStore } from '@app/stores/useAppStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { onPerformanceSources, readPlannerPerformance } from '../performance/usePlannerPerformance';
 import { applyFiledProcedures } from '../procedures/applyFiledProcedures';
@@ -113,6 +114,7 @@ export function startPlanRunner(markVisit: MarkVisit): () => void {
         later('take over', TAKE_OVER_MS, takeOverOrphan);
       }
     }),
+    useAppStore.subscribe((state) => state.showLaunchDialog, lookSoon),
     useSettingsStore.subscribe((now, before) => {
       if (now.planner !== before.planner) lookSoon();
     }),

@@ -6,6 +6,7 @@ import {
 import { cachedAirportList } from '@app/queries/useAirportList';
 import { airportProceduresQuery } from '@app/queries/useAirportProcedures';
 import { isConnected } from '@app/stores/remoteConnectionState';
+import { useAppStore } from '@app/stores/useAppStore';
 import { useSettingsStore } from '@app/stores/useSettingsStore';
 import type { AirportProcedures } from '@common/nav/procedures';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
@@ -37,6 +38,7 @@ export function readPlanFacts(plan: PlanBuilderState): PlanFacts {
   const lists = [outbound, inbound, departureRunways, arrivalRunways];
   return {
     isConnected: isConnected(),
+    isFlightSetUp: useAppStore.getState().showLaunchDialog,
     settings: useSettingsStore.getState().planner,
     airports,
     aircraft: aircraftFacts(readPlannerPerformance()),

@@ -5,7 +5,7 @@ import { validateFlightInit } from '@common/sim/flightInit';
 import { expect, test } from 'vitest';
 import {
   buildFlightInit,
-  dayOfYearOf,
+  dayOfYearAt,
   type FlightSetup,
   fuelTankSlotsKg,
   startLocationInit,
@@ -127,7 +127,8 @@ const setup: FlightSetup = {
   coldAndDark: true,
   weatherConfig: weatherOfChoice('foggy'),
 };
-const leapDay = new Date(2028, 2, 1, 23, 30);
+/** It is March already where the flight starts. */
+const leapDay = Date.UTC(2028, 1, 29, 23, 30);
 
 test('the flight is the one that is set up', () => {
   const flight = buildFlightInit(testAircraft(), setup, runway, leapDay);
@@ -208,7 +209,11 @@ test('an aircraft without tanks has nine empty places', () => {
   expect(fuelTankSlotsKg(glider, [])).toEqual([0, 0, 0, 0, 0, 0, 0, 0, 0]);
 });
 
-test('the days of a year count from 0', () => {
-  expect(dayOfYearOf(new Date(2027, 0, 1))).toBe(0);
-  expect(dayOfYearOf(new Date(2028, 11, 31, 23, 59))).toBe(365);
+test.each([
+  ['Auckland', { latitude: -37, longitude: 174.8 }, '2027-01-02T13:00Z', 2],
+  ['Los Angeles', { latitude: 33.9, longitude: -118.4 }, '2027-01-01T07:59Z', 364],
+  ['Greenwich', { latitude: 51.5, longitude: 0 }, '2028-12-31T23:59Z', 365],
+  ['summer in Greenwich', { latitude: 51.5, longitude: 0 }, '2027-06-30T23:00Z', 181],
+])('the days of a year count from 0, by the calendar of %s', (_, place, time, day) => {
+  expect(dayOfYearAt(place, Date.parse(time))).toBe(day);
 });

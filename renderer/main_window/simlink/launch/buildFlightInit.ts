@@ -1,7 +1,9 @@
 import { isLoadedByXPlane } from '@app/stores/launch/aircraftLoad';
 import { DEFAULT_LIVERY, type LaunchState } from '@app/stores/launch/useLaunchStore';
 import { airStartAltitudeM, type StartPosition, startsInFlight } from '@app/stores/startPosition';
+import { timeZoneOf } from '@app/time/localClock';
 import { normalizeDegrees } from '@common/geo/angles';
+import type { Position } from '@common/geo/position';
 import { normalizeRunwayDesignator } from '@common/nav/readRunwayEnds';
 import type { FlightInit } from '@common/sim/flightInit';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
@@ -29,7 +31,7 @@ export function buildFlightInit(
   aircraft: ScannedAircraft,
   setup: FlightSetup,
   start: StartPosition,
-  today = new Date(),
+  timeMs = Date.now(),
 ): FlightInit {
   const { selectedLivery: livery, payloadWeights, tankPercentages } = setup;
   return {
@@ -42,7 +44,7 @@ export function buildFlightInit(
     }),
     engine_status: { all_engines: { running: !startsCold(setup, start) } },
     ...startLocationInit(start),
-    ...timeInit(setup, today),
+    ...timeInit(setup, start, timeMs),
     weather: buildWeatherInit(setup.weatherConfig, start),
   };
 }
@@ -156,15 +158,20 @@ function withFraction(value: number, limit = Number.POSITIVE_INFINITY): number {
 
 function timeInit(
   { useRealWorldTime, timeOfDay }: FlightSetup,
-  today: Date,
+  place: Position,
+  timeMs: number,
 ): Pick<FlightInit, 'use_system_time' | 'local_time'> {
   if (useRealWorldTime) return { use_system_time: true };
   // The day ends where it begins: midnight at its end is sent as the one at its beginning.
-  return { local_time: { day_of_year: dayOfYearOf(today), time_in_24_hours: timeOfDay % 24 } };
+  return {
+    local_time: { day_of_year: dayOfYearAt(place, timeMs), time_in_24_hours: timeOfDay % 24 },
+  };
 }
 
-/** From 0, by the computer's calendar. */
-export function dayOfYearOf(date: Date): number {
-  const year = date.getFullYear();
-  return (Date.UTC(year, date.getMonth(), date.getDate()) - Date.UTC(year, 0, 1)) / 86_400_000;
+/** From 0, by the calendar of the place, as the pilot reads it there. */
+export function dayOfYearAt(place: Position, timeMs: number): number {
+  // Swedes write dates as the standard does.
+  const date = new Intl.DateTimeFormat('sv', { timeZone: timeZoneOf(place) }).format(timeMs);
+  const [year] = date.split('-');
+  return (Date.parse(date) - Date.parse(`${year}-01-01`)) / 86_400_000;
 }

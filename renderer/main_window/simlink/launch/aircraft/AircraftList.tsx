@@ -225,11 +225,14 @@ function AircraftRows({ all, shown, ...pointer }: AircraftRowsProps) {
   };
   useEffect(focusAwaited);
 
-  const showSelected = useEffectEvent(() => {
-    const index = shown.findIndex(({ path }) => path === selectedPath);
-    if (index > 0) rows.scrollToIndex(index, { align: 'center' });
+  const showSelected = useEffectEvent((path: string | null) => {
+    // Under the hands of whoever chooses in the list, it stays.
+    if (view.current?.contains(document.activeElement)) return;
+    const index = shown.findIndex((aircraft) => aircraft.path === path);
+    if (index >= 0) rows.scrollToIndex(index, { align: 'center' });
   });
-  useEffect(() => showSelected(), []);
+  // A plan, a link or a filter may choose another one after the list is there.
+  useEffect(() => showSelected(selectedPath), [selectedPath]);
 
   return (
     <ScrollArea

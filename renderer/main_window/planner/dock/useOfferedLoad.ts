@@ -29,19 +29,20 @@ export function useOfferedLoad(
     const isPlanned = departureIcao && arrivalIcao && aircraftType;
     const flight = [departureIcao, arrivalIcao, pickedType].join(' ');
     useLaunchStore.setState({
-      plannedLoad: isPlanned ? { flight, aircraftType, blockFuelLbs } : null,
+      plannedLoad: isPlanned ? { flight, departureIcao, aircraftType, blockFuelLbs } : null,
       // The same flight is a new one once its plan was cleared.
       ...(!departureIcao && !arrivalIcao && { equippedFlight: null }),
     });
   }, [briefing, departureIcao, arrivalIcao, aircraftType, pickedType, blockFuelLbs]);
 }
 
-function loadOfBriefing({ params, aircraft, fuel }: SimbriefOfp): PlannedLoad | null {
+function loadOfBriefing({ params, origin, aircraft, fuel }: SimbriefOfp): PlannedLoad | null {
   if (!aircraft.icao_code) return null;
   const ramp = ofpNumber(fuel.plan_ramp);
   const rampLbs = params.units === 'kgs' ? kgToLbs(ramp) : ramp;
   return {
     flight: `SimBrief ${params.request_id}`,
+    departureIcao: origin.icao_code,
     aircraftType: aircraft.icao_code.trim().toUpperCase(),
     blockFuelLbs: Number.isFinite(rampLbs) ? rampLbs : null,
   };

@@ -71,6 +71,7 @@ test('a plan keeps its fuel when it is taken off the map, and offers it to the f
   expect(result.current.vias).toEqual(['ADEP', 'DRCT', 'ADES']);
   expect(useLaunchStore.getState().plannedLoad).toEqual({
     flight: 'AAAA BBBB A320',
+    departureIcao: 'AAAA',
     aircraftType: 'A320',
     blockFuelLbs: result.current.fuelPlan?.blockFuelLbs,
   });
@@ -92,12 +93,14 @@ test('a briefing on the map goes before the plan that was built', () => {
   renderPlanFuel();
   const briefing = {
     params: { request_id: '7', units: 'kgs' },
+    origin: { icao_code: 'CCCC' },
     aircraft: { icao_code: 'B738' },
     fuel: { plan_ramp: '5000' },
   } as SimbriefOfp;
   act(() => useFlightPlanStore.setState({ simbriefData: briefing }));
   expect(useLaunchStore.getState().plannedLoad).toEqual({
     flight: 'SimBrief 7',
+    departureIcao: 'CCCC',
     aircraftType: 'B738',
     blockFuelLbs: expect.closeTo(11_023, 0),
   });

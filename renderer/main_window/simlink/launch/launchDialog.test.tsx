@@ -11,6 +11,7 @@ import { LaunchControls } from './panel/LaunchControls';
 import './LaunchScreen';
 import { testAircraft } from '@app/stores/launch/testAircraft';
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
+import type { StartPosition } from '@app/stores/startPosition';
 
 const tern = testAircraft();
 const heron = testAircraft({ path: 'Aircraft/Heron/Heron.acf', name: 'Heron' });
@@ -78,6 +79,30 @@ test('the aircraft of a folder that has gone are not offered any more', async ()
   scanAircraft.mockResolvedValue({ success: true, aircraft: [tern] });
   fireEvent.click(screen.getByRole('button', { name: 'Retry' }));
   await screen.findByText('1 aircraft');
+});
+
+test('what the plan has otherwise is said, and leads to where it is chosen', () => {
+  const start: StartPosition = {
+    ...{ type: 'ramp', name: 'Gate A11', airport: 'EDDF', index: 10 },
+    ...{ latitude: 50, longitude: 8.5, heading: 156 },
+  };
+  const plan = { flight: 'EDDM EDDF', departureIcao: 'EDDM', aircraftType: 'TRN1' };
+  const plannedLoad = { ...plan, blockFuelLbs: 100 };
+  useLaunchStore.setState({ selectedAircraft: tern, plannedLoad });
+  useAppStore.getState().setShowLaunchDialog(true);
+  const props = { start, isXPlaneRunning: false, onLaunch: vi.fn(), onShowSpeed: vi.fn() };
+  render(<LaunchControls {...props} />);
+  fireEvent.click(screen.getByRole('button', { name: /^Flight Plan/ }));
+  expect(useAppStore.getState()).toMatchObject({
+    showLaunchDialog: false,
+    pendingAirportTab: { icao: 'EDDM', tab: 'start' },
+  });
+
+  const other = { ...plannedLoad, departureIcao: 'EDDF', aircraftType: 'A320' };
+  act(() => useLaunchStore.setState({ plannedLoad: other }));
+  expect(screen.getByRole('button', { name: /^Flight Plan/ }).textContent).toMatch('A320');
+  act(() => useLaunchStore.setState({ plannedLoad: { ...other, aircraftType: 'TRN1' } }));
+  expect(screen.queryByRole('button', { name: /^Flight Plan/ })).toBeNull();
 });
 
 test('a change of the flight is called that also while X-Plane loads it and does not answer', () => {

@@ -41,6 +41,7 @@ export const DEFAULT_PAYLOAD_LB = 0;
 export interface PlannedLoad {
   /** Tells one plan from the next, however often this one is worked out anew. */
   flight: string;
+  departureIcao: string;
   aircraftType: string;
   /** Null while it is not known. */
   blockFuelLbs: number | null;

@@ -9,10 +9,16 @@ const jet = testAircraft({ path: 'Aircraft/Jet/Jet.acf', icao: 'b738 ', maxFuel:
 const otherJet = testAircraft({ ...jet, path: 'Aircraft/Other/Jet.acf' });
 const installed = [tern, jet, otherJet];
 
+const planned: PlannedLoad = {
+  flight: 'EKZH ESZL',
+  departureIcao: 'EKZH',
+  aircraftType: 'B738',
+  blockFuelLbs: 8000,
+};
+
 /** What the dialog has after it opens. */
 function open(plan: Partial<PlannedLoad>) {
-  const plannedLoad = { flight: 'EKZH ESZL', aircraftType: 'B738', blockFuelLbs: 8000, ...plan };
-  useLaunchStore.setState({ plannedLoad });
+  useLaunchStore.setState({ plannedLoad: { ...planned, ...plan } });
   equipForPlan(installed);
   const { selectedAircraft, tankPercentages } = useLaunchStore.getState();
   return [selectedAircraft?.path, tankPercentages];
@@ -48,7 +54,7 @@ test('what the pilot has chosen since the plan was made stays, until the next on
     () => chooseAircraft(tern),
     () => useLaunchStore.getState().setAllTanksPercentage(50),
   ].entries()) {
-    const plan = { flight: `plan ${index}`, aircraftType: 'B738', blockFuelLbs: 1 };
+    const plan = { ...planned, flight: `plan ${index}` };
     useLaunchStore.setState({ plannedLoad: plan });
     choose();
     expect(open(plan)).toEqual([tern.path, [50, 50]]);

@@ -1,8 +1,11 @@
+import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { airStartAltitudeM, type StartPosition } from '@app/stores/startPosition';
+import { useAppStore } from '@app/stores/useAppStore';
 import { useUnits } from '@app/units/useUnits';
 import { unitConstants } from '@common/units/unitConstants';
 import { useTranslation } from 'react-i18next';
 import { hasAirSpeed, isAirStart } from '../buildFlightInit';
+import { PlannedOtherwise } from './PlannedOtherwise';
 
 const METRES_PER_SECOND_PER_KNOT = unitConstants.metresPerNm / 3600;
 
@@ -11,6 +14,7 @@ export function DepartureSummary({ start }: { start: StartPosition | null }) {
   const { t } = useTranslation();
   const units = useUnits();
   const detail = useStartDetail(start);
+  const plannedIcao = useLaunchStore((state) => state.plannedLoad?.departureIcao);
   if (!start) return '—';
   const { airport, name, latitude, longitude } = start;
   const isFree = start.type === 'custom';
@@ -23,8 +27,23 @@ export function DepartureSummary({ start }: { start: StartPosition | null }) {
           {line}
         </span>
       ))}
+      {/* A start that was chosen for the flight before stays, and the plan may begin elsewhere by now. */}
+      {!isFree && (
+        <PlannedOtherwise
+          planned={plannedIcao}
+          chosen={airport}
+          onChoose={() => plannedIcao && showStartsOf(plannedIcao)}
+        />
+      )}
     </>
   );
+}
+
+function showStartsOf(icao: string): void {
+  const { setShowLaunchDialog, requestSelectAirport, requestAirportTab } = useAppStore.getState();
+  setShowLaunchDialog(false);
+  requestSelectAirport(icao);
+  requestAirportTab(icao, 'start');
 }
 
 /** What is special about the start. */

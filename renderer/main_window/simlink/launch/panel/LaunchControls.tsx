@@ -12,6 +12,7 @@ import { giveUpLaunch } from '../action/launchUnderWay';
 import { focusAircraftSearch } from '../aircraft/aircraftSearch';
 import { hasAirSpeed, isAirStart, startsCold } from '../buildFlightInit';
 import { DepartureSummary } from './DepartureSummary';
+import { PlannedOtherwise } from './PlannedOtherwise';
 
 interface LaunchControlsProps {
   start: StartPosition | null;
@@ -26,6 +27,7 @@ export function LaunchControls(props: LaunchControlsProps) {
   const { start, isXPlaneRunning, onLaunch } = props;
   const { t } = useTranslation();
   const aircraft = useLaunchStore((state) => state.selectedAircraft);
+  const plannedType = useLaunchStore((state) => state.plannedLoad?.aircraftType);
   const livery = useLaunchStore((state) => state.selectedLivery);
   const isCold = useLaunchStore((state) => startsCold(state, start));
   const isLaunching = useLaunchStore((state) => state.isLaunching);
@@ -44,6 +46,13 @@ export function LaunchControls(props: LaunchControlsProps) {
       <dl className="flex flex-col gap-1 text-sm">
         <SummaryRow label={t('launcher.aircraft.title')}>
           <span className="line-clamp-2">{aircraft?.name ?? '—'}</span>
+          {aircraft && (
+            <PlannedOtherwise
+              planned={plannedType}
+              chosen={aircraft.icao.trim().toUpperCase()}
+              onChoose={focusAircraftSearch}
+            />
+          )}
         </SummaryRow>
         <SummaryRow label={t('launcher.config.livery')}>
           {livery === DEFAULT_LIVERY ? t('launcher.liveries.default') : livery}

@@ -1,6 +1,6 @@
 export const browser = {
-  tabStats_one: '{{count}} complemento, {{enabled}} activado, {{disabled}} desactivado',
-  tabStats_other: '{{count}} complementos, {{enabled}} activados, {{disabled}} desactivados',
+  tabStats_one: '{{count}} complemento (activados: {{enabled}}, desactivados: {{disabled}})',
+  tabStats_other: '{{count}} complementos (activados: {{enabled}}, desactivados: {{disabled}})',
   version: 'v{{version}}',
   versionUpdate: 'v{{current}} → {{latest}}',
   confirmDelete: '¿Eliminar «{{name}}»? No se puede deshacer.',

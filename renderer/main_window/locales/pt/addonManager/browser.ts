@@ -1,6 +1,6 @@
 export const browser = {
-  tabStats_one: '{{count}} add-on, {{enabled}} ativado, {{disabled}} desativado',
-  tabStats_other: '{{count}} add-ons, {{enabled}} ativados, {{disabled}} desativados',
+  tabStats_one: '{{count}} add-on (ativados: {{enabled}}, desativados: {{disabled}})',
+  tabStats_other: '{{count}} add-ons (ativados: {{enabled}}, desativados: {{disabled}})',
   version: 'v{{version}}',
   versionUpdate: 'v{{current}} → {{latest}}',
   confirmDelete: 'Excluir “{{name}}”? Isso não pode ser desfeito.',

@@ -27,5 +27,7 @@ test.each(LANGUAGES.filter(({ code }) => code !== 'en'))(
       ([key, text]) => text.trim() === '' || valuesIn(text) !== valuesIn(english[key]),
     );
     expect(wrong).toEqual([]);
+    // "O" is east in German and west in French, so coordinates have the letters of charts and compasses.
+    expect(texts).toMatchObject(textsOf(en.directions, 'directions.'));
   },
 );

@@ -1,6 +1,6 @@
 export const directions = {
   n: 'N',
-  e: 'O',
+  e: 'E',
   s: 'S',
   w: 'W',
 };

@@ -2,5 +2,5 @@ export const directions = {
   n: 'N',
   e: 'E',
   s: 'S',
-  w: 'O',
+  w: 'W',
 };

@@ -32,7 +32,8 @@ export function FlightsTab() {
               title={t('settings.flights.recording')}
               description={
                 <>
-                  {t('settings.flights.recordingDesc')}{' '}
+                  {t('settings.flights.recordingDesc')}
+                  <br />
                   {isUnderWay && t('settings.flights.recordingEnds')}
                 </>
               }

@@ -32,7 +32,8 @@ function StartGroups() {
           title={t('settings.xplane.closeOnLaunch')}
           description={
             <>
-              {t('settings.xplane.closeOnLaunchDescription')}{' '}
+              {t('settings.xplane.closeOnLaunchDescription')}
+              <br />
               {t('settings.xplane.closeOnLaunchEndsRecording')}
             </>
           }

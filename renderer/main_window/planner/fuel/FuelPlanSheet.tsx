@@ -125,7 +125,7 @@ function SheetButtons({ plan, loadFuel, isLoaded, onLoad, onOpenNavLog }: FuelPl
   const hasNavLog = plan.legs.length > 1;
   if (!hasNavLog && !loadFuel) return null;
   return (
-    <div className="flex gap-2 *:flex-1">
+    <div className="flex flex-wrap gap-2 *:flex-1">
       {hasNavLog && (
         <Button variant="secondary" size="xs" onClick={onOpenNavLog}>
           <TableProperties />

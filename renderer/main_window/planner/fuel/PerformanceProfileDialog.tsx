@@ -146,14 +146,16 @@ function ProfileEditor({ target, onClose }: { target: ProfileEditorTarget; onClo
             {t(hasBuiltin ? 'profileEditor.useBuiltin' : 'profileEditor.delete')}
           </Button>
         )}
-        <DialogClose asChild>
-          <Button variant="secondary" size="sm" className="ml-auto">
-            {t('common.cancel')}
+        <div className="ml-auto flex gap-2">
+          <DialogClose asChild>
+            <Button variant="secondary" size="sm">
+              {t('common.cancel')}
+            </Button>
+          </DialogClose>
+          <Button type="submit" size="sm">
+            {t('common.save')}
           </Button>
-        </DialogClose>
-        <Button type="submit" size="sm">
-          {t('common.save')}
-        </Button>
+        </div>
       </div>
     </form>
   );

@@ -1,7 +1,7 @@
 export const fuelPlan = {
   title: 'Kraftstoffplan',
   noAircraft: 'Wähle ein Flugzeug, um den Kraftstoff zu planen.',
-  addProfile: 'Profil anlegen',
+  addProfile: 'Profil',
   addProfileHint:
     'Gib die Werte für {{type}} aus dem Handbuch ein oder importiere eine .lnmperf-Datei, dann rechnet der Planer den Kraftstoff aus.',
   editProfile: 'Profil bearbeiten',

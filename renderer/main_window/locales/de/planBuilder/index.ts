@@ -114,7 +114,7 @@ export const planBuilder = {
   aircraftNone: 'Kein Flugzeug gefunden',
   aircraftFrom: {
     sim: 'X-Plane',
-    setup: 'Flug einrichten',
+    setup: 'Eingerichteter Flug',
   },
   class: {
     jet: 'Jet',

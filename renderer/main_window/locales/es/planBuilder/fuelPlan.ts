@@ -1,7 +1,7 @@
 export const fuelPlan = {
   title: 'Plan de combustible',
   noAircraft: 'Elige un avión para planificar el combustible.',
-  addProfile: 'Añadir perfil',
+  addProfile: 'Perfil',
   addProfileHint:
     'Introduce los datos del {{type}} según su manual, o importa un archivo .lnmperf, y el planificador calculará el combustible.',
   editProfile: 'Editar perfil',

@@ -114,7 +114,7 @@ export const planBuilder = {
   aircraftNone: 'No hay aviones',
   aircraftFrom: {
     sim: 'X-Plane',
-    setup: 'Configuración del vuelo',
+    setup: 'Config. del vuelo',
   },
   class: {
     jet: 'Reactor',

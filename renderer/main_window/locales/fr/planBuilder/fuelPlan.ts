@@ -1,7 +1,7 @@
 export const fuelPlan = {
   title: 'Plan carburant',
   noAircraft: 'Choisissez un avion pour prévoir le carburant.',
-  addProfile: 'Ajouter un profil',
+  addProfile: 'Profil',
   addProfileHint:
     'Saisissez les chiffres du {{type}} d’après son manuel ou importez un fichier .lnmperf, et le planificateur calcule le carburant.',
   editProfile: 'Modifier le profil',

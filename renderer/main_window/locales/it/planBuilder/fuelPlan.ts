@@ -1,7 +1,7 @@
 export const fuelPlan = {
   title: 'Piano carburante',
   noAircraft: 'Scegli un aereo per pianificare il carburante.',
-  addProfile: 'Aggiungi profilo',
+  addProfile: 'Profilo',
   addProfileHint:
     'Inserisci i valori per {{type}} dal manuale, o importa un file .lnmperf, e il pianificatore calcola il carburante.',
   editProfile: 'Modifica profilo',

@@ -1,7 +1,7 @@
 export const fuelPlan = {
   title: '燃料計画',
   noAircraft: '機体を選択すると燃料を計画できます。',
-  addProfile: 'プロファイルを追加',
+  addProfile: '性能を追加',
   addProfileHint:
     '{{type}}の数値をマニュアルから入力するか、.lnmperfファイルを読み込むと、必要な燃料を計算します。',
   editProfile: 'プロファイルを編集',
@@ -35,6 +35,6 @@ export const fuelPlan = {
   loadFuel: 'フライト設定に反映',
   loaded: '反映済み',
   sourcePilot: 'ご自身で入力した数値です。',
-  sourceAt: '{{source}}の数値を使い、{{level}}で計算しています。',
+  sourceAt: '{{source}}の数値（{{level}}）。',
   source: '{{source}}の数値です。',
 };

@@ -27,7 +27,7 @@ export const fuelPlan = {
   payload: 'Ładunek',
   zeroFuel: 'Bez paliwa',
   takeoff: 'Do startu',
-  landing: 'Do lądowania',
+  landing: 'Lądowanie',
   max: 'maks. {{value}}',
   otherSetup:
     'W ustawieniach lotu wybrano: {{name}}. Wybierz tam {{type}}, aby sprawdzić masę i zatankować.',

@@ -1,7 +1,7 @@
 export const fuelPlan = {
   title: 'Plano de combustível',
   noAircraft: 'Escolha um avião para planejar o combustível.',
-  addProfile: 'Adicionar perfil',
+  addProfile: 'Perfil',
   addProfileHint:
     'Digite os dados do {{type}} conforme o manual, ou importe um arquivo .lnmperf, e o planejador calcula o combustível.',
   editProfile: 'Editar perfil',

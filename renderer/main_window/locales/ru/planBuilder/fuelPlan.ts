@@ -1,7 +1,7 @@
 export const fuelPlan = {
   title: 'Топливо',
   noAircraft: 'Выберите самолёт, чтобы рассчитать топливо.',
-  addProfile: 'Добавить профиль',
+  addProfile: 'Профиль',
   addProfileHint:
     'Введите данные {{type}} из руководства или импортируйте файл .lnmperf, и планировщик рассчитает топливо.',
   editProfile: 'Изменить профиль',

@@ -138,9 +138,9 @@ export const ProfileDrawing = memo(function ProfileDrawing({
       {safeAltitudeFt !== null && (
         <text
           x={right - 4}
-          y={y(safeAltitudeFt) - 4}
+          y={y(safeAltitudeFt) - 5}
           textAnchor="end"
-          className="fill-destructive stroke-popover stroke-3 font-medium [paint-order:stroke]"
+          className="fill-destructive stroke-popover stroke-5 font-medium [paint-order:stroke]"
         >
           {t('profile.safeAltitude')} {units.altitude(safeAltitudeFt)}
         </text>

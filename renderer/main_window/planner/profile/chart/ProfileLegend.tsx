@@ -26,6 +26,9 @@ export function ProfileLegend({
     { label: t('profile.flightPath'), swatch: 'border-primary border-t-2', shown: true },
     { label: t('profile.terrain'), swatch: 'border-muted-foreground', shown: hasTerrain },
     { label: t('profile.legSafe'), swatch: 'border-warning border-dashed', shown: hasLegSafe },
+  ];
+  /** They have their names in the chart too, so they give way where there is little room. */
+  const namedLines = [
     { label: t('profile.safeAltitude'), swatch: 'border-destructive', shown: hasSafeAltitude },
     { label: t('profile.toc'), swatch: 'border-success border-t-2 border-dashed', shown: true },
     { label: t('profile.tod'), swatch: 'border-warning border-t-2 border-dashed', shown: true },
@@ -38,15 +41,10 @@ export function ProfileLegend({
         compact ? 'hidden h-4 gap-x-3 @xs:flex' : 'flex gap-x-4 pt-1',
       )}
     >
-      {lines.map(
-        ({ label, swatch, shown }) =>
-          shown && (
-            <span key={label} className="flex items-center gap-1.5">
-              <span aria-hidden className={cn('w-4 border-t', swatch)} />
-              {label}
-            </span>
-          ),
-      )}
+      {lines.map((line) => line.shown && <LegendEntry key={line.label} {...line} />)}
+      <span className={cn('contents', compact && 'hidden @2xl:contents')}>
+        {namedLines.map((line) => line.shown && <LegendEntry key={line.label} {...line} />)}
+      </span>
       <span>
         {t('profile.total')}{' '}
         <span className="font-medium text-foreground">{units.distance(totalNm)}</span>
@@ -54,3 +52,10 @@ export function ProfileLegend({
     </div>
   );
 }
+
+const LegendEntry = ({ label, swatch }: { label: string; swatch: string }) => (
+  <span className="flex items-center gap-1.5">
+    <span aria-hidden className={cn('w-4 border-t', swatch)} />
+    {label}
+  </span>
+);

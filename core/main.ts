@@ -59,6 +59,8 @@ if (!app.isPackaged) {
   const port = process.env.CORVANE_DEBUG_PORT ?? '9222';
   app.commandLine.appendSwitch('remote-debugging-port', port);
 }
+// Fields for dates follow the language on the screen, as all other dates do.
+app.commandLine.appendSwitch('enable-features', 'LangAttributeAwareFormControlUI');
 // A page would let its garbage pile up while the computer has memory left, which X-Plane can use.
 if (!app.commandLine.hasSwitch('js-flags')) {
   app.commandLine.appendSwitch('js-flags', '--max-semi-space-size=8 --heap-growing-percent=70');

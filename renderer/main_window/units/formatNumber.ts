@@ -30,6 +30,17 @@ export const formatPercent = (percent: number, decimals = 0): string =>
     maximumFractionDigits: decimals,
   }).format(percent / 100);
 
+/** As "15°C" in English and "15 °C" in German. The system itself would write "15 st. C" in Polish. */
+export function formatTemperature(
+  degrees: number,
+  unit: '°C' | '°F' = '°C',
+  format: (value: number) => string = formatGrouped,
+): string {
+  const inWords = new Intl.NumberFormat(knownLocale(), { style: 'unit', unit: 'celsius' });
+  const gap = inWords.formatToParts(0).find(({ type }) => type === 'literal')?.value ?? '';
+  return `${format(degrees)}${gap}${unit}`;
+}
+
 /** For figures that read alike in every language, such as coordinates and Mach numbers. */
 export function formatFixed(value: number, decimals = 3): string {
   return value.toFixed(decimals);

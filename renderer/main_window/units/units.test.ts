@@ -6,7 +6,7 @@ import { beforeAll, expect, onTestFinished, test } from 'vitest';
 import { formatAmount, isUnreadable, parseAmount } from './amounts';
 import { formatLatLonDm } from './formatCoordinates';
 import { formatHeading3 } from './formatCourse';
-import { formatGrouped, formatPercent, formatSigned } from './formatNumber';
+import { formatGrouped, formatPercent, formatSigned, formatTemperature } from './formatNumber';
 import {
   formatDurationShort,
   formatHoursMinutes,
@@ -131,17 +131,19 @@ test('times and dates', () => {
 });
 
 test.each([
-  ['de', '12.345,7 ft', '50\u00a0%', '5. März 2025'],
-  ['fr', '12\u202f345,7 ft', '50\u00a0%', '5 mars 2025'],
-  ['pirate', '12,345.7 ft', '50%', 'Mar 5, 2025'],
-  ['no such_language', '12,345.7 ft', '50%', 'Mar 5, 2025'],
-])('numbers and dates in "%s"', async (language, text, percent, date) => {
+  ['de', '12.345,7 ft', '50\u00a0%', '5. März 2025', '15 °C'],
+  ['fr', '12\u202f345,7 ft', '50\u00a0%', '5 mars 2025', '15\u202f°C'],
+  ['pl', '12\u00a0345,7 ft', '50%', '5 mar 2025', '15 °C'],
+  ['pirate', '12,345.7 ft', '50%', 'Mar 5, 2025', '15°C'],
+  ['no such_language', '12,345.7 ft', '50%', 'Mar 5, 2025', '15°C'],
+])('numbers and dates in "%s"', async (language, text, percent, date, temperature) => {
   await i18next.changeLanguage(language);
   onTestFinished(async () => void (await i18next.changeLanguage('en')));
 
   expect(`${formatGrouped(12_345.67, 1)} ft`).toBe(text);
   expect(formatPercent(50)).toBe(percent);
   expect(formatShortDate('2025-03-05')).toBe(date);
+  expect(formatTemperature(15)).toBe(temperature);
 });
 
 test.each([

@@ -39,7 +39,7 @@ export const simbriefDialog = {
     colFuelRem: 'Carb. rim.',
     position: 'Posizione',
     temperature: 'Temperatura',
-    oatWithIsa: '{{oat}}°C (ISA{{sign}}{{dev}})',
+    oatWithIsa: '{{oat}} °C (ISA{{sign}}{{dev}})',
     windComponent: 'Componente del vento',
     windCompValue: '{{value}} {{tag}}',
     headwind: '(contrario)',

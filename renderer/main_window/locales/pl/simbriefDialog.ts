@@ -39,7 +39,7 @@ export const simbriefDialog = {
     colFuelRem: 'Poz. paliwo',
     position: 'Pozycja',
     temperature: 'Temperatura',
-    oatWithIsa: '{{oat}}°C (ISA{{sign}}{{dev}})',
+    oatWithIsa: '{{oat}} °C (ISA{{sign}}{{dev}})',
     windComponent: 'Składowa wiatru',
     windCompValue: '{{value}} {{tag}}',
     headwind: '(czołowy)',

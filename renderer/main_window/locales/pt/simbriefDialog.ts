@@ -39,7 +39,7 @@ export const simbriefDialog = {
     colFuelRem: 'Comb. rest.',
     position: 'Posição',
     temperature: 'Temperatura',
-    oatWithIsa: '{{oat}}°C (ISA{{sign}}{{dev}})',
+    oatWithIsa: '{{oat}} °C (ISA{{sign}}{{dev}})',
     windComponent: 'Componente de vento',
     windCompValue: '{{value}} {{tag}}',
     headwind: '(de proa)',

@@ -39,7 +39,7 @@ export const simbriefDialog = {
     colFuelRem: 'Остаток',
     position: 'Позиция',
     temperature: 'Температура',
-    oatWithIsa: '{{oat}}°C (ISA{{sign}}{{dev}})',
+    oatWithIsa: '{{oat}} °C (ISA{{sign}}{{dev}})',
     windComponent: 'Составляющая ветра',
     windCompValue: '{{value}} {{tag}}',
     headwind: '(встречный)',

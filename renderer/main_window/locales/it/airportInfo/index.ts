@@ -37,7 +37,7 @@ export const airportInfo = {
     ceiling: 'Base nubi',
     qnh: 'QNH',
     tempDew: 'Temp. / rugiada',
-    tempDewValue: '{{temp}}°C / {{dew}}°C',
+    tempDewValue: '{{temp}} °C / {{dew}} °C',
     phenomena: 'Fenomeni',
     arrivals: 'Arrivi',
     departures: 'Partenze',

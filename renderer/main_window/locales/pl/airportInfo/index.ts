@@ -37,7 +37,7 @@ export const airportInfo = {
     ceiling: 'Pułap chmur',
     qnh: 'QNH',
     tempDew: 'Temp. / punkt rosy',
-    tempDewValue: '{{temp}}°C / {{dew}}°C',
+    tempDewValue: '{{temp}} °C / {{dew}} °C',
     phenomena: 'Zjawiska',
     arrivals: 'Przyloty',
     departures: 'Odloty',

@@ -37,7 +37,7 @@ export const airportInfo = {
     ceiling: 'Teto',
     qnh: 'QNH',
     tempDew: 'Temp. / orvalho',
-    tempDewValue: '{{temp}}°C / {{dew}}°C',
+    tempDewValue: '{{temp}} °C / {{dew}} °C',
     phenomena: 'Fenômenos',
     arrivals: 'Chegadas',
     departures: 'Partidas',

@@ -37,7 +37,7 @@ export const airportInfo = {
     ceiling: 'НГО',
     qnh: 'QNH',
     tempDew: 'Темп. / точка росы',
-    tempDewValue: '{{temp}}°C / {{dew}}°C',
+    tempDewValue: '{{temp}} °C / {{dew}} °C',
     phenomena: 'Явления',
     arrivals: 'Прилёт',
     departures: 'Вылет',

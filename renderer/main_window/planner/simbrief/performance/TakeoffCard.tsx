@@ -1,4 +1,5 @@
 import { Badge } from '@app/ui/Badge';
+import { formatTemperature } from '@app/units/formatNumber';
 import { useUnits } from '@app/units/useUnits';
 import type { SimbriefOfp } from '@common/plan/simbriefOfp';
 import { useTranslation } from 'react-i18next';
@@ -33,7 +34,7 @@ export function TakeoffCard({ ofp: { tlr, origin } }: { ofp: SimbriefOfp }) {
               label={t('simbriefDialog.performance.flexTemp')}
               value={
                 runway.flex_temperature
-                  ? `${runway.flex_temperature}°C`
+                  ? formatOfpNumber(runway.flex_temperature, formatTemperature)
                   : t('simbriefDialog.performance.togaThrust')
               }
             />

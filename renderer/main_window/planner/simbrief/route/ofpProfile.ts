@@ -1,4 +1,4 @@
-import { formatGrouped } from '@app/units/formatNumber';
+import { formatTemperature } from '@app/units/formatNumber';
 import type { SimbriefAirport, SimbriefOfp } from '@common/plan/simbriefOfp';
 import type { ProfileChartProps } from '../../profile/ProfileChart';
 import type { ProfileRow } from '../../profile/profileRows';
@@ -29,7 +29,7 @@ export function ofpProfile(ofp: SimbriefOfp): OfpProfile {
           isTopOfDescent,
           stepClimb,
           wind: fix.wind_dir && fix.wind_spd && `${fix.wind_dir}°/${fix.wind_spd}kt`,
-          oat: fix.oat && `${formatOfpNumber(fix.oat, formatGrouped)}°C`,
+          oat: fix.oat && formatOfpNumber(fix.oat, formatTemperature),
         }),
       ),
       airportRow(destination, Math.round(totalNm)),

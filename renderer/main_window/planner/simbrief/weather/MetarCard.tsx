@@ -1,6 +1,6 @@
 import { formatRelativeTime } from '@app/time/formatRelativeTime';
 import { Badge } from '@app/ui/Badge';
-import { formatGrouped } from '@app/units/formatNumber';
+import { formatTemperature } from '@app/units/formatNumber';
 import {
   formatAltimeter,
   formatClouds,
@@ -101,7 +101,7 @@ function DecodedMetar({ metar }: { metar: IMetar }) {
     ['wind', WindIcon, formatMetarWind(wind)],
     ['visibility', Eye, formatVisibility(visibility, cavok)],
     ['ceiling', Cloud, formatClouds(metar)],
-    ['temp', Thermometer, temperature === undefined ? MISSING : `${formatGrouped(temperature)}°C`],
+    ['temp', Thermometer, temperature === undefined ? MISSING : formatTemperature(temperature)],
     ['qnh', Gauge, formatAltimeter(altimeter)],
   ];
   return (

@@ -1,4 +1,4 @@
-import { formatGrouped } from '@app/units/formatNumber';
+import { formatTemperature } from '@app/units/formatNumber';
 import { formatMetarWind } from '@app/weather/metar/metarFormats';
 import { skyConditionOf } from '@app/weather/metar/skyCondition';
 import type { TFunction } from 'i18next';
@@ -10,6 +10,6 @@ export function realWeatherSummary(metar: IMetar, t: TFunction): string {
   return [
     ...(sky ? [t(`launcher.weather.sky.${sky}`)] : []),
     ...(metar.wind ? [formatMetarWind(metar.wind, { verbose: true })] : []),
-    ...(metar.temperature === undefined ? [] : [`${formatGrouped(metar.temperature)} °C`]),
+    ...(metar.temperature === undefined ? [] : [formatTemperature(metar.temperature)]),
   ].join(t('common.comma'));
 }

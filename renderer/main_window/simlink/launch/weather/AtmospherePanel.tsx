@@ -1,7 +1,12 @@
 import { knownLocale } from '@app/locales/knownLocale';
 import { type CustomWeather, STANDARD_PRESSURE_HPA } from '@app/stores/launch/launchWeather';
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@app/ui/Select';
-import { formatGrouped, formatPercent, formatSigned } from '@app/units/formatNumber';
+import {
+  formatGrouped,
+  formatPercent,
+  formatSigned,
+  formatTemperature,
+} from '@app/units/formatNumber';
 import { useUnits } from '@app/units/useUnits';
 import { WEATHER_EVOLUTIONS } from '@common/sim/flightInit';
 import { unitConstants } from '@common/units/unitConstants';
@@ -133,8 +138,8 @@ function Temperature({
       step={1}
       value={temperature_c}
       onChange={(chosen) => onUpdate({ temperature_c: chosen })}
-      text={`${formatGrouped(unit === '°C' ? temperature_c : temperature_c * 1.8 + 32)}${unit}`}
-      detail={`ISA ${formatSigned(temperature_c - standard)}°C`}
+      text={formatTemperature(unit === '°C' ? temperature_c : temperature_c * 1.8 + 32, unit)}
+      detail={`ISA ${formatTemperature(temperature_c - standard, '°C', formatSigned)}`}
     />
   );
 }

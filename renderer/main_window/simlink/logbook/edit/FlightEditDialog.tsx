@@ -1,3 +1,4 @@
+import { knownLocale } from '@app/locales/knownLocale';
 import { useCreateFlight, useUpdateFlight } from '@app/simlink/logbook/useFlights';
 import { useAppStore } from '@app/stores/useAppStore';
 import { Button } from '@app/ui/Button';
@@ -64,6 +65,8 @@ function FlightEditForm({ flight, onClose }: { flight: EditedFlight; onClose: ()
                 id={id}
                 size="sm"
                 type="datetime-local"
+                // It is laid out before it stands in the page, whose language it could take.
+                lang={knownLocale()}
                 min="1970-01-01T00:00"
                 max="9999-12-31T23:59"
                 className="invalid:border-destructive! invalid:outline-destructive/50!"

@@ -9,6 +9,7 @@ const SPELLINGS: [RegExp, string][] = [
   [/\b(?:POUR|PARA)\b/g, 'FOR'],
   [/(?<=\d[LRC]?) (?:ET|E|Y) (?=(?:RUNWAY )?\d)/g, ' AND '],
   [/(?<=\b\d{1,2})\s+(?:(L)EFT|(R)IGHT|(C)ENT(?:ER|RE))\b/g, '$1$2$3'],
+  [/(?<=\b(\d{1,2})[LRC]) (AND|OR) ([LRC])\b/g, ' $2 $1$3'],
 ];
 
 /** An ATIS in capitals without accents, with one spelling for every word that tells of runways. */

@@ -113,11 +113,11 @@ export const LAYER_STACK: readonly StackLine[] = [
     'flightplan-labels',
     'flightplan-altitude-labels',
     'flightplan-tops',
-    'flightplan-end-labels',
   ),
   above('airport-runway-ends-labels'),
   // Where there is much traffic, its names leave room for these.
   above('vatsim-sectors-labels', 'network-atc-strip'),
+  above('flightplan-end-labels'),
 ];
 
 /** How the other library names what it draws below a layer. */

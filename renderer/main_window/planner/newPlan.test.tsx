@@ -771,6 +771,11 @@ test('a plan of an earlier start is looked up as it stands once its flight is se
   expect(builder().composed()).toEqual(plan);
   expect(planDraft(builder())).toEqual(draft);
   expect(autoRoute).not.toHaveBeenCalled();
+
+  // Another aircraft is chosen for it there.
+  act(() => fly('C172', 'ga'));
+  await settle();
+  expect(builder().cruiseAltitudeFt).toBeLessThan(20_000);
 });
 
 test('a saved plan stays as it was, whatever the simulator flies', async () => {

@@ -109,11 +109,7 @@ export const LAYER_STACK: readonly StackLine[] = [
   above('network-route-'),
   clickable(above('vatsim-', 'ivao-')),
   // Of the names that have no room beside each other, the higher ones stay.
-  above(
-    'flightplan-labels',
-    'flightplan-altitude-labels',
-    'flightplan-tops',
-  ),
+  above('flightplan-labels', 'flightplan-altitude-labels', 'flightplan-tops'),
   above('airport-runway-ends-labels'),
   // Where there is much traffic, its names leave room for these.
   above('vatsim-sectors-labels', 'network-atc-strip'),

@@ -64,7 +64,7 @@ const RULES: readonly Rule[] = [
   groundRule,
 ];
 
-/** What it takes to show a plan as it stands, such as one that another page decides. */
+/** What a page does to show a plan that another page decides. */
 const FOLLOWING_RULES: readonly Rule[] = [
   bothEndsRule,
   connectionRule,
@@ -89,8 +89,8 @@ function rulesFor(
   { isOpen, isFollowing }: PlanBuilderState,
   { isFlightSetUp }: PlanFacts,
 ): readonly Rule[] {
-  if (isOpen && !isFollowing) return RULES;
   // The flight is loaded with the plan's fuel, which nobody knows before the route is looked up.
-  if (isOpen || isFlightSetUp) return FOLLOWING_RULES;
-  return isFollowing ? [] : CLOSED_RULES;
+  const isUsed = isOpen || isFlightSetUp;
+  if (isFollowing) return isUsed ? FOLLOWING_RULES : [];
+  return isUsed ? RULES : CLOSED_RULES;
 }

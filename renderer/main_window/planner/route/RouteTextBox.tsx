@@ -1,8 +1,10 @@
 import { cachedAirportList } from '@app/queries/useAirportList';
 import { Textarea } from '@app/ui/Textarea';
+import { useLayoutEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { MarkVisit } from '../useBuilderVisitTracking';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
+import { isAutoRouted } from './isAutoRouted';
 import { readWholeRoute } from './readWholeRoute';
 
 /** The route as text. A pasted one that names its airports brings them along. */
@@ -10,8 +12,17 @@ export function RouteTextBox({ markVisit }: { markVisit: MarkVisit }) {
   const { t } = useTranslation();
   const routeText = usePlanBuilderStore((state) => state.routeText);
   const setRouteText = usePlanBuilderStore((state) => state.setRouteText);
+  const box = useRef<HTMLTextAreaElement>(null);
+  const isEmpty = routeText === '';
+  useLayoutEffect(() => {
+    const plan = usePlanBuilderStore.getState();
+    // A pilot who is about to type a route replaces the one that was found meanwhile.
+    const isFilled = !isEmpty && isAutoRouted(plan) && !plan.isTyping;
+    if (isFilled && document.activeElement === box.current) box.current?.select();
+  }, [isEmpty]);
   return (
     <Textarea
+      ref={box}
       aria-label={t('planBuilder.sections.enroute')}
       className="identifier field-sizing-content max-h-31 min-h-13 text-xs leading-4.5 tracking-wide uppercase placeholder:font-sans placeholder:tracking-normal placeholder:normal-case"
       placeholder={t('planBuilder.routePlaceholder')}

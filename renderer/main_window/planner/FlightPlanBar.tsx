@@ -8,6 +8,7 @@ import { useEffect, useMemo, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
 import { clearFlightPlanWithUndo } from './clearFlightPlanWithUndo';
+import { dismissOnce } from './dismissOnce';
 import { usePlanActions } from './map/planActions';
 import { RouteChipButton } from './RouteChipButton';
 import { type RouteChip, routeChips } from './routeChips';
@@ -42,7 +43,10 @@ function ChipBar({ chips }: { chips: RouteChip[] }) {
 
   const clear = () => {
     const undo = clearFlightPlanWithUndo();
-    toast(t('flightPlanBar.cleared'), { action: { label: t('common.undo'), onClick: undo } });
+    const action = { label: t('common.undo'), onClick: undo };
+    const message = toast(t('flightPlanBar.cleared'), { action });
+    // Another plan is not to be replaced by the old one.
+    dismissOnce(message, useFlightPlanStore, ({ fmsData }) => fmsData !== null);
   };
 
   return (

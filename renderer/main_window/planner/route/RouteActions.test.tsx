@@ -2,6 +2,7 @@
 
 import { TooltipProvider } from '@app/ui/Tooltip';
 import {
+  act,
   cleanup,
   fireEvent,
   render,
@@ -34,7 +35,7 @@ test('a cleared route comes back with the runway and the procedures that it came
   };
   render(
     <TooltipProvider>
-      <Toaster />
+      <Toaster duration={Number.POSITIVE_INFINITY} />
       <RouteActions onAutoRoute={() => undefined} />
     </TooltipProvider>,
   );
@@ -45,4 +46,10 @@ test('a cleared route comes back with the runway and the procedures that it came
   // What the pilot has changed since then stays.
   await clearAndUndo(() => builder().setRunway('arrival', '14'));
   expect(builder()).toMatchObject({ routeText: 'OUT IN', arrival: { runway: '14' } });
+
+  // Another flight has no use for it.
+  fireEvent.click(screen.getByRole('button', { name: 'planBuilder.clear' }));
+  const undo = await screen.findByRole('button', { name: 'common.undo' });
+  act(() => builder().swapEndpoints());
+  await waitForElementToBeRemoved(undo);
 });

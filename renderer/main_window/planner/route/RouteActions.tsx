@@ -5,6 +5,7 @@ import { Spinner } from '@app/ui/Spinner';
 import { Copy, Eraser, Waypoints } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
+import { dismissOnce } from '../dismissOnce';
 import type { PlanBuilderState } from '../planBuilderState';
 import { usePlanBuilderStore } from '../usePlanBuilderStore';
 import { routeStringWithEndpoints } from './routeStringWithEndpoints';
@@ -28,7 +29,12 @@ export function RouteActions({ onAutoRoute }: { onAutoRoute: () => void }) {
       if (usePlanBuilderStore.getState().edits === edits) before.restoreDraft(before);
       else before.setRouteText(before.routeText);
     };
-    toast(t('planBuilder.routeCleared'), { action: { label: t('common.undo'), onClick: undo } });
+    const action = { label: t('common.undo'), onClick: undo };
+    const message = toast(t('planBuilder.routeCleared'), { action });
+    // The route of this flight is not for another one.
+    const isOtherFlight = ({ departure, arrival }: PlanBuilderState) =>
+      departure?.icao !== before.departure?.icao || arrival?.icao !== before.arrival?.icao;
+    dismissOnce(message, usePlanBuilderStore, isOtherFlight);
   };
 
   return (

@@ -50,7 +50,9 @@ describe('cruise levels', () => {
     { usual: 12_000, top: 10_000, needed: 13_500, fitted: 14_000 },
     // To the next island, or round the field.
     { usual: 6000, top: 4900, fitted: 4000 },
-    { usual: 6000, top: 1000, fitted: 2000 },
+    { usual: 6000, top: 600, fitted: 2000 },
+    { usual: 6000, top: 4500, needed: 4500, fitted: 5000 },
+    { usual: 6000, top: 5000, needed: 5500, fitted: 5500 },
     // On the airways where there is a level that is reached, else as if there were none.
     { usual: 38_000, top: 40_000, airways: band(null, 28_500), fitted: 28_000 },
     { usual: 22_000, top: 40_000, airways: band(24_500, null), fitted: 26_000 },
@@ -62,7 +64,8 @@ describe('cruise levels', () => {
     { usual: 12_000, top: 40_000, needed: 43_500, fitted: 40_000 },
   ])('fits a level to its route: %j', (row) => {
     const { usual, top, needed = 1200, airways = OPEN, fitted } = row;
-    const route = { band: airways, isReached: (ft: number) => ft <= top };
+    const isReached = (ft: number) => ft <= top;
+    const route = { band: airways, isReached, isTouched: (ft: number) => ft <= top + 500 };
     const highest = { highestFt: 41_000, liftedFt: 43_000 };
     const limits = { neededFt: needed, ...highest, eastbound: WEST };
     expect(fitSuggestion(usual, 'jet', route, limits)).toBe(fitted);

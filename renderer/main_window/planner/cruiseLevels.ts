@@ -18,6 +18,13 @@ const SUGGESTIONS: Record<AircraftClass, { highestFt: number; ftPerNm: number; l
     prop: { highestFt: 11_000, ftPerNm: 60, lowestFt: 3000 },
   };
 
+/** Nothing of its class gets higher: Concorde, the Avanti and light aircraft with a pressure cabin. */
+export const UTMOST_LEVELS_FT: Record<AircraftClass, number> = {
+  jet: 60_000,
+  turboprop: 41_000,
+  prop: 30_000,
+};
+
 /** What is wrong with a planned level; an airway is null where a procedure set the limit. */
 export type LevelVerdict =
   | {
@@ -90,6 +97,8 @@ interface RouteLevels {
   band: LevelBand;
   /** Whether the route is long enough to climb there, fly there and come down again. */
   isReached: (ft: number) => boolean;
+  /** Whether the aircraft gets there at all, be it to come down again at once. */
+  isTouched: (ft: number) => boolean;
 }
 
 /**
@@ -100,12 +109,13 @@ interface RouteLevels {
 export function fitSuggestion(
   usualFt: number,
   aircraftClass: AircraftClass,
-  { band, isReached }: RouteLevels,
+  { band, isReached, isTouched }: RouteLevels,
   { neededFt, highestFt, liftedFt, eastbound }: LevelLimits,
 ): number {
   const lowestFt = levelAtLeast(neededFt, eastbound);
+  /** Where none of the direction will do, one of the other is better than none. */
+  const clearing = [lowestFt, levelAtLeast(neededFt, !eastbound)];
   if (lowestFt > highestFt) {
-    const clearing = [lowestFt, levelAtLeast(neededFt, !eastbound)];
     return clearing.find((ft) => ft <= liftedFt) ?? levelAtMost(highestFt, eastbound);
   }
   const leastUsualFt = levelAtLeast(SUGGESTIONS[aircraftClass].lowestFt - LEVEL_STEP_FT, eastbound);
@@ -117,8 +127,9 @@ export function fitSuggestion(
     reachedDown.find(isOnAirways) ??
     levelsBetween(startFt, highestFt).find((ft) => isOnAirways(ft) && isReached(ft)) ??
     reachedDown[0] ??
-    // A hop to the next island.
+    // A hop to the next island, or round the field.
     levelsBetween(floorFt, lowestFt).find(isReached) ??
+    [...clearing, neededFt].find(isTouched) ??
     lowestFt
   );
 }

@@ -1,5 +1,5 @@
 import { findAirport } from '@common/airports/findAirport';
-import { greatCircleNm } from '@common/geo/greatCircle';
+import { greatCircleNm, pathLengthNm } from '@common/geo/greatCircle';
 import type { SuggestedLevel } from '@common/plan/planDecisions';
 import type { RouteEndpoint } from '@common/plan/routeResolution';
 import { natTrackDirection } from '@common/plan/trackDirection';
@@ -11,6 +11,7 @@ import {
   levelAtLeast,
   neededLevelFt,
   suggestCruiseAltitude,
+  UTMOST_LEVELS_FT,
 } from '../cruiseLevels';
 import type { ClassGradients } from '../performance/performanceProfile';
 import type { PlanBuilderState } from '../planBuilderState';
@@ -64,6 +65,7 @@ export function highestLevels(
       levelAtLeast(overAirportsFt, eastbound),
     ),
     liftedFt: highestLiftedFt(aircraftClass, ceilingFt),
+    utmostFt: UTMOST_LEVELS_FT[aircraftClass],
   };
 }
 
@@ -119,7 +121,7 @@ export const firstLevelRule: Rule = (plan, facts) => {
     constraint: null,
   }));
   // Another aircraft may need other airways, but has as long a way.
-  const route = { band: OPEN, isReached: hasRoomFor(facts.points ?? straight, gradients) };
+  const route = { band: OPEN, ...roomOn(facts.points ?? straight, gradients) };
   const ft = fitSuggestion(usualFt, aircraftClass, route, limits);
   return decide('first level', {
     cruiseAltitudeFt: ft,
@@ -141,7 +143,7 @@ export const routeLevelRule: Rule = (plan, facts) => {
   const ft = fitSuggestion(
     planners.usualFt,
     planners.aircraftClass,
-    { band: result.levels, isReached: hasRoomFor(facts.points, facts.aircraft.gradients) },
+    { band: result.levels, ...roomOn(facts.points, facts.aircraft.gradients) },
     limits,
   );
   // Lifted over the ground, it stays there while that is not known, as below a plan off the map.
@@ -158,11 +160,15 @@ export const routeLevelRule: Rule = (plan, facts) => {
 const LEAST_CRUISE_NM = 5;
 const LEAST_CRUISE_SHARE = 0.1;
 
-const hasRoomFor =
-  (points: readonly ProfileInputPoint[], gradients: ClassGradients) =>
-  (ft: number): boolean => {
+function roomOn(points: readonly ProfileInputPoint[], gradients: ClassGradients) {
+  const cruiseNmAt = (ft: number): number | null => {
     const profile = computeVerticalProfile(points, ft, gradients);
-    const { cruiseReached, tocDistanceNm, todDistanceNm, totalDistanceNm } = profile;
-    const cruiseNm = cruiseReached ? (todDistanceNm ?? 0) - (tocDistanceNm ?? 0) : 0;
-    return cruiseNm >= Math.max(LEAST_CRUISE_NM, totalDistanceNm * LEAST_CRUISE_SHARE);
+    const { cruiseReached, tocDistanceNm, todDistanceNm } = profile;
+    return cruiseReached ? (todDistanceNm ?? 0) - (tocDistanceNm ?? 0) : null;
   };
+  const leastNm = Math.max(LEAST_CRUISE_NM, pathLengthNm(points) * LEAST_CRUISE_SHARE);
+  return {
+    isReached: (ft: number) => (cruiseNmAt(ft) ?? 0) >= leastNm,
+    isTouched: (ft: number) => cruiseNmAt(ft) !== null,
+  };
+}

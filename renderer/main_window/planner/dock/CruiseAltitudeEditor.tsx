@@ -1,5 +1,6 @@
 import { parseFiledAltitude } from '@app/map/online/filedPlan';
 import { Input } from '@app/ui/Input';
+import { parseAmount } from '@app/units/amounts';
 import { Pencil } from 'lucide-react';
 import { type KeyboardEvent, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -13,34 +14,48 @@ interface CruiseAltitudeEditorProps {
 
 const STEP_FT = 100;
 
-/** Figures, and the letters of a flight level before them. */
-const keepLevel = (typed: string): string => {
-  const text = typed.normalize('NFKC'); // Japanese keyboards write figures as wide as letters.
-  return `${/^FL?/i.exec(text)?.[0].toUpperCase() ?? ''}${text.replace(/\D/g, '')}`;
-};
+/** Feet of a level as pilots write it; null for what is none, such as a metric one. */
+function readLevelFt(typed: string): number | null {
+  // Japanese keyboards write letters and figures twice as wide.
+  const level = parseAmount(typed) ?? typed.normalize('NFKC').replace(/\s/g, '');
+  const ft = parseFiledAltitude(String(level));
+  return ft && Math.round(ft / STEP_FT) * STEP_FT;
+}
 
 /** The cruise level, which turns into a field when it is pressed. */
 export function CruiseAltitudeEditor({ label, ft, onChange }: CruiseAltitudeEditorProps) {
   const { t } = useTranslation();
   const [text, setText] = useState<string | null>(null);
+  const [isRefused, setIsRefused] = useState(false);
   const returnsFocus = useRef(false);
   const action = t('planBuilder.editCruise');
 
   const current = ft === null ? '' : String(ft);
 
-  const close = (typed: string) => {
-    setText(null);
+  const change = (typed: string | null) => {
+    setText(typed);
+    setIsRefused(false);
+  };
+  /** Answers whether the field has closed: what can't be read stays in it. */
+  const close = (typed: string): boolean => {
     // Who only looks at the planner's level has not chosen it.
-    const typedFt = typed === current ? null : parseFiledAltitude(typed);
-    if (typedFt !== null) onChange(Math.round(typedFt / STEP_FT) * STEP_FT);
+    const isChosen = typed !== current && typed.trim() !== '';
+    const typedFt = isChosen ? readLevelFt(typed) : null;
+    if (isChosen && typedFt === null) {
+      setIsRefused(true);
+      return false;
+    }
+    change(null);
+    if (typedFt !== null) onChange(typedFt);
+    return true;
   };
   const handleKey = (event: KeyboardEvent<HTMLInputElement>) => {
     const { key, currentTarget } = event;
     if (key !== 'Enter' && key !== 'Escape') return;
     // The key would go on to press the button that takes the field's place.
     event.preventDefault();
-    returnsFocus.current = true;
-    close(key === 'Enter' ? currentTarget.value : '');
+    returnsFocus.current = close(key === 'Enter' ? currentTarget.value : '');
+    if (!returnsFocus.current) currentTarget.select();
   };
 
   const field = text !== null && (
@@ -51,8 +66,9 @@ export function CruiseAltitudeEditor({ label, ft, onChange }: CruiseAltitudeEdit
       aria-label={action}
       className="-ml-1.5 h-5 w-[calc(100%+0.375rem)] rounded-sm px-1.5 text-sm font-semibold"
       value={text}
+      aria-invalid={isRefused}
       onFocus={({ target }) => target.select()}
-      onChange={({ target }) => setText(keepLevel(target.value))}
+      onChange={({ target }) => change(target.value)}
       onBlur={({ target }) => {
         if (!returnsFocus.current) close(target.value);
       }}
@@ -70,7 +86,7 @@ export function CruiseAltitudeEditor({ label, ft, onChange }: CruiseAltitudeEdit
       title={action}
       aria-label={`${label} ${formatFlightLevel(ft)}. ${action}`}
       className="group flex max-w-full items-center gap-1 rounded-sm text-sm font-semibold hover:text-primary"
-      onClick={() => setText(current)}
+      onClick={() => change(current)}
     >
       <span className="truncate">{formatFlightLevel(ft)}</span>
       <Pencil

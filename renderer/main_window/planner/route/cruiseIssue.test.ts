@@ -19,7 +19,11 @@ test.each([
   { by: 'pilot', ft: 9000, groundFt: 10_500, says: undefined },
   { by: 'pilot', ft: 8000, groundFt: 10_500, says: 'OddLevels', adjustedFt: 11_000 },
   // No odd level clears the ground and is within reach.
-  { by: 'planner', ft: 12_000, groundFt: 12_000, maximumFt: 12_500, says: undefined },
+  { by: 'pilot', ft: 12_000, groundFt: 12_000, maximumFt: 12_500, says: undefined },
+  // The planner takes an even one only where the route is too short for the odd ones.
+  { by: 'planner', ft: 4000, says: undefined },
+  { by: 'pilot', ft: 25_000, says: undefined },
+  { by: 'pilot', ft: 99_000, says: 'AboveCeiling 11,000 ft', adjustedFt: 11_000 },
   {
     by: 'pilot',
     ft: 9000,

@@ -45,18 +45,23 @@ export function cruiseIssue(
     band.minFt === levels.minFt
       ? levelSetters
       : { ceiling: isOfProcedure || !hasLevelConflict(band) ? ceiling : undefined };
-  const verdict = cruiseLevelVerdict(cruiseAltitudeFt, band, setters, eastbound);
+  const usualFt = neededFt > highestFt ? limits.liftedFt : highestFt;
+  // A pilot who goes higher than is usual knows the aircraft, but there are limits.
+  const isReached = (cruiseAltitudeFt ?? 0) <= limits.utmostFt;
+  const verdict: LevelVerdict | null = isReached
+    ? cruiseLevelVerdict(cruiseAltitudeFt, band, setters, eastbound)
+    : { kind: 'aboveCeiling', airway: null, ceilingFt: usualFt };
   if (!verdict || cruiseAltitudeFt === null) return null;
 
-  const reachedFt = Math.max(neededFt > highestFt ? limits.liftedFt : highestFt, cruiseAltitudeFt);
+  const reachedFt = isReached ? Math.max(usualFt, cruiseAltitudeFt) : usualFt;
   const allowed = raiseLevelFloor(
     { ...levels, maxFt: Math.min(levels.maxFt ?? reachedFt, reachedFt) },
     neededFt,
   );
   const snappedFt = snapCruiseLevel(cruiseAltitudeFt, allowed, eastbound);
   const isBetter = isWithinBand(snappedFt, allowed) && matchesLevelParity(snappedFt, eastbound);
-  // Where no level of the direction is left, one of the other is the best.
-  if (verdict.kind === 'parity' && !isBetter) return null;
+  // Where no level of the direction will do, one of the other is the best.
+  if (verdict.kind === 'parity' && (!isBetter || plannersLevel(plan))) return null;
   return { text: verdictText(verdict, t), adjustedFt: isBetter ? snappedFt : null };
 }
 

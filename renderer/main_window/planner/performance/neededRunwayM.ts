@@ -1,4 +1,4 @@
-import type { AirportSummary } from '@common/airports/airport';
+import type { AirportSummary, AirportSurface } from '@common/airports/airport';
 import { RUNWAY_NEEDS_M } from '@common/airports/runwayNeeds';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
 import { type JetStandCode, standCodeOfType } from './standCodeOfType';
@@ -28,9 +28,15 @@ export function neededRunwayM(
   return atSeaLevelM * (1 + (elevationFt / 1000) * THIN_AIR_SHARE[aircraftClass]);
 }
 
-/** An airport whose runways are not known counts as too short. */
-export const isLongEnough = (
-  { longestRunwayM, elevation }: Pick<AirportSummary, 'longestRunwayM' | 'elevation'>,
+/** Of runways that can't be seen, custom scenery draws the surface itself. */
+const FIRM_SURFACES: readonly AirportSurface[] = ['paved', 'other'];
+
+/** Whether an aircraft can land there. An airport whose runways are not known counts as too short. */
+export const hasRunwayFor = (
+  { type, surfaceType, longestRunwayM, elevation }: AirportSummary,
   aircraftClass: AircraftClass,
-  type: string | null,
-): boolean => (longestRunwayM ?? 0) >= neededRunwayM(aircraftClass, type, elevation);
+  aircraftType: string | null,
+): boolean =>
+  type === 'land' &&
+  (aircraftClass === 'prop' || FIRM_SURFACES.includes(surfaceType)) &&
+  (longestRunwayM ?? 0) >= neededRunwayM(aircraftClass, aircraftType, elevation);

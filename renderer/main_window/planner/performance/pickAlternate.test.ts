@@ -33,7 +33,8 @@ const airports = [
   airport('TOWN', 29, { longestRunwayM: 1061, runwayCount: 2 }),
   airport('FROM', 30, { runwayCount: 2 }),
   airport('ONE1', 40),
-  airport('TWO2', 65, { runwayCount: 2 }),
+  // Its scenery draws the runways itself.
+  airport('TWO2', 65, { runwayCount: 2, surfaceType: 'other' }),
 ];
 
 test.each([

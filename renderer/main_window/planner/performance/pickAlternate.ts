@@ -4,7 +4,7 @@ import { standCodeAtLeast } from '@common/airports/standCodes';
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
-import { isLongEnough } from './neededRunwayM';
+import { hasRunwayFor } from './neededRunwayM';
 import { type JetStandCode, standCodeOfType } from './standCodeOfType';
 
 const MIN_DISTANCE_NM = 20;
@@ -41,7 +41,7 @@ export function pickAlternate(
   let bestScore = Number.POSITIVE_INFINITY;
   for (const airport of airports) {
     if (airport.icao === destination.icao || airport.icao === departureIcao) continue;
-    if (!isSuitable(airport, aircraftClass, aircraftType)) continue;
+    if (!hasRunwayFor(airport, aircraftClass, aircraftType)) continue;
     const distanceNm = greatCircleNm(destination, airport);
     if (distanceNm < MIN_DISTANCE_NM || distanceNm > maxDistanceNm) continue;
     const handicaps = countHandicaps(airport, aircraftClass, standCode);
@@ -61,15 +61,6 @@ export function pickAlternate(
 /** Not all scenery names its country. */
 const isBorderBetween = (country: string | undefined, other: string): boolean =>
   Boolean(country && other) && country !== other;
-
-const isSuitable = (
-  airport: AirportSummary,
-  aircraftClass: AircraftClass,
-  aircraftType: string | null,
-): boolean =>
-  airport.type === 'land' &&
-  (aircraftClass === 'prop' || airport.surfaceType === 'paved') &&
-  isLongEnough(airport, aircraftClass, aircraftType);
 
 /** An airport with fewer of them is better, however far it lies within reach. */
 function countHandicaps(

@@ -3,7 +3,7 @@ import { greatCircleNm } from '@common/geo/greatCircle';
 import type { AircraftClass } from '@common/settings/aircraftClasses';
 import type { WeatherCategory } from '@common/weather/weatherCategories';
 import { flightMinutesForDistance } from '../../flightTime';
-import { isLongEnough } from '../../performance/neededRunwayM';
+import { hasRunwayFor } from '../../performance/neededRunwayM';
 import type { ClassGradients } from '../../performance/performanceProfile';
 
 export const RANDOM_ROUTE_SCOPES = ['any', 'domestic', 'international'] as const;
@@ -49,7 +49,7 @@ export function pickRandomDestinations(
   const { category, aircraftType, gradients, minNm, maxNm } = filters;
   const candidates: Omit<RandomRouteCandidate, 'minutes'>[] = [];
   for (const airport of airports) {
-    if (!isLongEnough(airport, category, aircraftType)) continue;
+    if (!hasRunwayFor(airport, category, aircraftType)) continue;
     if (!isSuitable(airport, origin, filters)) continue;
     const distanceNm = greatCircleNm(origin, airport);
     if (distanceNm < minNm || distanceNm > maxNm) continue;
@@ -66,11 +66,9 @@ export function pickRandomDestinations(
 const isSuitable = (
   airport: AirportSummary,
   origin: AirportSummary,
-  { category, customOnly, scope }: RandomRouteFilters,
+  { customOnly, scope }: RandomRouteFilters,
 ): boolean =>
-  airport.type === 'land' &&
   airport.icao !== origin.icao &&
-  (category === 'prop' || airport.surfaceType === 'paved') &&
   (!customOnly || airport.isCustom) &&
   isInScope(airport.country, origin.country, scope);
 

@@ -603,7 +603,8 @@ test('no search, route or restart brings a procedure that the pilot took away, b
 
   act(() => builder().setCruiseAltitude(38_000));
   await settle();
-  expect(autoRoute.mock.lastCall).toMatchObject([{ exits: [], entries: [] }]);
+  // Without a STAR, it leads to where the approach begins.
+  expect(autoRoute.mock.lastCall).toMatchObject([{ exits: [], entries: [{ id: 'GATE' }] }]);
   expect(chosen()).toEqual([undefined, undefined, 'I07']);
 
   act(() => builder().setRouteText('FAR IN AWAY'));
@@ -960,6 +961,11 @@ test('SID and STAR in the route text move to where they are chosen', async () =>
       { kind: 'star', text: 'IN2D' },
     ],
   });
+
+  act(() => builder().setProcedureChoice('star', null));
+  expect(builder().routeNotes).toEqual([{ kind: 'sid', text: 'OUT2B' }]);
+  await act(() => findRoute());
+  expect(builder().routeNotes).toEqual([]);
 });
 
 describe('a plan file', () => {

@@ -179,6 +179,9 @@ export interface PlanBuilderActions {
   removePreviousPlan: (savedAt: number) => void;
 }
 
+/** Of a route that was neither filed, linked nor changed on its way. */
+export const NO_ROUTE_ORIGIN = { routeNotes: [], routeSource: null, linkAirac: null };
+
 export const EMPTY_PLAN_BUILDER: PlanBuilderState = {
   departure: null,
   arrival: null,
@@ -204,9 +207,7 @@ export const EMPTY_PLAN_BUILDER: PlanBuilderState = {
   edits: 0,
   isFollowing: false,
   isWorking: false,
-  routeNotes: [],
-  routeSource: null,
-  linkAirac: null,
+  ...NO_ROUTE_ORIGIN,
   filedProcedures: null,
   savedPath: null,
   undoDraft: null,

@@ -7,18 +7,19 @@ import type { PlanDraft } from '@common/plan/sharedPlan';
 import { searchMemory } from './decisions/searchMemory';
 import {
   choiceAuthor,
-  isDeclined,
   withChoices,
+  withOwnChoices,
   withoutItsRoute,
   withoutProcedureMemory,
 } from './endChoices';
 import { PlanExportError, renderExport } from './export/renderExport';
-import type {
-  PlanBuilderActions,
-  PlanBuilderState,
-  PlanSide,
-  ProcedureKind,
-  RouteJoins,
+import {
+  NO_ROUTE_ORIGIN,
+  type PlanBuilderActions,
+  type PlanBuilderState,
+  type PlanSide,
+  type ProcedureKind,
+  type RouteJoins,
 } from './planBuilderState';
 import { chosenProcedures } from './procedures/chosenProcedures';
 import { firstProcedureFix, lastProcedureFix } from './procedures/procedureFixes';
@@ -114,16 +115,18 @@ export function createPlanRequests({ get, set }: PlanStore) {
         kind: ProcedureKind,
         found: ProcedureChoice | undefined,
       ): RouteEndpoint => {
-        const end = get()[side] ?? request[side];
-        // Else the pilot chooses one: the route begins, or ends, where there are some.
-        const choice = suggestProcedures && end.runway ? found : undefined;
+        const end = withoutItsRoute(get()[side] ?? request[side]);
+        // The pilot then chooses them all: the route begins, or ends, where there are some.
+        if (!suggestProcedures) return withOwnChoices(end);
+        const choice = end.runway ? found : undefined;
         const isFree = choiceAuthor(end, kind) !== 'pilot' && end.runway === request[side].runway;
         const isChosen = isFree && (choice || joins);
-        return withoutItsRoute(isChosen ? withChoices(end, { [kind]: choice }, 'planner') : end);
+        return isChosen ? withChoices(end, { [kind]: choice }, 'planner') : end;
       };
       set({
         routeText,
         autoRoutedText: routeText,
+        ...NO_ROUTE_ORIGIN,
         savedPath: null,
         departure: take('departure', 'sid', sid),
         arrival: take('arrival', joins?.entryKind ?? 'star', star),
@@ -200,12 +203,10 @@ function autoRouteRequest(
   const request = routeRequest({ ...state, filedFixes: [] });
   if (!request) return null;
   const { sid, star, approach } = chosenProcedures(state);
-  const exits = isDeclined(state.departure, 'sid') ? [] : (joins?.exits ?? []);
-  const entries = joins && !isDeclined(state.arrival, joins.entryKind) ? joins.entries : [];
   // What an earlier search has picked does not bind this one.
   const isSidFree = joins && choiceAuthor(state.departure, 'sid') !== 'pilot';
   // An approach that the pilot has picked is reached by a STAR, where there is one.
-  const isByStar = star || (joins?.entryKind === 'star' && !isDeclined(state.arrival, 'star'));
+  const isByStar = star || joins?.entryKind === 'star';
   const isEntryFree =
     joins && choiceAuthor(state.arrival, isByStar ? 'star' : 'approach') !== 'pilot';
   const exit = isSidFree ? undefined : lastProcedureFix(sid);
@@ -218,8 +219,8 @@ function autoRouteRequest(
     restrictedAirspace,
     routeFrom: exit ? { latitude: exit.latitude, longitude: exit.longitude } : null,
     routeTo: entry ? { latitude: entry.latitude, longitude: entry.longitude } : null,
-    exits: exit ? [] : exits,
-    entries: entry ? [] : entries,
+    exits: exit ? [] : (joins?.exits ?? []),
+    entries: entry ? [] : (joins?.entries ?? []),
     track: track ?? null,
   };
 }

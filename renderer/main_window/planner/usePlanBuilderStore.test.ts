@@ -244,7 +244,11 @@ describe('an automatic route', () => {
     builder().setRunway('departure', '06L');
     const { planner } = useSettingsStore.getState();
     useSettingsStore.setState({ planner: { ...planner, suggestProcedures: false } });
+    const approach = { name: 'I28', transition: null };
+    builder().decide({ arrival: end('KSYR', { runway: '28', approach, suggested: ['approach'] }) });
     expect(await searchAnd()).toEqual([undefined, undefined]);
+    expect(builder().arrival).toMatchObject({ runway: '28', approach: undefined });
+    builder().setRunway('arrival', undefined);
     useSettingsStore.setState({ planner });
     expect(await searchAnd()).toEqual(['OUT1A', undefined]);
   });

@@ -22,6 +22,7 @@ import { clearBuilderMapPlan, composePlan, isBuilderPlanOnMap, showBuilderPlan }
 import { PLAN_BUILDER_MIGRATIONS, PLAN_BUILDER_VERSION } from './planBuilderMigrations';
 import {
   EMPTY_PLAN_BUILDER,
+  NO_ROUTE_ORIGIN,
   type PlanBuilderActions,
   type PlanBuilderState,
   type PlanSide,
@@ -33,7 +34,6 @@ import { STORED_PLAN_FIELDS } from './storedPlanFields';
 
 export { addPreviousPlan, isAutoRouted, isBuilderPlanOnMap, NAT_TRACK_NAME, routeTokens };
 
-const NO_ROUTE_ORIGIN = { routeNotes: [], routeSource: null, linkAirac: null };
 const NO_ROUTE = {
   routeText: '',
   filedFixes: [],
@@ -158,13 +158,22 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           edit({
             [side]: withChoices(isSame ? end : withoutProcedures(end), { runway, runwayEnd }),
             ...decidedByPilot(state, side),
-            ...(!isSame && { savedPath: null }),
+            ...(!isSame && {
+              savedPath: null,
+              routeNotes: notesWithout(state, side),
+            }),
           });
         },
         setProcedureChoice: (kind, choice) => {
           const side = kind === 'sid' ? 'departure' : 'arrival';
-          const end = get()[side];
-          if (end) edit({ [side]: withChoices(end, { [kind]: choice }), savedPath: null });
+          const state = get();
+          const end = state[side];
+          if (!end) return;
+          edit({
+            [side]: withChoices(end, { [kind]: choice }),
+            savedPath: null,
+            routeNotes: notesWithout(state, side),
+          });
         },
         decide: (changes) => {
           set(changes);
@@ -325,6 +334,10 @@ const decidedByPilot = ({ decidedFor }: PlanDraft, side: PlanSide) => ({
     [RUNWAY_MEMORY[side]]: BY_PILOT,
   },
 });
+
+/** What was noted of an end's procedures is over once others are chosen there. */
+const notesWithout = ({ routeNotes }: PlanBuilderState, side: PlanSide) =>
+  routeNotes.filter(({ kind }) => kind.startsWith('sid') !== (side === 'departure'));
 
 /** What another flight takes over: the pilot's word on a runway, also that any will do. */
 const runwayByPilot = ({ decidedFor }: PlanDraft, side: PlanSide, newSide = side) =>

@@ -3,7 +3,8 @@ import { filterProceduresByRunway } from '@common/nav/procedureRunway';
 import type { Procedure } from '@common/nav/procedures';
 import type { RouteEndpoint } from '@common/plan/routeResolution';
 import { highestProcedureConstraintFt } from '../cruiseLevels';
-import type { RouteJoins } from '../planBuilderState';
+import { isDeclined } from '../endChoices';
+import type { ProcedureKind, RouteJoins } from '../planBuilderState';
 import type { ProcedureLists } from './knownProcedures';
 import { firstProcedureFix, lastProcedureFix, procedureFixes } from './procedureFixes';
 import { type ApproachPreference, preferredApproach, procedureJoins } from './procedureSelection';
@@ -39,7 +40,10 @@ export function offeredProcedures(
   };
 }
 
-/** Where a route can leave the SIDs of its runway and enter the STARs, or the approaches without any. */
+/**
+ * Where a route can leave the SIDs of its runway and enter the STARs, or the approaches without any. A
+ * pilot who flies none of a kind has none.
+ */
 export function routeJoins(
   { sids, stars, approaches }: ProcedureLists,
   { departure, arrival }: PlannedEnds,
@@ -48,18 +52,23 @@ export function routeJoins(
   const flightNm = greatCircleNm(departure, arrival);
   const joinsOf = (
     airport: RouteEndpoint,
+    kind: ProcedureKind,
     procedures: readonly Procedure[],
-    fixOf: typeof firstProcedureFix,
-  ) =>
-    procedureJoins(airport, filterProceduresByRunway(procedures, airport.runway), fixOf).filter(
+  ) => {
+    const flown = isDeclined(airport, kind)
+      ? []
+      : filterProceduresByRunway(procedures, airport.runway);
+    const fixOf = kind === 'sid' ? lastProcedureFix : firstProcedureFix;
+    return procedureJoins(airport, flown, fixOf).filter(
       // On a short hop, some lead farther away than the other airport is.
       (join) => greatCircleNm(airport, join) < flightNm,
     );
-  const exits = joinsOf(departure, sids, lastProcedureFix);
-  const ofStars = joinsOf(arrival, stars, firstProcedureFix);
+  };
+  const exits = joinsOf(departure, 'sid', sids);
+  const ofStars = joinsOf(arrival, 'star', stars);
   if (ofStars.length > 0) return { exits, entries: ofStars, entryKind: 'star' };
   const flown = arrival.runway
     ? preferredApproach(approaches, arrival.runway, approachPreference)
     : approaches.filter(({ helicopter }) => !helicopter);
-  return { exits, entries: joinsOf(arrival, flown, firstProcedureFix), entryKind: 'approach' };
+  return { exits, entries: joinsOf(arrival, 'approach', flown), entryKind: 'approach' };
 }

@@ -56,6 +56,14 @@ test('a jet flies past light airfields and visual ones to one that takes airline
   expect(pickAlternate([...airports, town, base, city], destination, 'FROM', 'jet')).toBe(city);
 });
 
+test('an airliner is sent nowhere rather than to stands for light aircraft', () => {
+  const field = airport('YBLN', 95, { longestRunwayM: 2520, maxStandCode: 'A' });
+  const alternateFor = (type: string) =>
+    pickAlternate([field], destination, null, 'jet', 150, type)?.icao;
+  expect(alternateFor('A333')).toBeUndefined();
+  expect(alternateFor('C56X')).toBe('YBLN');
+});
+
 test.each([
   ['C56X', 'KCDW'],
   ['B738', 'KHPN'],

@@ -42,6 +42,7 @@ export function pickAlternate(
   for (const airport of airports) {
     if (airport.icao === destination.icao || airport.icao === departureIcao) continue;
     if (!hasRunwayFor(airport, aircraftClass, aircraftType)) continue;
+    if (aircraftClass === 'jet' && isForLightAircraft(airport, standCode)) continue;
     const distanceNm = greatCircleNm(destination, airport);
     if (distanceNm < MIN_DISTANCE_NM || distanceNm > maxDistanceNm) continue;
     const handicaps = countHandicaps(airport, aircraftClass, standCode);
@@ -57,6 +58,10 @@ export function pickAlternate(
   }
   return best;
 }
+
+/** Whether an airliner finds no stand there that would take any. Not all scenery tells of its stands. */
+const isForLightAircraft = ({ maxStandCode }: AirportSummary, standCode: JetStandCode): boolean =>
+  standCode >= 'C' && (maxStandCode ?? 'C') < 'C';
 
 /** Not all scenery names its country. */
 const isBorderBetween = (country: string | undefined, other: string): boolean =>

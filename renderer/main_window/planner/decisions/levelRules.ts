@@ -14,10 +14,10 @@ import {
   UTMOST_LEVELS_FT,
 } from '../cruiseLevels';
 import type { ClassGradients } from '../performance/performanceProfile';
+import { typeCeilingFt } from '../performance/typeCeilings';
 import type { PlanBuilderState } from '../planBuilderState';
 import { computeVerticalProfile, type ProfileInputPoint } from '../profile/verticalProfile';
 import { natTrackLevelChoice, natTracksForDirection } from '../route/natTracks';
-import { typeCeilingFt } from '../typeCeilings';
 import type { AircraftFacts, PlanFacts } from './planFacts';
 import { plannersLevel } from './searchMemory';
 import { decide, type Rule, waitFor } from './step';

@@ -14,6 +14,7 @@ import type { NatTrackFeed } from '@common/plan/natTracks';
 import type { RouteEndpoint } from '@common/plan/routeResolution';
 import { oceanicTracksQuery } from '../map/natTracks/useOceanicTracks';
 import { composePlan, isBuilderPlanOnMap } from '../mapPlan';
+import { typeCeilingFt } from '../performance/typeCeilings';
 import {
   type PlannerPerformance,
   readPlannerPerformance,
@@ -24,7 +25,6 @@ import { airportRunwaysQuery } from '../procedures/runwayEnds';
 import { profileInputPoints } from '../profile/profileInputPoints';
 import type { RouteTerrain } from '../profile/sampleRouteTerrain';
 import { safeAltitudes } from '../profile/useSafeAltitudes';
-import { typeCeilingFt } from '../typeCeilings';
 import type { AircraftFacts, AirportFacts, Answer, PlanFacts } from './planFacts';
 import { answerTo, GROUND_PATIENCE_MS, mapTerrainKey, WIND_PATIENCE_MS } from './planQuestions';
 

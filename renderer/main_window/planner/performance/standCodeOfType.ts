@@ -1,4 +1,5 @@
 import type { StandCode } from '@common/airports/airport';
+import { byType } from './byType';
 import { typeDesignator } from './performanceProfile';
 
 export type JetStandCode = Exclude<StandCode, 'A'>;
@@ -15,9 +16,7 @@ const TYPES_BY_CODE: readonly (readonly [code: JetStandCode, types: string])[] =
   ['F', 'A124 A225 A388 B748 C5M'],
 ];
 
-const CODE_BY_TYPE = new Map(
-  TYPES_BY_CODE.flatMap(([code, types]) => types.split(' ').map((type) => [type, code] as const)),
-);
+const CODE_BY_TYPE = byType(TYPES_BY_CODE);
 
 /** What a jet needs; most are as large as an A320. */
 export const standCodeOfType = (type: string | null): JetStandCode =>

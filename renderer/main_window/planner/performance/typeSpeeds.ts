@@ -1,4 +1,5 @@
 import type { AircraftClass } from '@common/settings/aircraftClasses';
+import { byType } from './byType';
 import { CLASS_PROFILE_DEFAULTS, type ClassGradients, typeDesignator } from './performanceProfile';
 
 /** The true airspeed at which propeller aircraft and helicopters cruise, which differs most by type. */
@@ -17,11 +18,7 @@ const CRUISE_KT: readonly (readonly [cruiseKt: number, types: string])[] = [
   [350, 'DH8D P180'],
 ];
 
-const CRUISE_KT_BY_TYPE = new Map(
-  CRUISE_KT.flatMap(([cruiseKt, types]) =>
-    types.split(' ').map((type) => [type, cruiseKt] as const),
-  ),
-);
+const CRUISE_KT_BY_TYPE = byType(CRUISE_KT);
 
 /** How an aircraft without figures of its own flies: like others of its class, but at its own speed. */
 export function usualGradients(aircraftClass: AircraftClass, icao: string | null): ClassGradients {

@@ -1,5 +1,6 @@
-import { LEVEL_STEP_FT } from './cruiseLevels';
-import { builtinPerformance, typeDesignator } from './performance/performanceProfile';
+import { LEVEL_STEP_FT } from '../cruiseLevels';
+import { byType } from './byType';
+import { builtinPerformance, typeDesignator } from './performanceProfile';
 
 /** Types that are flown less high than others of their class. */
 const CEILINGS_FT: readonly (readonly [ceilingFt: number, types: string])[] = [
@@ -17,11 +18,7 @@ const CEILINGS_FT: readonly (readonly [ceilingFt: number, types: string])[] = [
   [12_500, 'AN28 BE99 BN2T C208 C212 D228 DH2T DH3T DHC6 E110 K100 L410 NOMA PC6T SC7 SH33 SH36'],
 ];
 
-const CEILING_BY_TYPE = new Map(
-  CEILINGS_FT.flatMap(([ceilingFt, types]) =>
-    types.split(' ').map((type) => [type, ceilingFt] as const),
-  ),
-);
+const CEILING_BY_TYPE = byType(CEILINGS_FT);
 
 /** How high a type cruises: as its figures have it, if there are any. Null where only its class tells. */
 export function typeCeilingFt(icao: string | null): number | null {

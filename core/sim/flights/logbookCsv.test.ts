@@ -115,11 +115,16 @@ test.each([
   expect(flights).toMatchObject([{ blockTimeSec, distanceNm }]);
 });
 
-test('a row with a cell that cannot be read is none', () => {
-  const rows = ['1:30:00,,', ',2:00,', ',,soon', ',,'].map((cells) => `2026-05-01,${cells}`);
-  const csv = ['started_at,block_time_sec,fuel_end_kg,ended_at', ...rows].join('\n');
+test('a row whose flight cannot be read is none, and side figures may be missing', () => {
+  const rows = ['1:30:00,,,', ',2:00,,', ',,soon,', '5400,,,n/a', '5400,,,0'];
+  const csv = ['started_at,block_time_sec,air_time_sec,distance_nm,fuel_end_kg']
+    .concat(rows.map((cells) => `2026-05-01,${cells}`))
+    .join('\n');
   expect(logbookFromCsv(csv)).toMatchObject({
-    flights: [{ fuelEndKg: null }],
+    flights: [
+      { blockTimeSec: 5400, fuelEndKg: null },
+      { blockTimeSec: 5400, fuelEndKg: 0 },
+    ],
     rejectedLines: [2, 3, 4],
   });
 });

@@ -69,20 +69,15 @@ export function logbookFromCsv(text: string): ImportedFlights {
   return { flights, rejectedLines };
 }
 
-/** Null where a cell can't be read: the flight would be another than the table's. */
+/** Null where a time, distance or count can't be read: the flight would be another than the table's. */
 function toFlight(cell: (column: ColumnName) => string, groupMark: string): FlightRecord | null {
   const number = (column: ColumnName) => readNumber(cell(column), groupMark);
   const figures = {
     startedAt: readTime(cell('started_at')),
-    endedAt: readTime(cell('ended_at')),
     blockTimeSec: number('block_time_sec'),
     airTimeSec: number('air_time_sec'),
     distanceNm: number('distance_nm'),
     landingCount: number('landing_count'),
-    maxAltFt: number('max_alt_ft'),
-    maxGroundspeedKt: number('max_groundspeed_kt'),
-    fuelStartKg: number('fuel_start_kg'),
-    fuelEndKg: number('fuel_end_kg'),
   };
   const id = cell('id');
   if (figures.startedAt === null || Object.values(figures).some(Number.isNaN)) return null;
@@ -101,12 +96,12 @@ function toFlight(cell: (column: ColumnName) => string, groupMark: string): Flig
   const flight = newManualFlight(edit, { id, toIcao });
   return {
     ...flight,
-    endedAt: figures.endedAt ?? flight.endedAt,
+    endedAt: ifReadable(readTime(cell('ended_at'))) ?? flight.endedAt,
     status: cell('status') === 'aborted' ? 'aborted' : 'complete',
-    maxAltFt: figures.maxAltFt ?? 0,
-    maxGroundspeedKt: figures.maxGroundspeedKt ?? 0,
-    fuelStartKg: figures.fuelStartKg,
-    fuelEndKg: figures.fuelEndKg,
+    maxAltFt: ifReadable(number('max_alt_ft')) ?? 0,
+    maxGroundspeedKt: ifReadable(number('max_groundspeed_kt')) ?? 0,
+    fuelStartKg: ifReadable(number('fuel_start_kg')),
+    fuelEndKg: ifReadable(number('fuel_end_kg')),
   };
 }
 
@@ -115,6 +110,9 @@ function toIcao(text: string): string {
   const ident = text.toUpperCase();
   return SIMULATOR_IDENT.test(ident) ? ident : ident.slice(0, 4);
 }
+
+/** A flight can do without the figure, as where a table says "n/a". */
+const ifReadable = (figure: number | null): number | null => (Number.isNaN(figure) ? null : figure);
 
 /** Null for an empty cell, NaN for one that holds no number. */
 function readNumber(text: string, groupMark: string): number | null {

@@ -7,6 +7,8 @@ afterEach(cleanup);
 
 test.each([
   ['Enter takes it, to the nearest hundred', '35,049', { key: 'Enter' }, [[35_000]]],
+  ['any mark is one between groups', '35.000', { key: 'Enter' }, [[35_000]]],
+  ['also in a low level', '9.500', { key: 'Enter' }, [[9500]]],
   ['leaving takes it', '9050', 'blur', [[9100]]],
   ['three figures are a flight level', '330', { key: 'Enter' }, [[33_000]]],
   ['so are two', '95', { key: 'Enter' }, [[9500]]],

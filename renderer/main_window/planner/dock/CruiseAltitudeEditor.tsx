@@ -1,6 +1,5 @@
 import { parseFiledAltitude } from '@app/map/online/filedPlan';
 import { Input } from '@app/ui/Input';
-import { parseAmount } from '@app/units/amounts';
 import { Pencil } from 'lucide-react';
 import { type KeyboardEvent, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -16,9 +15,10 @@ const STEP_FT = 100;
 
 /** Feet of a level as pilots write it; null for what is none, such as a metric one. */
 function readLevelFt(typed: string): number | null {
-  // Japanese keyboards write letters and figures twice as wide.
-  const level = parseAmount(typed) ?? typed.normalize('NFKC').replace(/\s/g, '');
-  const ft = parseFiledAltitude(String(level));
+  // Japanese keyboards write letters and figures twice as wide. No level has decimals: each mark is one
+  // between groups, whatever the language.
+  const level = typed.normalize('NFKC').replace(/\s|[.,'’](?=\d{3}(?!\d))/g, '');
+  const ft = parseFiledAltitude(level);
   return ft && Math.round(ft / STEP_FT) * STEP_FT;
 }
 

@@ -20,6 +20,9 @@ test('typed letters replace a route that was found meanwhile, and never one that
   act(() => box.focus());
   act(() => builder().decide(found));
   expect(selected()).toBe('OUT UL9 IN');
+  // The wind asks for another runway.
+  act(() => builder().decide({ ...found, routeText: 'MID IN', autoRoutedText: 'MID IN' }));
+  expect(selected()).toBe('MID IN');
 
   act(() => builder().setRouteText(''));
   fireEvent.change(box, { target: { value: 'OUT UL9 IN' } });

@@ -13,13 +13,12 @@ export function RouteTextBox({ markVisit }: { markVisit: MarkVisit }) {
   const routeText = usePlanBuilderStore((state) => state.routeText);
   const setRouteText = usePlanBuilderStore((state) => state.setRouteText);
   const box = useRef<HTMLTextAreaElement>(null);
-  const isEmpty = routeText === '';
   useLayoutEffect(() => {
     const plan = usePlanBuilderStore.getState();
     // A pilot who is about to type a route replaces the one that was found meanwhile.
-    const isFilled = !isEmpty && isAutoRouted(plan) && !plan.isTyping;
-    if (isFilled && document.activeElement === box.current) box.current?.select();
-  }, [isEmpty]);
+    const isFound = plan.routeText === routeText && isAutoRouted(plan) && !plan.isTyping;
+    if (isFound && document.activeElement === box.current) box.current?.select();
+  }, [routeText]);
   return (
     <Textarea
       ref={box}

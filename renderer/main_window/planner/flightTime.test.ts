@@ -69,5 +69,7 @@ test('time and distance belong together for every class', () => {
     const minutes = flightMinutesForDistance(333, aircraftClass, gradients);
     const distanceNm = distanceForFlightTime(minutes, aircraftClass, gradients);
     expect(Math.abs(distanceNm - 333)).toBeLessThan(1);
+    // Round the field.
+    expect(flightMinutesForDistance(0, aircraftClass, gradients)).toBeGreaterThan(3);
   }
 });

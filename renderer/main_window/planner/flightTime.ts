@@ -122,7 +122,11 @@ export function flightMinutesForDistance(
     longitude,
   }));
   const cruiseFt = suggestCruiseAltitude(distanceNm, aircraftClass, true, null);
-  return sumMinutes(timeLegs(gradients, computeVerticalProfile(ends, cruiseFt, gradients)));
+  const minutes = sumMinutes(
+    timeLegs(gradients, computeVerticalProfile(ends, cruiseFt, gradients)),
+  );
+  // Round the field there are no legs, but a landing.
+  return Math.max(VISUAL_APPROACH_MINUTES, minutes);
 }
 
 /** Nowhere on earth lies farther away. */

@@ -12,11 +12,12 @@ import { formatSigned } from '@app/units/formatNumber';
 import { formatDurationShort, formatStretch } from '@app/units/formatTime';
 import type { UnitFormatters } from '@app/units/unitFormatters';
 import { useUnits } from '@app/units/useUnits';
+import { FLIGHT_LEVELS_FROM_FT } from '@common/nav/flightLevel';
 import type { TFunction } from 'i18next';
 import { Printer } from 'lucide-react';
 import { useTranslation } from 'react-i18next';
 import type { FuelPlan, NavLogLeg } from '../performance/fuelPlan';
-import { FLIGHT_LEVELS_FROM_FT, formatFlightLevel } from '../profile/verticalProfile';
+import { formatFlightLevel } from '../profile/verticalProfile';
 import './printArea.css';
 
 interface NavLogTableProps {

@@ -2,7 +2,7 @@ import { pointFeature } from '@app/map/layers/pointFeature';
 import { sideOffLine } from '@app/map/lines/labelSides';
 import { isBeyondMap } from '@app/map/lines/routeLine';
 import type { Position } from '@common/geo/position';
-import { flightLevelText } from '@common/nav/flightLevel';
+import { FLIGHT_LEVELS_FROM_FT, flightLevelText } from '@common/nav/flightLevel';
 import type {
   EnrichedFlightPlan,
   EnrichedWaypoint,
@@ -18,7 +18,6 @@ import type { PlanTops } from './usePlanTops';
 import { waypointName } from './waypointName';
 import { type WaypointSymbol, waypointSymbol } from './waypointSymbols';
 
-const FLIGHT_LEVELS_FROM_FT = 18_000;
 const SAME_PLACE_DEG = 1e-4;
 const PLAN_ENDS = ['ADEP', 'ADES'];
 const NAVAIDS: readonly number[] = [WAYPOINT_TYPES.ndb, WAYPOINT_TYPES.vor];

@@ -1,7 +1,7 @@
 import { formatGrouped } from '@app/units/formatNumber';
 import { destinationPoint, greatCircleNm, initialBearingDeg } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
-import { flightLevelText } from '@common/nav/flightLevel';
+import { FLIGHT_LEVELS_FROM_FT, flightLevelText } from '@common/nav/flightLevel';
 import type { ProcedureAltitude } from '@common/nav/procedures';
 import type { ProcedurePath } from '@common/plan/enrichedPlan';
 import type { FmsPlan } from '@common/plan/fmsPlan';
@@ -56,7 +56,6 @@ export interface LegSafeAltitudes {
 
 const MIN_ROUTE_NM = 0.5;
 const MIN_CRUISE_FT = 100;
-export const FLIGHT_LEVELS_FROM_FT = 18_000;
 const CLEARANCE_FT = 1000;
 const SAFE_STEP_FT = 500;
 

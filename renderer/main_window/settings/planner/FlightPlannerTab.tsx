@@ -5,6 +5,7 @@ import { SelectSetting } from '@app/ui/settings/SelectSetting';
 import { SettingGroup } from '@app/ui/settings/SettingGroup';
 import { SwitchSetting } from '@app/ui/settings/SwitchSetting';
 import { useUnits } from '@app/units/useUnits';
+import { FLIGHT_LEVELS_FROM_FT } from '@common/nav/flightLevel';
 import { EXPORT_TARGETS } from '@common/plan/exportTargets';
 import { useTranslation } from 'react-i18next';
 import { SettingsPage } from '../SettingsPage';
@@ -31,7 +32,6 @@ const NO_CEILING = 'none';
 const CRUISE_CEILINGS_FT = [
   5000, 8000, 10_000, 12_000, 15_000, 18_000, 20_000, 24_000, 28_000, 32_000, 36_000, 41_000,
 ];
-const FLIGHT_LEVELS_FROM_FT = 18_000;
 const ALTERNATE_RANGES_NM = [50, 100, 150, 250];
 
 /** What the planner does by itself, and how. */

@@ -1,7 +1,5 @@
-import { flightLevelText } from '@common/nav/flightLevel';
+import { FLIGHT_LEVELS_FROM_FT, flightLevelText } from '@common/nav/flightLevel';
 import type { ProcedureAltitude, ProcedureLeg } from '@common/nav/procedures';
-
-const FLIGHT_LEVELS_FROM_FT = 18_000;
 
 /** The altitude and the speed that a procedure asks for at a fix, a line each. */
 export const constraintText = ({ altitude, speed }: Pick<ProcedureLeg, 'altitude' | 'speed'>) =>

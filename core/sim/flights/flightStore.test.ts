@@ -15,6 +15,7 @@ import type { FlightRecord, LogbookFault } from '@common/sim/flights';
 import { createTestLogger } from '@core/logging/testLogger';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { homeFlight } from '../../../dev/simulator/world/plannedFlight';
+import { comeDown, fly, framesOf, roll, stand } from '../recorder/testFlight';
 import { createRecorderInFlight } from '../recorder/testRecorder';
 import { flightEdit, newManualFlight } from './editFlight';
 import { createFlightStore, type FlightStore } from './flightStore';
@@ -106,6 +107,20 @@ test('a flight that ends with the program is written before that is gone', async
   expect(JSON.parse(lines.at(-1) ?? '')).toMatchObject({
     flight: { status: 'aborted', pointCount: flight?.pointCount },
   });
+});
+
+test('a deleted flight does not come back when the aircraft taxis on from its end', async () => {
+  const store = openStore();
+  const sim = createRecorderInFlight(store);
+  const flown = [roll(20, 40), fly(180, 0, 300), fly(180, 300, 5), comeDown(200, { fromM: 5 })];
+  const frames = framesOf([...flown, stand(100), roll(60), stand(200)]);
+  const restAt = frames.findIndex(({ simTimeS }) => simTimeS > 478);
+  sim.tell(frames.slice(0, restAt));
+  const [flight] = await store.list();
+  expect(flight).toMatchObject({ status: 'complete' });
+  await store.delete(flight?.id ?? '');
+  sim.tell(frames.slice(restAt));
+  expect(await store.list()).toEqual([]);
 });
 
 test('a line that was cut off costs itself alone', async () => {

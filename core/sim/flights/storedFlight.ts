@@ -3,7 +3,10 @@ import { LANDING_RATINGS, type LandingReport } from '@common/sim/landing';
 import { z } from 'zod';
 import { thinSketch } from '../recorder/routeSketch';
 
-/** What the flights folder holds, as far as it can be used. */
+/**
+ * What the flights folder holds, as far as it can be used. Who adds a field gives it a `default`: the
+ * flights that pilots have lack it, and would vanish from the logbook.
+ */
 
 const number = z.number();
 const name = z.string().nullable();

@@ -12,6 +12,9 @@ export function storedRecord<Shape extends z.ZodRawShape>(shape: Shape) {
   return record.catch(() => record.parse({}));
 }
 
+// Who adds a field to the items of these two gives it a `default`. Those that are stored already lack
+// it, and what is lost when they are read is gone for good with the next change.
+
 /** A list that loses only those of its items that are of another kind. */
 export function storedList<Item extends z.ZodType>(item: Item) {
   const sound = (values: unknown[]): z.output<Item>[] =>

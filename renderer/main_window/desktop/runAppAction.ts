@@ -1,7 +1,7 @@
 import { toPlanEndpoint } from '@app/planner/planEndpoint';
 import { usePlanBuilderStore } from '@app/planner/usePlanBuilderStore';
 import { cachedAirportList } from '@app/queries/useAirportList';
-import { uncoverMap } from '@app/root/closeOpenDialog';
+import { uncoverMap, uncoverScreen } from '@app/root/closeOpenDialog';
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
@@ -27,7 +27,7 @@ export async function runAppAction(action: AppAction): Promise<void> {
       useFlightPlanStore
         .getState()
         .openSimbriefDialog({ pilotId: action.pilotId, autoFetch: true });
-      return;
+      return uncoverScreen('simbrief');
     case 'import-url':
       return importPlanLink(action.url);
     case 'import-file':
@@ -36,19 +36,20 @@ export async function runAppAction(action: AppAction): Promise<void> {
       if (action.icao) openAirportIfKnown(action.icao);
       useLaunchStore.getState().setPendingAircraftName(action.aircraft ?? null);
       app.setShowLaunchDialog(true);
-      return;
+      return uncoverScreen('launch');
     case 'settings':
       app.openSettings(action.tab);
-      return;
+      return uncoverScreen('settings');
     case 'logs':
       return appAPI.openLogFolder();
     case 'update':
       app.openSettings('about');
+      await uncoverScreen('settings');
       await appAPI.checkForUpdates();
       return;
     case 'addon':
       app.openAddonManager(action.tab);
-      return;
+      return uncoverScreen('addon_manager');
     case 'new-start-needed':
       toast.info(t('appActions.newStartNeeded', { flags: action.flags.join(', ') }));
       return;

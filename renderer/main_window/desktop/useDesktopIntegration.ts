@@ -7,6 +7,7 @@ import i18next from 'i18next';
 import { useEffect } from 'react';
 import { followStore } from './followStore';
 import { followWindowState } from './followWindowState';
+import { runAppAction } from './runAppAction';
 import { runMenuCommand } from './runMenuCommand';
 
 /** Carries out the native menu's commands and tells the back end what only this window knows. */
@@ -19,7 +20,7 @@ export function useDesktopIntegration(): void {
       followStore(useSettingsStore, (state) => state.desktop, appAPI.setDesktopPrefs),
       followStore(useThemeStore, (state) => state.theme, appAPI.setTheme),
       followStore(useAppStore, (state) => state.selectedICAO, noteAirportOpened),
-      appAPI.onOpenSettings((tab) => useAppStore.getState().openSettings(tab)),
+      appAPI.onOpenSettings((tab) => runAppAction({ kind: 'settings', tab: tab ?? undefined })),
       appAPI.onMenuCommand(runMenuCommand),
     ];
     return () => {

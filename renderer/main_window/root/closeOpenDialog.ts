@@ -1,17 +1,23 @@
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { useAppStore } from '@app/stores/useAppStore';
+import type { AnalyticsEventProperties } from '@common/analytics/events';
 import { sleep } from '@common/async/withTimeout';
+
+type Feature = AnalyticsEventProperties<'feature_opened'>['feature'];
 
 const OPEN_OVERLAY = ['dialog', 'alertdialog', 'menu']
   .map((role) => `[role="${role}"][data-state="open"]`)
   .join();
+
+/** The one on top: each comes into the page after those below it. */
+const openOverlay = () => [...document.querySelectorAll(OPEN_OVERLAY)].at(-1);
 
 /**
  * Sends Escape to whatever dialog or menu is open. Answers whether there was one. The field in use is
  * left first, and so keeps what was typed, where an Escape of its own would drop that.
  */
 export function closeOpenDialog(): boolean {
-  const overlay = document.querySelector(OPEN_OVERLAY);
+  const overlay = openOverlay();
   if (!overlay) return false;
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
   const pressed = { key: 'Escape', bubbles: true, cancelable: true };
@@ -21,14 +27,29 @@ export function closeOpenDialog(): boolean {
 
 /** More than ever lie over one another. */
 const MOST_OPEN = 8;
+const LONGEST_FADE_MS = 500;
+const FRAME_MS = 16;
 
 /**
  * Closes all that lies over the map, but for a question to the pilot. A launch under way stays too: it
  * would end with its dialog.
  */
-export async function uncoverMap(): Promise<void> {
-  for (let tries = 0; tries < MOST_OPEN && !isNeeded() && closeOpenDialog(); tries++) {
-    await sleep(0);
+export const uncoverMap = (): Promise<void> => uncover(null);
+
+/** Brings a screen forward that was open already when it was asked for. Another comes on top anyway. */
+export async function uncoverScreen(feature: Feature): Promise<void> {
+  const screen = document.querySelector(`[data-screen="${feature}"][data-state="open"]`);
+  if (screen) await uncover(screen);
+}
+
+async function uncover(wanted: Element | null): Promise<void> {
+  for (let tries = 0; tries < MOST_OPEN && !isNeeded(); tries++) {
+    const overlay = openOverlay();
+    if (!overlay || overlay === wanted) return;
+    closeOpenDialog();
+    // While it fades, it still takes the Escape that is meant for the one below.
+    const fadedAt = performance.now() + LONGEST_FADE_MS;
+    while (overlay.isConnected && performance.now() < fadedAt) await sleep(FRAME_MS);
   }
 }
 

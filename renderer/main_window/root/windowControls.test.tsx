@@ -81,6 +81,21 @@ test('the map is uncovered, but for a launch that would end with its dialog', as
   });
 });
 
+test('a dialog that fades does not keep open the one below it', async () => {
+  const style = document.createElement('style');
+  style.textContent = '[data-state="closed"] { animation-name: vanish; }';
+  document.head.append(style);
+  render(['Settings', 'New profile'].map((title) => <Opened key={title} title={title} />));
+  const fade = setInterval(() => {
+    const [fading] = document.querySelectorAll('[role="dialog"][data-state="closed"]');
+    if (fading) fireEvent.animationEnd(fading, { animationName: 'vanish' });
+  }, 100);
+  await uncoverMap();
+  clearInterval(fade);
+  style.remove();
+  expect(screen.queryAllByRole('heading')).toEqual([]);
+});
+
 test('a part of the screen that fails leaves the rest, and can be tried again', () => {
   const log = vi.spyOn(console, 'error').mockReturnValue();
   aircraft = null;

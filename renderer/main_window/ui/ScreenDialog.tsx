@@ -46,6 +46,7 @@ export function ScreenDialog({
           '@container/dialog flex flex-col overflow-hidden rounded-md border bg-popover text-popover-foreground shadow-lg',
           className,
         )}
+        data-screen={feature}
         {...content}
       >
         {description && <DialogDescription className="sr-only">{description}</DialogDescription>}

@@ -24,10 +24,10 @@ import { SimbriefLogo } from './simbrief/SimbriefLogo';
 import { useOfpWeightFormatter } from './simbrief/useOfpWeightFormatter';
 import { usePlanBuilderStore } from './usePlanBuilderStore';
 
-/** In a low window it ends above the flight strip and the replay's controls, and its figures scroll. */
+/** In a low window it ends above the compass and the replay's controls, and its figures scroll. */
 const UNFOLDED = [
   'min-h-40 w-80 max-w-[calc(100%-6rem)]',
-  'max-h-[calc(100%-var(--map-panel-top,4rem)-var(--map-replay-bottom,1rem)-var(--map-strip-reach,5rem)-var(--replay,0rem))]',
+  'max-h-[calc(100%-var(--map-panel-top,4rem)-var(--map-replay-bottom,1rem)-max(var(--map-strip-reach,5rem)+var(--replay,0rem),var(--map-compass-lift,0px)+9.75rem))]',
 ];
 const ABOVE_REPLAY = '[--replay:4.75rem]';
 

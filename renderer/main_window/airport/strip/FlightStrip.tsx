@@ -57,7 +57,7 @@ function OwnAircraft() {
   const showsAircraft = useSettingsStore((settings) => settings.flightStrip.fields.aircraft);
   return (
     <div
-      className="flex items-center gap-1.5 px-2 @max-[42.5rem]:hidden"
+      className="flex items-center gap-1.5 px-2 @max-[48rem]:hidden"
       title={showsAircraft ? aircraftName : undefined}
     >
       <span className="relative">
@@ -72,7 +72,7 @@ function OwnAircraft() {
         )}
       </span>
       {showsAircraft && (icaoType || tailNumber) && (
-        <span className="flex flex-col text-xs @max-[48rem]:hidden">
+        <span className="flex flex-col text-xs">
           <span className="identifier font-semibold">{icaoType}</span>
           <span className="identifier text-2xs text-muted-foreground">{tailNumber}</span>
         </span>

@@ -34,7 +34,7 @@ export function AttitudeIndicator({ pitch, roll }: AttitudeIndicatorProps) {
       style={{ width: SIZE_PX, height: SIZE_PX }}
     >
       <div
-        className="absolute inset-0"
+        className="absolute inset-0 overflow-hidden"
         style={{ clipPath: `circle(${RADIUS_PX}px)`, background: SKY }}
       >
         <svg

@@ -13,7 +13,6 @@ import { IconButton } from '@app/ui/IconButton';
 import { Input } from '@app/ui/Input';
 import { Label } from '@app/ui/Label';
 import { SwitchSetting } from '@app/ui/settings/SwitchSetting';
-import { isUnreadable } from '@app/units/amounts';
 import { FolderOpen } from 'lucide-react';
 import { type ComponentProps, type FormEvent, useId, useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -21,6 +20,7 @@ import {
   type CompanionAppFields,
   type CompanionAppForm,
   formOf,
+  isDelayUnreadable,
   readForm,
 } from './companionAppForm';
 
@@ -106,7 +106,7 @@ function AppForm({ edited, onClose }: { edited: EditedCompanionApp; onClose: () 
       <TextField
         label={t('settings.companionApps.delayLabel')}
         inputMode="numeric"
-        aria-invalid={isUnreadable(form.delay)}
+        aria-invalid={isDelayUnreadable(form.delay)}
         className="w-28"
         value={form.delay}
         onType={(delay) => change({ delay })}

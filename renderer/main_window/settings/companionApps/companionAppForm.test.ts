@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { formOf, readForm } from './companionAppForm';
+import { formOf, isDelayUnreadable, readForm } from './companionAppForm';
 
 const read = (changes: object) =>
   readForm({ ...formOf({ name: 'Radar', exePath: '/opt/radar' }), ...changes });
@@ -8,7 +8,9 @@ test.each([
   ['2.7', 2],
   ['1,500', 1500],
   ['', 0],
+  ['-5', 0],
 ])('a delay of "%s" is kept as %s', (delay, seconds) => {
+  expect(isDelayUnreadable(delay)).toBe(false);
   expect(read({ delay })?.delayBeforeXPlaneSec).toBe(seconds);
 });
 

@@ -1,5 +1,5 @@
 import type { CompanionApp } from '@app/stores/useCompanionAppsStore';
-import { formatAmount, parseAmount } from '@app/units/amounts';
+import { formatAmount, isUnreadable, parseAmount } from '@app/units/amounts';
 import { typedPath } from '@common/text/typedPath';
 
 export type CompanionAppFields = Omit<CompanionApp, 'id'>;
@@ -23,6 +23,11 @@ export const formOf = (app: Partial<CompanionAppFields>): CompanionAppForm => ({
   delay: formatAmount(app.delayBeforeXPlaneSec ?? 0),
 });
 
+/** A delay below 0 is none: nothing here starts after X-Plane. */
+const delayText = (typed: string) => typed.replace(/^\s*[-−][\d.,]+\s*$/, '0');
+
+export const isDelayUnreadable = (typed: string): boolean => isUnreadable(delayText(typed));
+
 /** Null while the name or the program is missing. */
 export function readForm(form: CompanionAppForm): CompanionAppFields | null {
   const [name, exePath] = [form.name.trim(), typedPath(form.exePath)];
@@ -33,6 +38,6 @@ export function readForm(form: CompanionAppForm): CompanionAppFields | null {
     args: form.args.trim() || undefined,
     cwd: typedPath(form.cwd) || undefined,
     autoLaunch: form.autoLaunch,
-    delayBeforeXPlaneSec: Math.floor(parseAmount(form.delay) ?? 0),
+    delayBeforeXPlaneSec: Math.floor(parseAmount(delayText(form.delay)) ?? 0),
   };
 }

@@ -21,6 +21,7 @@ import { rarArchive } from '../../../dev/addons/rarArchive';
 import { zipArchive } from '../../../dev/services/zipArchive';
 import { type AddonSource, openAddonSource } from './addonSource';
 import { createArchives } from './archives';
+import { isJunkPath, nameOnDisk, windowsName, withSlashes } from './entryPaths';
 import { sevenZipEnv, sevenZipPath } from './sevenZip';
 
 let folder: string;
@@ -43,7 +44,7 @@ const targetDir = () => join(folder, 'a/b/c/target');
 const filesBelow = (path: string) =>
   readdirSync(path, { recursive: true, withFileTypes: true })
     .filter((entry) => !entry.isDirectory())
-    .map((entry) => join(entry.parentPath, entry.name).slice(path.length + 1))
+    .map((entry) => withSlashes(join(entry.parentPath, entry.name).slice(path.length + 1)))
     .sort();
 
 const EVIL_NAMES = [
@@ -59,6 +60,8 @@ const GOOD_FILES: PackedFiles = {
   'Plane/@names.txt': '/etc/passwd',
   'Plane/na*me ü.txt': 'n',
   'Plane/name ü.txt': 'm',
+  'Plane/How to start?.txt': 'h',
+  'Plane/Notes. /aux.txt': 'a',
 };
 
 const EVIL_ARCHIVES: Record<string, () => string> = {
@@ -89,13 +92,16 @@ test.each(Object.keys(EVIL_ARCHIVES))(
   async (format) => {
     const path = EVIL_ARCHIVES[format]?.() ?? '';
     const result = await archives.extract(await open(path), { targetDir: targetDir() });
+    const totalFiles = Object.keys(GOOD_FILES).length;
     expect(result).toMatchObject({
       ok: true,
-      value: { stats: { totalFiles: 4, verifiedFiles: 4, skippedFiles: EVIL_NAMES.length } },
+      value: {
+        stats: { totalFiles, verifiedFiles: totalFiles, skippedFiles: EVIL_NAMES.length },
+      },
     });
     expect(filesBelow(join(folder, 'a'))).toEqual(
       Object.keys(GOOD_FILES)
-        .map((name) => `b/c/target/${name}`)
+        .map((name) => `b/c/target/${name.split('/').map(nameOnDisk).join('/')}`)
         .sort(),
     );
     expect(() => lstatSync('/tmp/corvane-evil.txt')).toThrow();
@@ -225,6 +231,35 @@ test('reads names that a Mac has packed, and those of older character sets', asy
   await archives.extract(await open(path), { targetDir: targetDir() });
   expect(filesBelow(targetDir())).toEqual(['Plane/Köln.png', 'Plane/München.png']);
 });
+
+test.each([
+  ['How to start?.txt', 'How to start_.txt'],
+  ['a"b<c>d|e*f:g\x01.txt', 'a_b_c_d_e_f_g_.txt'],
+  ['v1. .', 'v1___'],
+  [' Größe 飞机.txt', ' Größe 飞机.txt'],
+  ['NUL.tar.gz', '_NUL.tar.gz'],
+  ['com1 .txt', '_com1 .txt'],
+  ['PRN.', 'PRN_'],
+  ['auxiliary.obj', 'auxiliary.obj'],
+])('calls %j on Windows as 7-Zip does there', (name, onWindows) => {
+  expect(windowsName(name)).toBe(onWindows);
+});
+
+/** Files of such names can only be packed as RAR on Windows. */
+const MAC_FORMATS =
+  process.platform === 'win32' ? ['rar' as const] : (['zip', '7z', 'rar'] as const);
+
+test.each(MAC_FORMATS)(
+  'passes over the file in which Macs keep a picture of a folder, in a %s archive',
+  async (format) => {
+    const files = { 'Plane/Icon\r': '', 'Plane/readme.txt': '' };
+    const listed = await archives.list(await open(packArchive(folder, 'mac', files, { format })));
+    const found = listed.ok ? listed.value.filter(({ isDirectory }) => !isDirectory) : [];
+    expect(found.map(({ path }) => path).filter((path) => !isJunkPath(path))).toEqual([
+      'Plane/readme.txt',
+    ]);
+  },
+);
 
 test('copies a folder however deep it is, and names one that it can not read', async () => {
   const deep = `${'deeper/'.repeat(30)}wing.obj`;

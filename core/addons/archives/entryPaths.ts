@@ -1,4 +1,12 @@
-const JUNK_NAMES = new Set(['__macosx', '.ds_store', 'thumbs.db', 'desktop.ini', '.git']);
+const JUNK_NAMES = new Set([
+  '__macosx',
+  '.ds_store',
+  // Macs keep a folder's picture in it.
+  'icon\r',
+  'thumbs.db',
+  'desktop.ini',
+  '.git',
+]);
 
 /** Whether the path is, or lies in, something that a system left there for itself. */
 export const isJunkPath = (path: string) =>
@@ -8,16 +16,31 @@ export const isJunkPath = (path: string) =>
 
 export const withSlashes = (path: string) => path.replaceAll('\\', '/');
 
+/** Not for Windows: signs, dots and blanks at the end, and what it calls its devices. */
+const FORBIDDEN_SIGN = /[<>:"|?*]|[^ -\u{10FFFF}]/gu;
+const DEVICE_NAME = /^(con|prn|aux|nul|(com|lpt)\d) *(\.|$)/i;
+
+/** The name that a file or folder can have on Windows: the same that 7-Zip gives it there. */
+export const windowsName = (name: string) =>
+  name
+    .replace(FORBIDDEN_SIGN, '_')
+    .replace(/[. ]+$/, (end) => '_'.repeat(end.length))
+    .replace(DEVICE_NAME, '_$&');
+
+/** The name that a file or folder of an add-on gets on this system. */
+export const nameOnDisk = process.platform === 'win32' ? windowsName : (name: string) => name;
+
 /**
- * The path in its plainest form, or null if it could lead out of the folder that it is put in. Names
- * of nothing but dots and spaces are refused: Windows reads some of them as the folder above.
+ * Where a path of an archive lies on the disk, or null if it could lead out of the folder that it is
+ * put in. Names of nothing but dots and spaces are refused: Windows reads some of them as the folder
+ * above.
  */
 export function safeRelativePath(path: string): string | null {
   const plain = withSlashes(path);
   if (/^(\/|[a-z]:)/i.test(plain) || plain.includes('\0')) return null;
   const parts = plain.split('/').filter((part) => part !== '' && part !== '.');
   const isSafe = parts.length > 0 && !parts.some((part) => /^[. ]+$/.test(part));
-  return isSafe ? parts.join('/') : null;
+  return isSafe ? parts.map(nameOnDisk).join('/') : null;
 }
 
 /** Which entries of a source to take. */

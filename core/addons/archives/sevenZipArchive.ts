@@ -42,24 +42,32 @@ export async function listSevenZip(
   );
 }
 
+const IS_WINDOWS = process.platform === 'win32';
+/** Elsewhere a name can end in the first of these two. */
+const LINE_END = IS_WINDOWS ? /\r?\n/ : '\n';
+
 /** Lines such as "Packed Size = 512". */
 function readRecord(record: string): ArchiveEntry[] {
   const fields = new Map(
-    record.split(/\r?\n/).map((line) => {
+    record.split(LINE_END).map((line) => {
       const [name = '', ...value] = line.split(' = ');
       return [name, value.join(' = ')] as const;
     }),
   );
-  const path = fields.get('Path');
+  const shownPath = fields.get('Path');
   const attributes = fields.get('Attributes') ?? '';
-  if (!path) return [];
+  const uncompressedSize = Number(fields.get('Size')) || 0;
+  if (!shownPath) return [];
+  // The program can't be asked for a name with a line break, and on Windows shows "_" in its place.
+  const isMacIcon = IS_WINDOWS && uncompressedSize === 0 && /(^|[\\/])Icon_$/.test(shownPath);
+  const path = isMacIcon ? shownPath.replace(/_$/, '\r') : shownPath;
   return [
     {
       path: withSlashes(path),
       // Marks such as "read-only" can stand before that of a folder.
       isDirectory: /^[RHS]*D/.test(attributes) || fields.get('Folder') === '+',
       isLink: /\bl[rwxst-]{9}$/i.test(attributes),
-      uncompressedSize: Number(fields.get('Size')) || 0,
+      uncompressedSize,
       compressedSize: Number(fields.get('Packed Size')) || 0,
       crc32: null,
       encrypted: fields.get('Encrypted') === '+',

@@ -90,6 +90,23 @@ const FOUND: [paths: string[], found: [AddonType, root: string | null, name: str
   [['fix.lua', 'Radar/64/win.xpl'], [['Plugin', 'Radar/', 'Radar']]],
   [['cycle.json', 'Heli/Heli.acf'], [['Aircraft', 'Heli/', 'Heli']]],
   [['tool.xpl', 'Heli/Heli.acf'], [['Aircraft', 'Heli/', 'Heli']]],
+  // Made for an aircraft or scenery that isn't there.
+  [['plugins/gauges/64/win.xpl', 'objects/f.obj'], []],
+  [['Fix/plugins/a/win_x64/a.xpl', 'Fix/plugins/b/64/win.xpl', 'Fix/Tern_cockpit.obj'], []],
+  [['plugins/sasl/64/win.xpl', 'plugins/sasl/cycle.json', 'Custom Avionics/main.lua'], []],
+  [['plugins/xlua/scripts/Tern/Tern.lua'], []],
+  [['Custom Scenery/Field/plugins/GroundTraffic.xpl'], []],
+  [['objects/fuselage320.png', 'plugins/gauges/64/win.xpl'], []],
+  // Plugins have such folders too, and come in X-Plane's own.
+  [['plugins/Tow/64/win.xpl', 'plugins/Tow/objects/tug.obj'], [['Plugin', 'plugins/Tow/', 'Tow']]],
+  [
+    ['X/Resources/plugins/Tow/64/win.xpl', 'X/Resources/sounds/tow.wav'],
+    [['Plugin', 'X/Resources/plugins/Tow/', 'Tow']],
+  ],
+  [
+    ['plugins/FlyWithLua/Scripts/wipers.lua', 'readme.txt'],
+    [['LuaScript', 'plugins/FlyWithLua/Scripts/', 'Scripts']],
+  ],
   // A script's own data can look like smaller add-ons.
   [
     ['wipers.lua', 'modules/json.lua', 'wipers/cycle.json', 'wipers/objects/a.png'],
@@ -112,6 +129,9 @@ test.each([
   [['fix.lua', 'Heli/Heli.acf', 'Heli/own.lua', 'readme.txt'], 'fix.lua'],
   [['New/fix.lua', 'New/Heli/Heli.acf', 'New/Red/a320_icon11.png'], 'New/fix.lua, New/Red/'],
   [['Scripts/a.lua', 'Scripts/b.lua', 'tool.xpl', 'Heli/Heli.acf'], 'tool.xpl'],
+  [['Heli/Heli.acf', 'Fix/plugins/a/64/win.xpl', 'Fix/objects/a.obj'], 'Fix/plugins/a/'],
+  // They would be one file.
+  [['Heli/Heli.acf', 'Heli/a.txt', 'Heli/./a.txt'], 'Heli/a.txt'],
 ])('tells what of %j is not installed', (paths, names) => {
   const [addon] = detect(...paths);
   expect(addon?.warnings).toEqual([{ code: 'OTHERS_LEFT_OUT', params: { names } }]);

@@ -8,7 +8,7 @@ import type {
 import { isFirstVolumeOrArchive } from '@common/addons/volumeNames';
 import { fileBaseName } from '@common/text/fileBaseName';
 import type { ArchiveEntry } from '@core/addons/archives/archiveEntries';
-import { isJunkPath } from '@core/addons/archives/entryPaths';
+import { isJunkPath, safeRelativePath } from '@core/addons/archives/entryPaths';
 import {
   ADDON_ORDER,
   addonRootOf,
@@ -19,6 +19,7 @@ import {
   pluginFolderName,
 } from './addonMarkers';
 import type { InstalledNamesake } from './installedNamesakes';
+import { sanitizeFolderName } from './installTargets';
 import { matchLivery } from './liveryAircraft';
 import { findSceneryVariants } from './sceneryVariants';
 
@@ -85,11 +86,16 @@ export function detectAddons(
   }
 
   const addons: DetectedAddon[] = [];
+  const patches: string[] = [];
   const update = findUpdate(sourcePath, files, candidates, installed);
   for (const candidate of [...update, ...inOrder(found)]) {
     if (isPart(candidate)) continue;
     const { type, path, root, wrapIn, liveryInfo } = candidate;
     claimedRoots.push(root);
+    if (!update.includes(candidate) && isPatch(candidate, files)) {
+      patches.push(root ?? path);
+      continue;
+    }
     addons.push({
       id: randomUUID(),
       addonType: type,
@@ -114,9 +120,10 @@ export function detectAddons(
   const isClaimed = ({ path }: Candidate) => claimedRoots.some((root) => isBelow(path, root));
   const holdsAddon = (folder: string | null) =>
     claimedRoots.some((root) => isBelow(root ?? '', folder));
-  const leftOut = candidates
+  const unclaimed = candidates
     .filter((candidate) => !isClaimed(candidate))
     .map(({ path, root }) => (root === null || holdsAddon(root) ? path : root));
+  const leftOut = [...patches, ...unclaimed, ...findReplaced(files)];
   if (leftOut.length > 0) {
     const names = [...new Set(leftOut)].join(', ');
     addons[0]?.warnings.push({ code: 'OTHERS_LEFT_OUT', params: { names } });
@@ -133,6 +140,17 @@ export const sizeBelow = (entries: readonly ArchiveEntry[], root: string | null)
     (sum, { path, uncompressedSize }) => sum + (isBelow(path, root) ? uncompressedSize : 0),
     0,
   );
+
+/** Files whose place others take: two names can become one where a system can't have them as they are. */
+function findReplaced(files: readonly ArchiveEntry[]): string[] {
+  const byPlace = new Map<string, string>();
+  return files.flatMap(({ path }) => {
+    const place = safeRelativePath(path) ?? path;
+    const former = byPlace.get(place) ?? path;
+    byPlace.set(place, path);
+    return former === path ? [] : former;
+  });
+}
 
 function isSceneryBelow(path: string, root: string | null): boolean {
   const lower = path.toLowerCase();
@@ -179,6 +197,32 @@ function isLooseBeside({ type, path, root }: Candidate, candidates: readonly Can
 
 /** Where aircraft and sceneries have plugins and scripts that nobody else uses. */
 const OWN_PROGRAMS = /^(plugins|custom avionics)\//i;
+const PROGRAM_PATH = /^(|.*?\/)(plugins|custom avionics)\/(.*)/i;
+/** What aircraft and sceneries have beside these, and X-Plane doesn't beside its own plugins. */
+const OTHER_PARTS =
+  /^((airfoils|cockpit[^/]*|custom avionics|fmod|liveries|objects|sounds|textures|weapons)\/|[^/]+\.obj$)/i;
+const IN_ADDON = /(^|\/)(aircraft|custom scenery)\/./i;
+
+/**
+ * Whether it is plainly made for an aircraft or scenery that isn't there. X-Plane would load it for
+ * every aircraft.
+ */
+function isPatch({ type, path, root }: Candidate, files: readonly ArchiveEntry[]): boolean {
+  const has = (home: string, part: RegExp) =>
+    files.some((file) => isBelow(file.path, home) && part.test(file.path.slice(home.length)));
+  // Pictures of an aircraft that come with a plugin for it are no livery.
+  if (type === 'Livery') return has(root ?? '', /^plugins\/.*\.(xpl|lua)$/i);
+  if (type !== 'Plugin' && type !== 'LuaScript') return false;
+
+  const [, home, folder, inner = ''] = PROGRAM_PATH.exec(path) ?? [];
+  if (home === undefined) return false;
+  // FlyWithLua reads no scripts of other plugins.
+  const isOthersScript =
+    type === 'LuaScript' && inner.includes('/') && !/^(flywithlua|scripts|modules)/i.test(inner);
+  if (isOthersScript || folder?.toLowerCase() === 'custom avionics') return true;
+  if (/(^|\/)resources\/$/i.test(home)) return false;
+  return IN_ADDON.test(home) || has(home, OTHER_PARTS);
+}
 
 /**
  * What has changed of an installed add-on, in a folder or an archive of its name. X-Plane would load
@@ -200,8 +244,9 @@ function findUpdate(
   );
   // Many archives are called like the folder in them, which is the add-on then.
   for (const root of [...folders, null]) {
-    const name = (root ? fileBaseName(root.slice(0, -1)) : sourceName(sourcePath)).toLowerCase();
-    const type = installed.find((namesake) => namesake.name === name)?.type;
+    const name = root ? fileBaseName(root.slice(0, -1)) : sourceName(sourcePath);
+    const installedName = sanitizeFolderName(name).toLowerCase();
+    const type = installed.find((namesake) => namesake.name === installedName)?.type;
     if (!type) continue;
     const isOwn = (part: Candidate) =>
       (part.type === 'Plugin' || part.type === 'LuaScript') &&

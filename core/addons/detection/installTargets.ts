@@ -5,6 +5,7 @@ import type { AddonType, DetectedAddon } from '@common/addons/detectedAddon';
 import type { InstallTask } from '@common/addons/installTask';
 import { fileBaseName } from '@common/text/fileBaseName';
 import { isPathInside } from '@core/addons/addonFiles';
+import { nameOnDisk, safeRelativePath } from '@core/addons/archives/entryPaths';
 import { INSTALL_LIMITS } from '@core/addons/archives/installLimits';
 import { readFolderIfPossible } from '@core/addons/browser/folderContents';
 import { aircraftIn, findInnerAircraft } from '@core/addons/browser/innerAircraft';
@@ -63,7 +64,8 @@ export async function buildInstallTask(
 /** Scripts lie beside those of others, in a folder that says nothing of whether one is installed. */
 function ownPlace({ addonType, archiveInternalRoot, markerPath }: DetectedAddon, target: string) {
   if (addonType !== 'LuaScript') return target;
-  return join(target, markerPath.slice(archiveInternalRoot?.length ?? 0));
+  const path = markerPath.slice(archiveInternalRoot?.length ?? 0);
+  return join(target, safeRelativePath(path) ?? path);
 }
 
 async function addonTargetPath(addon: DetectedAddon, xplanePath: string): Promise<string> {
@@ -96,11 +98,13 @@ async function addonTargetPath(addon: DetectedAddon, xplanePath: string): Promis
 
 /** A name of one folder, whatever an archive calls itself. */
 export const sanitizeFolderName = (name: string) =>
-  name
-    .replace(/[/\\:\0]/g, '_')
-    .replace(/^\.+/, '')
-    .replaceAll('..', '_')
-    .trim() || 'unnamed_addon';
+  nameOnDisk(
+    name
+      .replace(/[/\\:\0]/g, '_')
+      .replace(/^\.+/, '')
+      .replaceAll('..', '_')
+      .trim(),
+  ) || 'unnamed_addon';
 
 /**
  * Where an aircraft is installed already: pilots sort theirs into folders. Another one can have the

@@ -5,7 +5,7 @@ import { readFolderIfPossible } from '@core/addons/browser/folderContents';
 import { PART_FOLDER } from '@core/addons/browser/innerAircraft';
 import { sourceName } from './detectAddons';
 import { checkInstalledMarkers } from './installedMarkers';
-import { findInstalledAircraft } from './installTargets';
+import { findInstalledAircraft, sanitizeFolderName } from './installTargets';
 
 /** An installed add-on that is called like an archive or a folder in it. */
 export interface InstalledNamesake {
@@ -20,9 +20,11 @@ export async function findInstalledNamesakes(
   entries: readonly ArchiveEntry[],
   xplanePath: string,
 ): Promise<InstalledNamesake[]> {
-  const folders = entries.flatMap(({ path }) => path.toLowerCase().split('/').slice(0, -1));
+  const folders = entries.flatMap(({ path }) => path.split('/').slice(0, -1));
   const names = new Set(
-    [sourceName(sourcePath).toLowerCase(), ...folders].filter((name) => !PART_FOLDER.test(name)),
+    [...new Set([sourceName(sourcePath), ...folders])]
+      .filter((name) => !PART_FOLDER.test(name))
+      .map((name) => sanitizeFolderName(name).toLowerCase()),
   );
   const aircraft = (await findInstalledAircraft(join(xplanePath, 'Aircraft'))).map(
     ({ name }): InstalledNamesake => ({ type: 'Aircraft', name: name.toLowerCase() }),

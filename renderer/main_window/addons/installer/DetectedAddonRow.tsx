@@ -16,6 +16,8 @@ import { VariantChoice } from './VariantChoice';
 
 interface DetectedAddonRowProps {
   task: InstallTask;
+  /** Its folder in the archive, where another one could look the same. */
+  origin?: string;
   isSelected: boolean;
   /** Left out where there is nothing to choose from. */
   onSelect?: (isSelected: boolean) => void;
@@ -23,12 +25,19 @@ interface DetectedAddonRowProps {
 }
 
 /** An add-on that was found, with the choices that matter before it is installed. */
-export function DetectedAddonRow({ task, isSelected, onSelect, onChange }: DetectedAddonRowProps) {
+export function DetectedAddonRow({
+  task,
+  origin,
+  isSelected,
+  onSelect,
+  onChange,
+}: DetectedAddonRowProps) {
   const { t } = useTranslation();
   const [showsWarnings, setShowsWarnings] = useState(false);
   const { addonType, displayName, versionInfo, liveryInfo, warnings } = task;
   const { Icon, color } = ADDON_TYPE_LOOKS[addonType];
   const facts = [
+    origin,
     formatAddonSize(task.estimatedSize),
     versionInfo && t('addonManager.installer.version', { version: versionInfo.version }),
     liveryInfo && t('addonManager.installer.forAircraft', { aircraft: liveryInfo.aircraftName }),
@@ -44,7 +53,7 @@ export function DetectedAddonRow({ task, isSelected, onSelect, onChange }: Detec
       <div className="flex items-center gap-3">
         {onSelect && (
           <Checkbox
-            aria-label={displayName}
+            aria-label={origin || displayName}
             checked={isSelected}
             disabled={task.isLocked}
             onCheckedChange={(checked) => onSelect(checked === true)}

@@ -14,6 +14,7 @@ import { formatAddonSize } from './formatAddonSize';
 import { InstallProgressCard } from './InstallProgressCard';
 import { InstallResultCard } from './InstallResultCard';
 import { requestErrorText } from './installErrorText';
+import { findOrigins } from './sameTargets';
 import { useFileDrop } from './useFileDrop';
 import { MAX_PASSWORD_ATTEMPTS, useInstaller } from './useInstaller';
 
@@ -28,6 +29,7 @@ export function InstallerPanel() {
     disabled: isBusy || outcome !== null,
     onDrop: installer.start,
   });
+  const origins = findOrigins(tasks);
   const size = tasks.reduce((sum, { estimatedSize }) => sum + estimatedSize, 0);
 
   return (
@@ -108,6 +110,7 @@ export function InstallerPanel() {
                 <DetectedAddonRow
                   key={task.id}
                   task={task}
+                  origin={origins.get(task.id)}
                   isSelected={selected.has(task.id)}
                   onSelect={
                     tasks.length > 1

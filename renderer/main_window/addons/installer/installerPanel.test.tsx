@@ -194,6 +194,31 @@ test('what was found waits while the panel is closed, and what could not be inst
   expect(screen.queryByText('The airport')).toBeNull();
 });
 
+test('versions of one add-on in an archive are told apart, and wait for a choice', async () => {
+  const inFolder = (id: string, folder: string, markerPath = 'Earth nav data/apt.dat') => ({
+    ...task(id, 'Scenery'),
+    displayName: 'KSEA',
+    targetPath: '/X-Plane 12/Custom Scenery/KSEA',
+    archiveInternalRoot: `${folder}/KSEA/`,
+    markerPath: `${folder}/KSEA/${markerPath}`,
+  });
+  const versions = [inFolder('old', 'XP11'), inFolder('new', 'XP12'), task('library', 'Scenery')];
+  // Another part of it, and not another version.
+  const part = inFolder('mesh', 'Mesh', 'Earth nav data/+40-130/+47-123.dsf');
+  analyze.mockResolvedValue({ ok: true, value: [...versions, part] });
+  browse();
+  const boxes = await screen.findAllByRole('checkbox');
+  expect(
+    boxes.map((box) => ['aria-label', 'aria-checked'].map((name) => box.getAttribute(name))),
+  ).toEqual([
+    ['XP11/KSEA', 'false'],
+    ['XP12/KSEA', 'false'],
+    ['The library', 'true'],
+    ['Mesh/KSEA', 'true'],
+  ]);
+  expect(screen.getByText(/^XP12\/KSEA · /)).toBeTruthy();
+});
+
 test('navigation data that are installed, but can not be used, are told of', async () => {
   const loaded = { loaded: true, source: '/X-Plane 12/Custom Data/earth_nav.dat' };
   const waypoints = { loaded: false, source: '/X-Plane 12/Custom Data/earth_fix.dat' };

@@ -19,6 +19,7 @@ import {
   usePrepareInstall,
 } from './installerQueries';
 import { type InstallOutcome, showFailureElsewhere, showOutcomeElsewhere } from './installOutcome';
+import { chooseAddons } from './sameTargets';
 import { useIsShown } from './useIsShown';
 
 export const MAX_PASSWORD_ATTEMPTS = 3;
@@ -74,7 +75,7 @@ export function useInstaller() {
       const found = addons.length > 0 ? await preparation.mutateAsync(addons) : [];
       // Who has left may have another archive looked into by now.
       if (isShown.current) {
-        keepFound(found, new Set(found.flatMap(({ id, isLocked }) => (isLocked ? [] : id))));
+        keepFound(found, chooseAddons(found));
       }
       setFoundNothing(found.length === 0);
       trackEvent('addon_detected', {

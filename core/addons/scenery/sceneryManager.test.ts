@@ -282,8 +282,14 @@ test('a list that several installations share is written where it lies', async (
 
 test('X-Plane itself is no pack that can be deleted', async () => {
   symlinkSync(xplane.root, elsewhere.at('X-Plane'));
+  xplane.put({ 'Resources/plugins/a': '' });
+  elsewhere.put({ 'Aircraft/Tern/Tern.acf': '' });
+  symlinkSync(elsewhere.at('Aircraft'), xplane.at('Aircraft'));
   const places = [
     '/',
+    'Resources',
+    'Resources/plugins',
+    'Aircraft',
     xplane.root,
     xplane.at('Custom Scenery'),
     elsewhere.at('X-Plane/Custom Scenery'),
@@ -300,7 +306,8 @@ test('X-Plane itself is no pack that can be deleted', async () => {
   expect(await manager.deletePack('*GLOBAL_AIRPORTS*')).toMatchObject({
     error: { code: 'FOLDER_NOT_FOUND' },
   });
-  expect(writtenLines()).toHaveLength(5);
+  expect(writtenLines()).toHaveLength(places.length + 1);
+  expect(xplane.names('')).toEqual(expect.arrayContaining(['Aircraft', 'Resources']));
 });
 
 test('the oldest backup can be restored, and what it replaces is kept', async () => {

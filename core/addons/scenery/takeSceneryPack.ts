@@ -1,5 +1,5 @@
 import { lstat, realpath } from 'node:fs/promises';
-import { basename, join, parse } from 'node:path';
+import { basename, dirname, join, parse } from 'node:path';
 import type { AddonResult } from '@common/addons/addonResult';
 import { errorText } from '@common/text/errors';
 import { isPathInside } from '@core/addons/addonFiles';
@@ -14,6 +14,8 @@ interface TakeRequest {
   takeAway: TakeAway;
 }
 
+const NO_PACK = 'Not a scenery pack';
+
 /** Takes a pack away from the disk. Of one behind a link or shortcut only that goes. */
 export async function takeSceneryPack(
   place: string,
@@ -22,7 +24,9 @@ export async function takeSceneryPack(
   try {
     const found = await lstat(place);
     const wasSymlink = found.isSymbolicLink() || (found.isFile() && isShortcut(place));
-    const reason = wasSymlink ? null : await findReasonToStay(place, { xplanePath, otherPacks });
+    const reason = (await isOfXPlane(place, xplanePath))
+      ? NO_PACK
+      : !wasSymlink && (await findReasonToStay(place, { xplanePath, otherPacks }));
     if (reason) return resultErr({ code: 'DELETE_FAILED', path: place, reason });
     await takeAway(place);
     return resultOk({ wasSymlink });
@@ -31,6 +35,14 @@ export async function takeSceneryPack(
       toFileInUseError(error) ?? { code: 'DELETE_FAILED', path: place, reason: errorText(error) },
     );
   }
+}
+
+/** Whether a folder, or a link in its place, is in X-Plane's own, and not among the sceneries there. */
+async function isOfXPlane(place: string, xplanePath: string): Promise<boolean> {
+  const around = await realpath(dirname(place));
+  const sceneryFolder = await realpath(join(xplanePath, 'Custom Scenery'));
+  const path = join(around, basename(place));
+  return isPathInside(await realpath(xplanePath), path) && !isPathInside(sceneryFolder, path);
 }
 
 /** A line of X-Plane's list can name any folder: a whole drive, X-Plane itself, all its sceneries. */
@@ -45,7 +57,7 @@ async function findReasonToStay(
   };
   const sceneryFolder = join(xplanePath, 'Custom Scenery');
   if (parse(path).root === path || (await holds(xplanePath)) || (await holds(sceneryFolder))) {
-    return 'Not a scenery pack';
+    return NO_PACK;
   }
   for (const other of otherPacks) {
     if (await holds(other)) return `${basename(other)} lies in it`;

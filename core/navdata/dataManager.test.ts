@@ -1,4 +1,12 @@
-import { chmodSync, mkdirSync, mkdtempSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
+import {
+  chmodSync,
+  mkdirSync,
+  mkdtempSync,
+  rmSync,
+  statSync,
+  utimesSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import type { AirportSummary } from '@common/airports/airport';
@@ -6,6 +14,7 @@ import type { LoadingProgress, LoadingStatus } from '@common/app/loading';
 import type { Navaid } from '@common/nav/navaid';
 import type { NavDataStatus } from '@common/nav/sources';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { noteDamagedFile } from './sources/navFileFault';
 import { removeUserData, startNavData, type TestNavData } from './testNavData';
 
 const DATA = 'Resources/default data';
@@ -383,7 +392,7 @@ describe('data of an X-Plane folder', () => {
   });
 
   it('takes its own data also for custom ones that turn out to be damaged, until they change', async () => {
-    const custom = 'Custom Data/earth_fix.dat';
+    const custom = join('Custom Data', 'earth_fix.dat');
     const own = join(DATA, 'earth_fix.dat');
     const airspaces = `${DATA}/airspaces/airspace.txt`;
     const circles = 'AC C\nDC 5\n'.repeat(2);
@@ -392,7 +401,7 @@ describe('data of an X-Plane folder', () => {
       [airspaces]: `${WORLD[airspaces]}${circles}`,
       [custom]: rows(fix('MYFIX', 49), `49 -122 TO${'\0'.repeat(200)}RN ENRT K1 4530263`),
     });
-    const data = await start(folder);
+    let data = await start(folder);
     expect(await data.call('app:startLoading')).toMatchObject({
       success: true,
       status: {
@@ -403,8 +412,20 @@ describe('data of an X-Plane folder', () => {
       },
     });
 
+    // The program's memory of it ends with it.
+    noteDamagedFile(join(folder, custom), '');
+    data = await start(folder);
+    expect(await statusOf(data)).toMatchObject({
+      waypoints: { count: 2, source: join(folder, own) },
+      ignoredFiles: [{ path: custom, fault: 'unreadable' }],
+    });
+
+    // Out of an archive it can have the same time.
+    const { atime, mtime } = statSync(join(folder, custom));
     write('xplane', { [custom]: rows(fix('MYFIX', 49)) });
-    changeTime(join(folder, custom));
+    utimesSync(join(folder, custom), atime, mtime);
+    data = await start(folder);
+    expect(await statusOf(data)).toMatchObject({ waypoints: { count: 0 }, ignoredFiles: [] });
     expect(await data.call('app:startLoading')).toMatchObject({
       status: { waypoints: { count: 1 }, ignoredFiles: [] },
     });

@@ -11,6 +11,7 @@ import type { AddAttributes, CrashReporter } from '@core/logging/crashReporter';
 import type { Logger } from '@core/logging/logger';
 import { createAirportQueries } from './airports/airportQueries';
 import type { CacheDatabase } from './cache/cacheDatabase';
+import { readDamagedFiles } from './cache/navFileMeta';
 import { createNavQueries } from './cache/navQueries';
 import { validateXPlanePath } from './installations/validateXPlanePath';
 import { detectXPlaneVersion, parseXPlaneVersion } from './installations/xplaneVersion';
@@ -21,6 +22,7 @@ import type { StoredHold } from './loading/recordFiles';
 import { createNavLookups } from './navLookups';
 import { selectAtcForAirport } from './readers/selectAtcForAirport';
 import { detectNavDataSources } from './sources/navDataSources';
+import { noteDamagedFile } from './sources/navFileFault';
 
 interface DataManagerDeps {
   /** Must be open. */
@@ -171,6 +173,7 @@ export function createXPlaneDataManager({
     async initFromCache(): Promise<void> {
       const folder = getXPlanePath();
       if (!folder) return;
+      for (const { path, state } of readDamagedFiles(connection)) noteDamagedFile(path, state);
       detectDataSources(folder);
       void detectAndStoreVersion(folder);
       await loads.of(folder).takeFromCache();

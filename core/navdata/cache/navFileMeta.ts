@@ -110,3 +110,23 @@ export function writeNavFileMeta(
       PARSER_VERSIONS[type],
     );
 }
+
+/** Files that are too damaged to be used. Newer readers try them again. */
+const DAMAGED = `damaged for ${Object.values(PARSER_VERSIONS).join('.')}: `;
+
+/** Keeps for later runs which state of a file is damaged, so that they needn't read it again. */
+export function storeDamagedFile(connection: SqliteConnection, path: string, state: string): void {
+  connection.prepare('INSERT OR REPLACE INTO metadata VALUES (?, ?)').run(DAMAGED + path, state);
+}
+
+export const readDamagedFiles = (connection: SqliteConnection) =>
+  prepareQuery<{ key: string; state: string }, [pattern: string]>(
+    connection,
+    'SELECT key, value AS state FROM metadata WHERE key LIKE ?',
+  )
+    .all(`${DAMAGED}%`)
+    .map(({ key, state }) => ({ path: key.slice(DAMAGED.length), state }));
+
+export function forgetDamagedFiles(connection: SqliteConnection): void {
+  connection.exec("DELETE FROM metadata WHERE key LIKE 'damaged for %'");
+}

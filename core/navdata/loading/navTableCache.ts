@@ -1,6 +1,5 @@
 import { statSync } from 'node:fs';
 import { basename } from 'node:path';
-import { fileMtimeMs } from '@core/files/dirEntries';
 import type { Logger } from '@core/logging/logger';
 import {
   type CacheValidity,
@@ -11,7 +10,12 @@ import {
 import type { NavQueries } from '../cache/navQueries';
 import type { NavTable } from '../cache/navTables';
 import type { SqliteConnection } from '../cache/sqlite';
-import { describeNavFileFault, findNavFileFault, noteDamagedFile } from '../sources/navFileFault';
+import {
+  describeNavFileFault,
+  fileState,
+  findNavFileFault,
+  noteDamagedFile,
+} from '../sources/navFileFault';
 import type { RunLoadingJob } from './loadingThreads';
 import { NAV_SOURCES } from './navSources';
 import { createTaskQueue } from './taskQueue';
@@ -81,9 +85,9 @@ export function createNavTableCache({ connection, queries, logger, runJob }: Nav
     } else {
       logger.data.warn('Airspaces cache metadata valid but table empty, forcing reload');
     }
-    const mtimeMs = fileMtimeMs(path);
-    if (await runJob('reloadNavTable', { table, folder, path }, { signal })) return true;
-    noteDamagedFile(path, mtimeMs);
+    const state = fileState(file);
+    if (await runJob('reloadNavTable', { table, folder, path, state }, { signal })) return true;
+    noteDamagedFile(path, state);
     return load(folder, table, signal);
   }
 

@@ -2,7 +2,13 @@ import { readFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import { decodeText } from '@core/files/decodeText';
 import { fileMtimeMs } from '@core/files/dirEntries';
-import { type NavDataType, type ReadNavFile, writeNavFileMeta } from '../cache/navFileMeta';
+import {
+  forgetDamagedFiles,
+  type NavDataType,
+  type ReadNavFile,
+  storeDamagedFile,
+  writeNavFileMeta,
+} from '../cache/navFileMeta';
 import { createNavQueries } from '../cache/navQueries';
 import {
   insertAirspaces,
@@ -62,6 +68,8 @@ interface ReloadInput {
   folder: string;
   /** The table's main file. */
   path: string;
+  /** Of that file. */
+  state: string;
 }
 
 /**
@@ -70,7 +78,7 @@ interface ReloadInput {
  */
 export function reloadNavTable(
   { connection, logger }: JobContext,
-  { table, folder, path }: ReloadInput,
+  { table, folder, path, state }: ReloadInput,
 ): boolean {
   const { label, recordName, userFile } = NAV_SOURCES[table];
   const read = READERS[table];
@@ -79,6 +87,7 @@ export function reloadNavTable(
   // Many airspaces are circles, which are not read.
   if (table !== 'airspaces' && main.isMostlyDamaged) {
     logger.data.warn(`${path} is left out: most of it is damaged`);
+    storeDamagedFile(connection, path, state);
     return false;
   }
   const user = userFile ? readUserFile(userFile.filePath(folder), read, logger) : null;
@@ -141,7 +150,10 @@ function listNavaidTypes(connection: SqliteConnection): string {
 }
 
 export function clearNavTable({ connection }: JobContext, table: NavTable): void {
-  inTransaction(connection, () => emptyTable(connection, table));
+  inTransaction(connection, () => {
+    emptyTable(connection, table);
+    forgetDamagedFiles(connection);
+  });
 }
 
 function emptyTable(connection: SqliteConnection, table: NavTable): void {

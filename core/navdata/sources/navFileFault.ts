@@ -1,6 +1,13 @@
-import { closeSync, existsSync, fstatSync, openSync, readSync } from 'node:fs';
+import {
+  closeSync,
+  existsSync,
+  fstatSync,
+  openSync,
+  readSync,
+  type Stats,
+  statSync,
+} from 'node:fs';
 import type { NavFileFault } from '@common/nav/sources';
-import { fileMtimeMs } from '@core/files/dirEntries';
 
 /** For errors and the log; pages have texts of their own. */
 const FAULTS: Record<NavFileFault, string> = {
@@ -16,20 +23,24 @@ const TAIL_BYTES = 64;
 /** The formats of X-Plane 10 have lower numbers, and other fields in the same places. */
 const FIRST_VERSION = 1000;
 
-/** Files whose damage only showed when they were read, with their times from before that. */
-const damagedFiles = new Map<string, number | null>();
+/** Files whose damage only showed when they were read, with their states from before that. */
+const damagedFiles = new Map<string, string>();
 
-/** Has a file count as unreadable until its time is another. */
-export function noteDamagedFile(path: string, mtimeMs: number | null): void {
-  damagedFiles.set(path, mtimeMs);
+/** Has a file count as unreadable until its state is another. */
+export function noteDamagedFile(path: string, state: string): void {
+  damagedFiles.set(path, state);
 }
+
+/** Also another one for a mended file that an archive gives the same time. */
+export const fileState = ({ mtimeMs, ctimeMs, size }: Stats) => [mtimeMs, ctimeMs, size].join(' ');
 
 export const describeNavFileFault = (fault: NavFileFault): string => FAULTS[fault];
 
 /** Looks at the version and the end line alone, so that it costs nothing to ask. */
 export function findNavFileFault(path: string): NavFileFault | null {
   if (!existsSync(path)) return 'missing';
-  if (damagedFiles.get(path) === fileMtimeMs(path)) return 'unreadable';
+  const damagedState = damagedFiles.get(path);
+  if (damagedState && damagedState === fileState(statSync(path))) return 'unreadable';
   const [head, tail] = readEnds(path) ?? [];
   if (head === undefined || tail === undefined) return 'unreadable';
   const version = /^\W*[IA]\s+(\d+)\s+version/i.exec(head)?.[1];

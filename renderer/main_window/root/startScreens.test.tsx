@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { initI18n } from '@app/locales/i18n';
 import { setRemoteConnection } from '@app/stores/remoteConnectionState';
+import { Toaster } from '@app/ui/Toaster';
 import type { LoadingProgress } from '@common/app/loading';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
@@ -60,6 +61,18 @@ test('data that is all in the cache is not loaded again', async () => {
   await show(<LoadingScreen onComplete={complete} />);
   expect(complete.mock.calls).toEqual([[true]]);
   expect(startLoading).not.toHaveBeenCalled();
+});
+
+test('a file that is damaged inside is told of also when nothing is loaded', async () => {
+  const { xplanePath, status } = statusOf(12);
+  const damaged = { path: 'Custom Data/earth_fix.dat', fault: 'unreadable', hasStandIn: true };
+  const old = { ...damaged, path: 'Custom Data/earth_nav.dat', fault: 'oldFormat' };
+  const ignoredFiles = [damaged, old];
+  getLoadingStatus.mockResolvedValue({ xplanePath, status: { ...status, ignoredFiles } });
+  render(<Toaster />);
+  await show(<LoadingScreen onComplete={complete} />);
+  await screen.findByText(/^Custom Data\/earth_fix\.dat can't be used/);
+  expect(screen.queryByText(/earth_nav\.dat/)).toBeNull();
 });
 
 test('a tablet that loses its connection while it loads goes on once that is back', async () => {

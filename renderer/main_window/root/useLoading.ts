@@ -43,6 +43,9 @@ export function useLoading(onComplete: (fromCache: boolean) => void) {
       }
       const cached = loadedFromCache(current, status);
       if (cached) {
+        // Nothing else says that X-Plane's own data take the place of a file that is damaged inside.
+        const ignoredFiles = status.ignoredFiles.filter(({ fault }) => fault === 'unreadable');
+        if (!appAPI.isRemoteClient) showNavFileFaults({ ...status, ignoredFiles });
         update(cached);
         return;
       }

@@ -43,6 +43,16 @@ const ICONS: Record<PackagePlatform, string> = {
   win32: 'icon.ico',
 };
 
+/** Apple Silicon calls unsigned downloads damaged. Without a certificate the signature names nobody. */
+function macSignature(identity = process.env.CORVANE_MAC_IDENTITY): Options['osxSign'] {
+  // Only a Mac can sign.
+  if (process.platform !== 'darwin') return undefined;
+  if (identity) return { identity, continueOnError: false };
+  // Libraries that nobody vouches for are refused by the hardened runtime.
+  const optionsForFile = () => ({ hardenedRuntime: false });
+  return { identity: '-', identityValidation: false, optionsForFile, continueOnError: false };
+}
+
 /** How the packager makes the program for a system. */
 export function packageOptions(platform: PackagePlatform, arch: string, out: string): Options {
   return {
@@ -51,14 +61,13 @@ export function packageOptions(platform: PackagePlatform, arch: string, out: str
     platform,
     arch: arch as Options['arch'] & string,
     overwrite: true,
-    // The one for all would belong to whoever packaged first on this machine.
-    tmpdir: false,
     icon: join(root, 'assets', ICONS[platform]),
     appBundleId: 'com.corvane.desktop',
     ignore: (path) => staysOut(path) || isOtherSevenZip(path, platform, arch),
     prune: false,
     // Programs can't be run, nor threads be started with files, from inside the archive.
     asar: { unpack: `{${['build/core', ...SHIPPED_PACKAGES].map((name) => `**/${name}/**`)}}` },
+    osxSign: macSignature(),
     protocols: [{ name: 'Corvane', schemes: ['corvane'] }],
     extendInfo: {
       CFBundleDocumentTypes: [

@@ -213,11 +213,15 @@ test.each<[string, () => Promise<void>, RegExp]>([
   ['that was changed', () => damage((bytes) => bytes.fill(0, 40, 41)), /damaged/],
   ['that was cut short', () => damage((bytes) => bytes.subarray(1)), /damaged/],
   ['that goes on', () => damage((bytes) => Buffer.concat([bytes, bytes])), /damaged/],
-])('a package %s is a failed download', async (_package, prepare, reason) => {
-  await prepare();
-  const manager = createManager();
-  await expect(manager.download(await findUpdate(manager))).rejects.toThrow(reason);
-});
+])(
+  'a package %s is a failed download, and leaves nothing behind',
+  async (_package, prepare, reason) => {
+    await prepare();
+    const manager = createManager();
+    await expect(manager.download(await findUpdate(manager))).rejects.toThrow(reason);
+    expect(existsSync(inFolder('updates'))).toBe(false);
+  },
+);
 
 /** Changes what was signed. */
 async function publishAs(change: Partial<Release>): Promise<void> {

@@ -90,6 +90,19 @@ export function createUpdateManager(feed: UpdateFeed, deps: UpdateManagerDeps) {
     }
   }
 
+  async function unpackProgram(update: Release): Promise<void> {
+    await mkdir(newProgram, { recursive: true });
+    await pipeline(receivePackage(update), createWriteStream(packageFile));
+    await promisify(execFile)(tarProgram(), ['-xzf', packageFile, '-C', newProgram]);
+    await originalFiles.rm(packageFile);
+    await access(join(newProgram, program.executable));
+    await copyFile(deps.replaceScript, script);
+  }
+
+  async function removeDownload(): Promise<void> {
+    await originalFiles.rm(folder, { recursive: true, force: true, maxRetries: 10 });
+  }
+
   async function reportFailedReplacement(): Promise<void> {
     const failure = await readFile(failureFile, 'utf8').catch(() => '');
     if (failure) logger.main.warn('[AutoUpdate] The last update was not installed:', failure);
@@ -99,7 +112,7 @@ export function createUpdateManager(feed: UpdateFeed, deps: UpdateManagerDeps) {
     async check(): Promise<Update | null> {
       await reportFailedReplacement();
       // Whatever an earlier update has left; what put it in place may just be ending.
-      await originalFiles.rm(folder, { recursive: true, force: true, maxRetries: 10 });
+      await removeDownload();
       const release = await readRelease();
       const difference = compareVersions(installedVersion, release.version);
       const isDowngrade = difference > 0;
@@ -112,12 +125,13 @@ export function createUpdateManager(feed: UpdateFeed, deps: UpdateManagerDeps) {
       if (!isSignedRelease(feed.channel, update, publicKey)) {
         throw new Error('The update lacks its signature');
       }
-      await mkdir(newProgram, { recursive: true });
-      await pipeline(receivePackage(update), createWriteStream(packageFile));
-      await promisify(execFile)(tarProgram(), ['-xzf', packageFile, '-C', newProgram]);
-      await originalFiles.rm(packageFile);
-      await access(join(newProgram, program.executable));
-      await copyFile(deps.replaceScript, script);
+      try {
+        await unpackProgram(update);
+      } catch (error) {
+        // A disk that is full would stay so until the next try.
+        await Promise.allSettled([removeDownload()]);
+        throw error;
+      }
     },
 
     /** Starts the process that waits for this one to end, and then puts the new version in its place. */

@@ -61,6 +61,8 @@ if (!app.isPackaged) {
 }
 // Fields for dates follow the language on the screen, as all other dates do.
 app.commandLine.appendSwitch('enable-features', 'LangAttributeAwareFormControlUI');
+// Pages keep settings and plans in their storage, of which a crash would take the last minute.
+app.commandLine.appendSwitch('enable-aggressive-domstorage-flushing');
 // A page would let its garbage pile up while the computer has memory left, which X-Plane can use.
 if (!app.commandLine.hasSwitch('js-flags')) {
   app.commandLine.appendSwitch('js-flags', '--max-semi-space-size=8 --heap-growing-percent=70');

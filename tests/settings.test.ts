@@ -1,5 +1,5 @@
-import { renameSync } from 'node:fs';
-import { dirname } from 'node:path';
+import { globSync, readFileSync, renameSync } from 'node:fs';
+import { dirname, join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { createSampleInstallation } from '../dev/sampleInstallation/createSampleInstallation';
 import { type SampleApp, startOnSampleInstallation } from './support/sampleInstallation';
@@ -48,6 +48,26 @@ test('what is set holds at once and after a restart, also what was typed last', 
   await dialog().getByRole('tab', { name: 'Units' }).click();
   await dialog().getByText('23.2 km').waitFor();
   await dialog().getByRole('button', { name: 'Close' }).click();
+});
+
+test('what a page stores is soon on the disk, also after much else was', async () => {
+  const userDataFolder = dirname(app.xplaneFolder);
+  const stored = () =>
+    globSync('**/Local Storage/leveldb/*.log', { cwd: userDataFolder })
+      .map((file) => readFileSync(join(userDataFolder, file), 'latin1'))
+      .join();
+  // After more than 3 KB a second, the browser would take its time: here, minutes.
+  for (const [text, size] of [
+    ['much ', 1e6],
+    ['the last change ', 50],
+  ] as const) {
+    await app.page.evaluate(
+      (value) => localStorage.setItem('test', value),
+      text.padEnd(size, text),
+    );
+    await expect.poll(() => stored().includes(text)).toBe(true);
+  }
+  await app.page.evaluate(() => localStorage.removeItem('test'));
 });
 
 test('another language holds at once, also for what the map brings along', async () => {

@@ -54,6 +54,16 @@ test('calls, answers of any size, failures and events cross', async () => {
   ]);
 });
 
+test('the browser keeps no copy of a large answer, which is asked for once', async () => {
+  const copy = await app.page.evaluate(async () => {
+    await program.run('"x".repeat(3e6)');
+    const address = performance.getEntriesByType('resource').at(-1)?.name ?? '';
+    const inCache = { cache: 'only-if-cached', mode: 'same-origin' } as const;
+    return [address, await fetch(address, inCache).then(({ status }) => status, String)];
+  });
+  expect(copy).toEqual([expect.stringContaining('/parcels/'), 'TypeError: Failed to fetch']);
+});
+
 test('a page gets what the preload script exposes, and no way to the program', async () => {
   const before = await app.page.evaluate(() => {
     const frame = document.body.appendChild(document.createElement('iframe'));

@@ -26,7 +26,8 @@ export async function startPageServer(handlers: ReadonlyMap<string, PageHandler>
     const parcel = parcels.get(url);
     if (parcel) {
       parcels.delete(url);
-      response.end(parcel);
+      // The browser would keep up to a gigabyte of what nobody can ask for again.
+      response.writeHead(200, { 'Cache-Control': 'no-store' }).end(parcel);
       return;
     }
     try {

@@ -4,7 +4,7 @@ import type { TileAddress } from '../mapService/worldTiles';
 import { type Weather, weatherAt } from './weatherField';
 
 /** The weather is worked out for every so many pixels, and changes evenly between them. */
-const stepAt = (zoom: number) => (zoom < 3 ? 2 : 4);
+const stepAt = (zoom: number) => (zoom < 3 ? 4 : 8);
 
 type Rgba = readonly [red: number, green: number, blue: number, alpha: number];
 
@@ -15,29 +15,35 @@ export function drawWeather(
   timeMs: number,
   paint: (weather: Weather, longitude: number, latitude: number) => Rgba,
 ): Buffer {
-  const placeOf = (column: number, row: number) =>
-    [
-      ((x + column / size) / 2 ** zoom) * 360 - 180,
-      latitudeAt((y + row / size) / 2 ** zoom),
-    ] as const;
+  const longitudeOf = (column: number) => ((x + column / size) / 2 ** zoom) * 360 - 180;
+  const latitudeOf = (row: number) => latitudeAt((y + row / size) / 2 ** zoom);
   const step = stepAt(zoom);
-  const stride = size / step + 1;
-  const grid = Array.from({ length: stride ** 2 }, (_, index) =>
-    weatherAt(...placeOf((index % stride) * step, Math.floor(index / stride) * step), timeMs),
-  );
+  const places = Array.from({ length: size / step + 1 }, (_, index) => index * step);
+  const weatherAlong = (row: number) => {
+    const latitude = latitudeOf(row);
+    return places.map((column) => weatherAt(longitudeOf(column), latitude, timeMs));
+  };
+
   const rows = Buffer.alloc(size * (size * 4 + 1));
+  let north: Weather[] = [];
+  let south = weatherAlong(0);
   for (let row = 0; row < size; row += 1) {
+    if (row % step === 0) [north, south] = [south, weatherAlong(row + step)];
+    const here = north.map((weather, index) => between(weather, south[index], (row % step) / step));
+    const latitude = latitudeOf(row);
     for (let column = 0; column < size; column += 1) {
-      const corner = Math.floor(row / step) * stride + Math.floor(column / step);
-      const [east, south] = [(column % step) / step, (row % step) / step];
-      const between = (field: keyof Weather) => {
-        const at = (index: number) => grid[corner + index]?.[field] ?? 0;
-        const north = at(0) * (1 - east) + at(1) * east;
-        return north * (1 - south) + (at(stride) * (1 - east) + at(stride + 1) * east) * south;
-      };
-      const weather = { cloud: between('cloud'), rainDbz: between('rainDbz') };
-      rows.set(paint(weather, ...placeOf(column, row)), row * (size * 4 + 1) + 1 + column * 4);
+      const west = Math.floor(column / step);
+      const weather = between(here[west], here[west + 1], (column % step) / step);
+      const color = paint(weather, longitudeOf(column), latitude);
+      rows.set(color, row * (size * 4 + 1) + 1 + column * 4);
     }
   }
   return encodePng(rows, 'rgba');
 }
+
+const CLEAR: Weather = { cloud: 0, rainDbz: 0 };
+
+const between = (from = CLEAR, to = CLEAR, share: number): Weather => ({
+  cloud: from.cloud + (to.cloud - from.cloud) * share,
+  rainDbz: from.rainDbz + (to.rainDbz - from.rainDbz) * share,
+});

@@ -8,6 +8,7 @@ import { createSampleInstallation } from '../dev/sampleInstallation/createSample
 import { startServices } from '../dev/services/startServices';
 import { putStandInPlace } from '../dev/simulator/program/standIn';
 import { startSimulator } from '../dev/simulator/startSimulator';
+import { readInstallation } from '../dev/simulator/world/installation';
 import { takeInstanceLock } from '../host/singleInstance';
 import { startProgram } from './startProgram';
 
@@ -34,8 +35,8 @@ if (takeInstanceLock(folder)) {
   // X-Plane runs already, unless the program is to start it.
   putStandInPlace(xplaneFolder);
   if (!process.env.CORVANE_DEMO_COLD) {
-    await startSimulator(DEFAULT_WEB_API_PORT).catch(({ message }: Error) =>
-      console.log(`The stand-in simulator did not start: ${message}`),
+    await startSimulator(DEFAULT_WEB_API_PORT, await readInstallation(xplaneFolder)).catch(
+      ({ message }: Error) => console.log(`The stand-in simulator did not start: ${message}`),
     );
   }
   env.CORVANE_OUTSIDE_SERVICES = (await startServices()).url;

@@ -10,11 +10,12 @@ import { createAptDatTexts, readAptDat } from '@core/navdata/airports/aptDatRead
 import { globalAptDatPath } from '@core/navdata/sources/dataPaths';
 import { scanAircraftFolder } from '@core/sim/launcher/aircraft/scanAircraftFolder';
 import { type AircraftType, FLEET } from './fleet';
-import { findAirfield, type Place, runwayPlace, standPlace } from './places';
+import { findAirfield, helipadPlace, type Place, runwayPlace, standPlace } from './places';
 
 /** Where flights can start at an airport. */
 interface AirportStarts {
   runway: (name: string) => Place | null;
+  helipad: (name: string) => Place | null;
   stand: (name: string) => Place | null;
 }
 
@@ -35,6 +36,7 @@ export const sampleInstallation: Installation = {
     return airfield
       ? {
           runway: (name) => runwayPlace(airfield, name),
+          helipad: (name) => helipadPlace(airfield, name),
           stand: (name) => standPlace(airfield, name),
         }
       : null;
@@ -113,19 +115,23 @@ function readStarts(aptDatText: string): AirportStarts {
   const rows = aptDatText.split('\n').map((row) => row.trim().split(/\s+/));
   const elevationM = Number(rows[0]?.[1] ?? 0) * unitConstants.metresPerFoot;
   const runways = readRunwayEnds(aptDatText);
+  const placeOf = (fields: string[] = []): Place | null => {
+    const [latitude, longitude, headingDeg] = fields.map(Number);
+    if (latitude === undefined || longitude === undefined || headingDeg === undefined) return null;
+    return { position: { latitude, longitude }, headingDeg, elevationM };
+  };
   return {
     runway(name) {
       const end = runways.find((one) => one.name === name);
       return end ? { position: end, headingDeg: end.headingDeg, elevationM } : null;
     },
-    stand(name) {
-      const row = rows.find(
-        ([code, ...fields]) => code === '1300' && fields.slice(5).join(' ') === name,
-      );
-      const [latitude, longitude, headingDeg] = (row ?? []).slice(1, 4).map(Number);
-      if (latitude === undefined || longitude === undefined || headingDeg === undefined)
-        return null;
-      return { position: { latitude, longitude }, headingDeg, elevationM };
-    },
+    helipad: (name) =>
+      placeOf(rows.find(([code, pad]) => code === '102' && pad === name)?.slice(2, 5)),
+    stand: (name) =>
+      placeOf(
+        rows
+          .find(([code, ...fields]) => code === '1300' && fields.slice(5).join(' ') === name)
+          ?.slice(1, 4),
+      ),
   };
 }

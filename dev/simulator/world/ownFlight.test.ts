@@ -36,6 +36,19 @@ test.each(FLEET)('$name takes off, flies around and lands on its runway', ({ fil
   expect(Math.abs(stop.crossTrackNm)).toBeLessThan(0.01);
 });
 
+test('a flight from a helipad or a ship waits there', () => {
+  const aircraft = { path: path('Tern_180.acf') };
+  const boat_location = { latitude: 55, longitude: 11 };
+  const planned = [
+    { aircraft, runway_start: { airport_id: 'EKZH', runway: 'H1' } },
+    { aircraft, boat_start: { boat_name: 'frigate', boat_location } as const },
+  ].map((flight) => planFlight(flight));
+  expect(planned).toMatchObject([
+    { start: { speedMs: 0 }, legs: [{}] },
+    { start: { speedMs: 0, position: boat_location }, legs: [{}] },
+  ]);
+});
+
 test('a flight can not start from what does not exist', () => {
   const aircraft = { path: path('Tern_180.acf') };
   const problems = [

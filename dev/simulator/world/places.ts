@@ -53,4 +53,15 @@ export function standPlace(airfield: AirfieldDesign, name: string): Place | null
     : null;
 }
 
+export function helipadPlace(airfield: AirfieldDesign, name: string): Place | null {
+  const pad = airfield.helipads.find((one) => one.name === name);
+  return pad
+    ? {
+        position: placeOnEarth(airfield, pad.at),
+        headingDeg: airfield.axisHeading,
+        elevationM: elevationM(airfield),
+      }
+    : null;
+}
+
 const elevationM = ({ elevationFt }: AirfieldDesign) => elevationFt * unitConstants.metresPerFoot;

@@ -24,6 +24,7 @@ export type FlightProblem =
 
 const HOME_AIRPORT = 'EKZH';
 const HOME_RUNWAY = '04L';
+const DECK_M = 20;
 
 /** What the simulator flies of its own accord. */
 export const homeFlight = (): PlannedFlight => roundTrip(regent90, homeRunway());
@@ -33,7 +34,7 @@ export function planFlight(
   flight: FlightInit,
   { findAircraft, findAirport }: Installation = sampleInstallation,
 ): PlannedFlight | FlightProblem {
-  const { runway_start, ramp_start, lle_ground_start, lle_air_start } = flight;
+  const { runway_start, ramp_start, lle_ground_start, lle_air_start, boat_start } = flight;
   const found = findAircraft(flight.aircraft);
   if (typeof found === 'string') return found;
   const tanks = flight.weight?.fueltank_weight_in_kilograms;
@@ -44,13 +45,15 @@ export function planFlight(
     const airport = findAirport(airportStart.airport_id);
     if (!airport) return 'missing_airport';
     if (runway_start) {
+      const helipad = airport.helipad(runway_start.runway);
+      if (helipad) return parked(type, helipad);
       const runway = airport.runway(runway_start.runway);
       if (!runway) return 'missing_runway';
       const finalNm = runway_start.final_distance_in_nautical_miles;
       return finalNm ? finalApproach(type, runway, finalNm) : roundTrip(type, runway);
     }
     const stand = airport.stand(ramp_start?.ramp ?? '');
-    return stand ? { type, start: standingAt(stand), legs: [wait()] } : 'missing_ramp';
+    return stand ? parked(type, stand) : 'missing_ramp';
   }
 
   const home = homeRunway();
@@ -60,7 +63,7 @@ export function planFlight(
       position: lle_ground_start,
       headingDeg: lle_ground_start.heading_true,
     };
-    return { type, start: standingAt(place), legs: [wait()] };
+    return parked(type, place);
   }
   if (lle_air_start) {
     const { heading_true, elevation_in_meters, speed_in_meters_per_second } = lle_air_start;
@@ -71,8 +74,18 @@ export function planFlight(
     };
     return { type, start, legs: [...tour(home, type), ...land(home, type), wait()] };
   }
-  return 'no_boats';
+  const position = boat_start?.boat_location;
+  if (!position) return 'no_boats';
+  const deck = { position, headingDeg: 0, elevationM: DECK_M };
+  const finalNm = boat_start.final_distance_in_nautical_miles;
+  return finalNm ? finalApproach(type, deck, finalNm) : parked(type, deck);
 }
+
+const parked = (type: AircraftType, place: Place): PlannedFlight => ({
+  type,
+  start: standingAt(place),
+  legs: [wait()],
+});
 
 /** Off the runway, once around, and back onto it. */
 function roundTrip(type: AircraftType, runway: Place): PlannedFlight {

@@ -1,6 +1,9 @@
 import type { Map as MapLibreMap } from 'maplibre-gl';
 
-/** A clear sheet over the map, under its markers and buttons. It has the size that its user gives it. */
+/**
+ * A clear sheet over the map, under its markers and buttons. It has the size that its user gives it, and
+ * is drawn on in frames alone: after a drawing between two, the page waits for the graphics card.
+ */
 export function addCanvasOverMap(map: MapLibreMap): CanvasRenderingContext2D | null {
   const canvas = document.createElement('canvas');
   canvas.className = 'pointer-events-none absolute inset-0';

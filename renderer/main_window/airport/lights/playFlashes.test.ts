@@ -39,7 +39,10 @@ afterEach(() => {
 
 /** A map that shows longitudes and latitudes from 0 to 1 on 1,000 px. */
 function createMap(zoom = 15) {
-  const moves = new Set<() => void>();
+  const handlers: Record<string, Set<() => void>> = {};
+  const fire = (event: string) => {
+    for (const handle of handlers[event] ?? []) handle();
+  };
   const canvas = document.body.appendChild(document.createElement('canvas'));
   let offset = 0;
   const map = {
@@ -48,15 +51,17 @@ function createMap(zoom = 15) {
     getZoom: () => zoom,
     project: ([x, y]: LonLat) => ({ x: (x + offset) * 1000, y: y * 1000 }),
     on: (event: string, handler: () => void) => {
-      if (event === 'move') moves.add(handler);
-      return { unsubscribe: () => moves.delete(handler) };
+      handlers[event] ??= new Set();
+      handlers[event].add(handler);
+      return { unsubscribe: () => handlers[event]?.delete(handler) };
     },
   };
   return {
     map: map as unknown as MapLibreMap,
     moveTo(longitude: number) {
       offset = -longitude;
-      for (const move of moves) move();
+      fire('move');
+      requestAnimationFrame(() => fire('render'));
     },
   };
 }
@@ -109,6 +114,27 @@ it('rests where nothing flashes in view, until the map moves', () => {
   expect(vi.getTimerCount()).toBe(0);
   moveTo(0);
   expect(drawnIn(3000)).toBeGreaterThan(0);
+});
+
+it('draws in frames alone, also while the map moves between them', () => {
+  let isInFrame = false;
+  const request = requestAnimationFrame;
+  vi.stubGlobal('requestAnimationFrame', (draw: FrameRequestCallback) =>
+    request((time) => {
+      isInFrame = true;
+      draw(time);
+      isInFrame = false;
+    }),
+  );
+  const drawnInFrame: boolean[] = [];
+  drawImage.mockImplementation(() => drawnInFrame.push(isInFrame));
+  const { map, moveTo } = createMap();
+  playFlashes(map, approachSweep(airport('0').runways));
+  for (let step = 0; step < 50; step++) {
+    moveTo(step / 1000);
+    vi.advanceTimersByTime(7);
+  }
+  expect(new Set(drawnInFrame)).toEqual(new Set([true]));
 });
 
 it('goes on after the computer was too busy for a flash', () => {

@@ -33,6 +33,8 @@ export function playFlashes(map: MapLibreMap, lights: FlashingLights): () => voi
   const { canvas } = context;
   const lessMotion = matchMedia('(prefers-reduced-motion: reduce)');
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let frame = 0;
+  let hasMoved = false;
   let size = { width: 0, height: 0 };
   let isDrawn = false;
   let lastSeenMs = 0;
@@ -45,8 +47,14 @@ export function playFlashes(map: MapLibreMap, lights: FlashingLights): () => voi
     return isInView ? { x, y } : null;
   };
 
-  const draw = () => {
+  const stop = () => {
     clearTimeout(timer);
+    cancelAnimationFrame(frame);
+  };
+
+  const draw = () => {
+    stop();
+    hasMoved = false;
     if (isDrawn) context.clearRect(0, 0, canvas.width, canvas.height);
     isDrawn = false;
     if (document.hidden || lessMotion.matches) return;
@@ -71,12 +79,17 @@ export function playFlashes(map: MapLibreMap, lights: FlashingLights): () => voi
       }
       lastSeenMs = now;
     }
-    timer = setTimeout(draw, Math.max(SHORTEST_WAIT_MS, lights.nextChangeMs(now) - now));
+    timer = setTimeout(drawSoon, Math.max(SHORTEST_WAIT_MS, lights.nextChangeMs(now) - now));
   };
+
+  function drawSoon(): void {
+    stop();
+    frame = requestAnimationFrame(draw);
+  }
 
   const wake = () => {
     lastSeenMs = Date.now();
-    draw();
+    drawSoon();
   };
 
   const fillMap = () => {
@@ -87,11 +100,21 @@ export function playFlashes(map: MapLibreMap, lights: FlashingLights): () => voi
   };
 
   fillMap();
-  const subscriptions = [map.on('move', wake), map.on('resize', fillMap)];
+  const subscriptions = [
+    map.on('move', () => {
+      hasMoved = true;
+      lastSeenMs = Date.now();
+    }),
+    // The lights must not lag a frame behind the map.
+    map.on('render', () => {
+      if (hasMoved) draw();
+    }),
+    map.on('resize', fillMap),
+  ];
   document.addEventListener('visibilitychange', wake);
   lessMotion.addEventListener('change', wake);
   return () => {
-    clearTimeout(timer);
+    stop();
     for (const subscription of subscriptions) subscription.unsubscribe();
     document.removeEventListener('visibilitychange', wake);
     lessMotion.removeEventListener('change', wake);

@@ -19,7 +19,7 @@ export interface ShownLanding {
   shownAt: number;
 }
 
-export interface FlightReplay {
+export interface FlightReplay extends Pick<FlightDetail, 'departure' | 'arrival'> {
   flightId: string;
   /** Without the time in which nothing was recorded. */
   track: TrackPoint[];
@@ -68,10 +68,15 @@ export const useLiveFlightStore = create<LiveFlightState>()((set) => {
         : set(({ live }) => ({ live: liveAfter(live, event) })),
     dismissLanding: () => set({ landing: null }),
 
-    startReplay: ({ id, track, landings, startedAt }, { playing = false } = {}) =>
+    startReplay: (
+      { id, track, landings, startedAt, departure, arrival },
+      { playing = false } = {},
+    ) =>
       set({
         replay: {
           flightId: id,
+          departure,
+          arrival,
           track: withoutWaits(track),
           landings,
           cursorMs: track[0]?.[0] ?? startedAt,

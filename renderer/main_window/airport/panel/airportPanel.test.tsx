@@ -138,7 +138,7 @@ test('a panel that had to make room takes its place when it is pressed', () => {
 test('on a phone the panel leaves a replay and a landing in view', () => {
   const { innerWidth } = window;
   const replay: FlightReplay = {
-    ...{ flightId: 'a', track: [], landings: [], cursorMs: 0 },
+    ...{ flightId: 'a', track: [], landings: [], departure: null, arrival: null, cursorMs: 0 },
     ...{ isOverview: false, playing: true, speed: 4, follow: true },
   };
   for (const [width, isFolded] of [

@@ -12,6 +12,9 @@ export const isFollowMove = (event: object): boolean => 'isFollowing' in event;
 /** A change of the panels or of the zoom leaves the middle of the map nearly where it was. */
 const ELSEWHERE_PX = 20;
 
+/** By map, whoever has its wheel zoom around the middle. */
+const wheelHolders = new WeakMap<MapLibreMap, symbol>();
+
 /**
  * Keeps the map over an aircraft until the pilot goes somewhere else: with its nose up, or with north
  * up once the pilot has asked for that.
@@ -21,7 +24,7 @@ export function createFollowCamera(map: MapLibreMap, onLeave: () => void) {
   let isUnderWay = map.isZooming();
   let isNorthUp = false;
   let middle = map.getCenter();
-  zoomByWheel(map, { around: 'center' });
+  const self = Symbol('camera');
   const subscriptions = [
     map.on('movestart', (event) => {
       isUnderWay = !isFollowMove(event);
@@ -46,7 +49,19 @@ export function createFollowCamera(map: MapLibreMap, onLeave: () => void) {
     }),
   ];
   const bearingFor = (headingDeg: number) => (isNorthUp ? 0 : headingDeg);
+
+  /** While the map is over the aircraft, the wheel zooms around that, and else around the pointer. */
+  function holdWheel(isHeld: boolean): void {
+    if (isHeld === (wheelHolders.get(map) === self)) return;
+    if (isHeld) wheelHolders.set(map, self);
+    else wheelHolders.delete(map);
+    // Only what is switched on anew takes other options.
+    map.scrollZoom.disable();
+    map.scrollZoom.enable(isHeld ? { around: 'center' } : undefined);
+  }
+
   return {
+    holdWheel,
     /** How the map lies over an aircraft with this heading. */
     bearingFor,
     follow({ longitude, latitude, headingDeg }: Pose, durationMs: number): void {
@@ -59,14 +74,8 @@ export function createFollowCamera(map: MapLibreMap, onLeave: () => void) {
       map.easeTo({ center: [longitude, latitude], bearing, ...motion }, FOLLOW_MOVE);
     },
     stop(): void {
-      zoomByWheel(map);
+      holdWheel(false);
       for (const subscription of subscriptions) subscription.unsubscribe();
     },
   };
-}
-
-/** Around the pointer, if not said otherwise. Only what is switched on anew takes other options. */
-function zoomByWheel({ scrollZoom }: MapLibreMap, options?: { around: 'center' }): void {
-  scrollZoom.disable();
-  scrollZoom.enable(options);
 }

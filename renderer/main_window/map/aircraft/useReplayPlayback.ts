@@ -10,6 +10,7 @@ import type { Pose } from './looksStill';
 import { GLIDE_MS } from './ownship/watchOwnship';
 import { followOneAircraft } from './replay/followOneAircraft';
 import { frameTrack } from './replay/frameTrack';
+import { openAirportsOnWay } from './replay/openAirportsOnWay';
 import { playReplay } from './replay/playReplay';
 import { createReplayMarker } from './replay/replayMarker';
 import { replayPositionAt } from './replay/replayPosition';
@@ -41,6 +42,7 @@ function showReplay(map: MapLibreMap, isOverview: boolean): (() => void) | undef
 
   const marker = createReplayMarker(map, start);
   const camera = createFollowCamera(map, () => setReplayFollow(false));
+  const openAirportNear = openAirportsOnWay(replay);
   const isHeadingUp = (zoom = map.getZoom()) => zoom >= HEADING_UP_ZOOM;
   const bearingAt = ({ headingDeg }: Pose) => (isHeadingUp() ? camera.bearingFor(headingDeg) : 0);
   /** Whether the map lay heading up when it flew to the aircraft; null while it isn't over it. */
@@ -50,6 +52,7 @@ function showReplay(map: MapLibreMap, isOverview: boolean): (() => void) | undef
   function approach({ track, cursorMs, playing, speed }: FlightReplay, zoom = map.getZoom()): void {
     const arrival = replayPositionAt(track, cursorMs + (playing ? speed * APPROACH_MS : 0));
     if (!arrival) return;
+    camera.holdWheel(true);
     flewHeadingUp = isHeadingUp(zoom);
     const bearing = flewHeadingUp ? arrival.headingDeg : 0;
     flyTo(map, arrival, { zoom, bearing, duration: APPROACH_MS }, AIRCRAFT_MOVE);
@@ -62,8 +65,13 @@ function showReplay(map: MapLibreMap, isOverview: boolean): (() => void) | undef
     if (next.cursorMs !== before?.cursorMs) marker.moveTo(position, durationMs);
     else if (next.follow === before.follow) return;
 
-    if (!next.follow) flewHeadingUp = null;
-    else if (flewHeadingUp === isHeadingUp())
+    const { lat: latitude, lng: longitude } = map.getCenter();
+    openAirportNear(position, next.follow ? position : { latitude, longitude });
+
+    if (!next.follow) {
+      flewHeadingUp = null;
+      camera.holdWheel(false);
+    } else if (flewHeadingUp === isHeadingUp())
       camera.follow({ ...position, headingDeg: bearingAt(position) }, durationMs);
     else if (!map.isZooming()) approach(next);
   }

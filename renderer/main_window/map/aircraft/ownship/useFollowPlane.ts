@@ -23,6 +23,7 @@ export function useFollowPlane(): void {
   useEffect(() => {
     if (!isFollowing) return;
     const camera = createFollowCamera(map, () => useMapStore.getState().setFollowPlane(false));
+    camera.holdWheel(true);
     const stopWatching = watchOwnship(map, (position, wayMs) =>
       camera.follow(ownshipPose(position), wayMs),
     );

@@ -20,27 +20,32 @@ const pointAt = (index: number, longitude = index / 1000): TrackPoint => [
 const trackOf = (length: number) => Array.from({ length }, (_, index) => pointAt(index));
 const lines = ({ features }: ReturnType<typeof trailFeatures>) =>
   features.map(({ geometry }) => geometry.coordinates);
+/** From line to line, each of which begins where the one before ends. */
+const way = (coordinates: Position[]) =>
+  coordinates
+    .map(([longitude = 0]) => longitude)
+    .filter((longitude, index, all) => longitude !== all[index - 1]);
 
 test('a long track is thinned, but reaches its last point', () => {
-  const segments = lines(thinnedTrailFeatures(trackOf(10_000)));
-  expect(segments).toHaveLength(3_333);
-  expect(segments.at(-1)?.[1]).toEqual([9.999, 50]);
-  expect(lines(trailFeatures(trackOf(5), { step: 3 }))).toEqual([
-    [
-      [0, 50],
-      [0.003, 50],
-    ],
-    [
-      [0.003, 50],
-      [0.004, 50],
-    ],
-  ]);
+  const points = way(lines(thinnedTrailFeatures(trackOf(10_000))).flat());
+  expect(points).toHaveLength(3_334);
+  expect(points.at(-1)).toBe(9.999);
+  expect(way(lines(trailFeatures(trackOf(5), { step: 3 })).flat())).toEqual([0, 0.003, 0.004]);
   expect(lines(trailFeatures(trackOf(1)))).toEqual([]);
 });
 
+test('a track is one line while its colour stays, and has no gap where that changes', () => {
+  const feet = [0, 0, 0, 9000, 9010, 8990, 9000];
+  const track = feet.map((altitude, index) => pointAt(index).with(3, altitude) as TrackPoint);
+  expect(lines(trailFeatures(track, { now: 7000 })).map(way)).toEqual([
+    [0, 0.001, 0.002],
+    [0.002, 0.003, 0.004, 0.005, 0.006],
+  ]);
+});
+
 test('a track goes over the date line and not around the world', () => {
-  const [, over] = lines(trailFeatures([179.8, 179.9, -179.9].map((lon, at) => pointAt(at, lon))));
-  expect(over?.[1]?.[0]).toBeCloseTo(180.1);
+  const track = [179.8, 179.9, -179.9].map((longitude, at) => pointAt(at, longitude));
+  expect(way(lines(trailFeatures(track)).flat()).at(-1)).toBeCloseTo(180.1);
 });
 
 /** A map that knows what each source holds, and counts what is drawn anew. */
@@ -63,8 +68,10 @@ function createTestMap(pxPerDegree = 1000) {
   const longitudes = (id: string): number[] => {
     const features = data.get(id);
     if (features?.type !== 'FeatureCollection') return [];
-    return features.features.flatMap(({ geometry }) =>
-      geometry.type === 'LineString' ? geometry.coordinates.map(([x = 0]: Position) => x) : [],
+    return way(
+      features.features.flatMap(({ geometry }) =>
+        geometry.type === 'LineString' ? geometry.coordinates : [],
+      ),
     );
   };
   const count = (id: string) => {
@@ -89,10 +96,11 @@ test('a growing trail has no gap, and only its end is drawn each time', () => {
     });
   for (let length = 1; length <= track.length; length++) {
     fly(length);
-    const all = [...longitudes('flight-trail-history'), ...longitudes('flight-trail-live')];
-    const steps = all.flatMap((longitude, index) => (index % 2 ? [] : [longitude]));
-    expect(steps).toEqual(track.slice(0, length - 1).map(([, , longitude]) => longitude));
-    expect(count('flight-trail-live')).toBeLessThan(150);
+    const [history, live] = [longitudes('flight-trail-history'), longitudes('flight-trail-live')];
+    if (history.length > 0) expect(live[0]).toBe(history.pop());
+    const flown = length < 2 ? [] : track.slice(0, length);
+    expect([...history, ...live]).toEqual(flown.map(([, , longitude]) => longitude));
+    expect(live.length).toBeLessThanOrEqual(150);
   }
   // At first, and as the end passed 150 points.
   expect(drawn.filter((id) => id === 'flight-trail-history')).toHaveLength(3);
@@ -103,19 +111,20 @@ test('a growing trail has no gap, and only its end is drawn each time', () => {
 });
 
 test('a replay takes the place of the live trail, with all its landings', () => {
-  const { map, count } = createTestMap();
+  const { map, longitudes, count } = createTestMap();
   const draw = createTrailDrawing(map);
   const live = { flight: flight('a'), phase: 'landed' as const, track: trackOf(200) };
   const shown = { flightId: 'a', report: landing, shownAt: 0 };
-  const replay = { track: trackOf(10), landings: [landing, landing] } as FlightReplay;
+  const replay = { track: trackOf(10), landings: [landing, landing] } as unknown as FlightReplay;
 
   draw({ live, landing: shown, replay });
-  expect(count('flight-trail-history')).toBe(9);
+  expect(longitudes('flight-trail-history')).toHaveLength(10);
   expect(count('flight-trail-live')).toBe(0);
   expect(count('flight-touchdown')).toBe(2);
 
   draw({ live, landing: shown, replay: null });
-  expect(count('flight-trail-history') + count('flight-trail-live')).toBe(199);
+  const [history, tail] = [longitudes('flight-trail-history'), longitudes('flight-trail-live')];
+  expect(history.length + tail.length).toBe(200 + 1);
   expect(count('flight-touchdown')).toBe(1);
   draw({ live: { ...live, track: [] }, landing: shown, replay: null });
   expect(count('flight-touchdown')).toBe(0);

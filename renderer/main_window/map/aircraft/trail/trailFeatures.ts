@@ -7,42 +7,57 @@ import type { Feature, FeatureCollection, LineString, Point } from 'geojson';
 
 const MS_PER_MINUTE = 60_000;
 const MAX_SEGMENTS = 4_000;
+/** Within these, one colour passes for another. */
+const COLOR_STEP_FT = 500;
+const COLOR_STEP_MINUTES = 3;
 /** The live part of a trail is drawn anew with each of its points, so it has this many at the most. */
 const MAX_TAIL_POINTS = 150;
 /** A live part that has grown too long keeps so many. */
 const KEPT_TAIL_POINTS = 90;
 
-interface TrailSegment {
-  /** Feet, at the segment's end. */
+interface TrailColor {
+  /** Feet. */
   alt: number;
   /** Minutes since the aircraft was there. */
   age: number;
 }
 
-export type TrailFeatures = FeatureCollection<LineString, TrailSegment>;
+export type TrailFeatures = FeatureCollection<LineString, TrailColor>;
 export type TouchdownFeatures = FeatureCollection<Point, { color: string }>;
 
-/** The track as lines from every so many points to the next, and on to the last. */
+/**
+ * The track from every so many points to the next, and on to the last, as a line for each colour: from
+ * afar, a line for each step would be a row of specks.
+ */
 export function trailFeatures(
   track: readonly TrackPoint[],
   { step = 1, now = Date.now() } = {},
 ): TrailFeatures {
-  const features: Feature<LineString, TrailSegment>[] = [];
+  const features: Feature<LineString, TrailColor>[] = [];
   let start: LonLat | null = null;
   for (const [index, [at, latitude, longitude, alt]] of track.entries()) {
     if (index % step !== 0 && index !== track.length - 1) continue;
     const end: LonLat = [start ? unwrapLongitude(start[0], longitude) : longitude, latitude];
-    if (start) {
+    const color = {
+      alt: inSteps(alt, COLOR_STEP_FT),
+      age: inSteps(Math.max(0, now - at) / MS_PER_MINUTE, COLOR_STEP_MINUTES),
+    };
+    const line = features.at(-1);
+    if (line?.properties.alt === color.alt && line.properties.age === color.age) {
+      line.geometry.coordinates.push(end);
+    } else if (start) {
       features.push({
         type: 'Feature',
         geometry: { type: 'LineString', coordinates: [start, end] },
-        properties: { alt, age: Math.max(0, now - at) / MS_PER_MINUTE },
+        properties: color,
       });
     }
     start = end;
   }
   return { type: 'FeatureCollection', features };
 }
+
+const inSteps = (value: number, step: number): number => step * Math.round(value / step);
 
 /** A long track with as much detail as the map bears. */
 export const thinnedTrailFeatures = (track: readonly TrackPoint[]): TrailFeatures =>

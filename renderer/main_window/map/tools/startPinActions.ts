@@ -3,7 +3,6 @@ import { cachedAirportList } from '@app/queries/useAirportList';
 import { movedOverGround, type StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import type { AirportSummary } from '@common/airports/airport';
-import { normalizeDegrees } from '@common/geo/angles';
 import { greatCircleNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import type { Map as MapLibreMap } from 'maplibre-gl';
@@ -65,7 +64,7 @@ export function setCustomStart(
     airport: selectedICAO ?? 'ZZZZ',
     latitude,
     longitude,
-    heading: normalizeDegrees(Math.round(heading)),
+    heading: Math.round(heading),
     index: -1,
   });
 }

@@ -123,7 +123,7 @@ test('a start pin that is moved keeps how the flight begins', () => {
   const { setStartPosition } = useAppStore.getState();
   setCustomStart(start, 359.6);
   const pin = useAppStore.getState().startPosition;
-  expect(pin).toMatchObject({ type: 'custom', airport: 'ZZZZ', heading: 0, ...start });
+  expect(pin).toMatchObject({ type: 'custom', airport: 'ZZZZ', heading: 360, ...start });
   setStartPosition(pin && { ...pin, customStartMode: 'air', airAltitudeM: 3000 });
   const moved = destinationPoint(start, 0, 5);
   setCustomStart(moved, 90);

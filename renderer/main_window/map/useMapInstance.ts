@@ -38,7 +38,8 @@ export function useMapInstance() {
   useEffect(() => {
     map?.setMaxPitch(maxPitch);
   }, [map, maxPitch]);
-  useEffect(() => scaleBar.setUnit(distanceUnit), [scaleBar, distanceUnit]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: figures are written as the language has them.
+  useEffect(() => scaleBar.setUnit(distanceUnit), [scaleBar, distanceUnit, t]);
   useLayoutEffect(() => {
     if (map) nameMapButtons(map, t);
   }, [map, t]);

@@ -1,5 +1,6 @@
 import { rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { DEFAULT_SETTINGS } from '@app/stores/appSettings';
 import { lanIpv4Addresses } from '@core/remote/tablets/lanAddresses';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { createSampleInstallation } from '../dev/sampleInstallation/createSampleInstallation';
@@ -8,6 +9,7 @@ import { type Simulator, startSimulator } from '../dev/simulator/startSimulator'
 import { chooseSampleInstallation } from './support/sampleInstallation';
 import { createUserDataFolder, type RunningApp, startApp } from './support/startApp';
 import { startTablet } from './support/startTablet';
+import { useSettings } from './support/useSettings';
 import { useWebApiPort } from './support/useWebApiPort';
 
 const userDataFolder = createUserDataFolder();
@@ -82,4 +84,29 @@ test('a tablet starts over with the X-Plane folder that the pilot switches to', 
     if (added.success) void xplaneAPI.switchInstallation(added.installation.id);
   }, folder);
   await page.getByRole('banner').getByText('Beta').waitFor();
+});
+
+test('menus fit an enlarged page also where the browser measures without zoom, as Safari does', async () => {
+  const { page } = tablet;
+  await page.addInitScript(() => {
+    const { getBoundingClientRect } = Element.prototype;
+    const zoomOf = Reflect.getOwnPropertyDescriptor(Element.prototype, 'currentCSSZoom')?.get;
+    Reflect.deleteProperty(Element.prototype, 'currentCSSZoom');
+    Element.prototype.getBoundingClientRect = function () {
+      const { x, y, width, height } = getBoundingClientRect.call(this);
+      const zoom = zoomOf?.call(this) ?? 1;
+      return new DOMRect(x / zoom, y / zoom, width / zoom, height / zoom);
+    };
+  });
+  await page.setViewportSize({ width: 1180, height: 820 });
+  await page.goto(await localAddress());
+  await useSettings(page, { appearance: { ...DEFAULT_SETTINGS.appearance, zoomLevel: 1.3 } });
+  await page.getByRole('button', { name: 'Layers', exact: true }).tap();
+  const menu = page.getByRole('dialog', { name: 'Layers' });
+  const bottom = async () => {
+    const box = await menu.boundingBox();
+    return box && box.y + box.height;
+  };
+  await expect.poll(bottom).toBeLessThanOrEqual(820);
+  expect(await menu.evaluate((element) => element.currentCSSZoom)).toBeCloseTo(1.3);
 });

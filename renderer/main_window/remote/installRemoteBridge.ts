@@ -1,10 +1,12 @@
 import { onRemoteConnectionState, setRemoteConnection } from '@app/stores/remoteConnectionState';
 import { type BridgeApiPlatform, createBridgeApi } from '@common/bridge/createBridgeApi';
 import { withBrowserOverrides } from './browserOverrides';
+import { measureWithZoom } from './measureWithZoom';
 import { createRemoteBridgeClient } from './remoteBridgeClient';
 
 /** Gives a page in a tablet's browser the bridge's globals, over a connection to the computer. */
 export function installRemoteBridge(): void {
+  measureWithZoom();
   const { protocol, host, pathname, search } = location;
   const client = createRemoteBridgeClient({
     url: `${protocol === 'https:' ? 'wss' : 'ws'}://${host}/ws`,

@@ -46,6 +46,7 @@ function showClouds(map: MapLibreMap): () => void {
     clearInterval(retrying);
     stopStyles();
     removeLayers(map, [LAYER_ID], SOURCE_ID);
+    takeIncompleteTiles(); // None of them counts when the clouds come back.
     reportWeatherService('cloudLayerEnabled', true);
   };
 }

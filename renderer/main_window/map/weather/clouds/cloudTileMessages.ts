@@ -1,13 +1,14 @@
-import type { CloudSource, TileAddress } from './cloudSatellites';
+import type { TileAddress } from './cloudSatellites';
 
 export type CloudTileRequest =
   ({ type: 'tile'; id: number } & TileAddress) | { type: 'abort'; id: number };
 
 export type CloudTileReply = { id: number } & (
   | {
-      bitmap: ImageBitmap;
+      /** Safari draws no bitmap that a worker made. */
+      clouds: ImageData;
       /** Whether each satellite's service answered, be it that there is no picture. */
-      answers: [source: CloudSource, isAnswered: boolean][];
+      isComplete: boolean;
     }
   | { error: string }
 );

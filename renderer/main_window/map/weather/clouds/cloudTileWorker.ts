@@ -1,7 +1,7 @@
 import { rendererLogger } from '@app/logging/rendererLogger';
 import { addProtocol, setMaxParallelImageRequests } from 'maplibre-gl';
 import { reportWeatherService } from '../weatherService';
-import type { CloudSource, TileAddress } from './cloudSatellites';
+import type { TileAddress } from './cloudSatellites';
 import type { CloudTileReply, CloudTileRequest } from './cloudTileMessages';
 import CloudTileWorker from './cloudTiles.worker?worker';
 
@@ -11,18 +11,14 @@ let worker: Worker | undefined;
 let lastId = -1;
 type PendingTile = PromiseWithResolvers<ImageBitmap> & { address: TileAddress };
 const pending = new Map<number, PendingTile>();
-const answers = new Map<CloudSource, boolean>();
 let incomplete: TileAddress[] = [];
 
 /** The tiles that failed, or lack what a silent satellite sees, for another try. */
 export function takeIncompleteTiles(): TileAddress[] {
   const tiles = incomplete;
   incomplete = [];
-  if (tiles.length === 0) {
-    // Whichever satellite was silent, the map has since moved away from what it sees.
-    answers.clear();
-    reportWeatherService('cloudLayerEnabled', true);
-  }
+  // Whichever satellite was silent, the map has since moved away from what it sees.
+  if (tiles.length === 0) reportWeatherService('cloudLayerEnabled', true);
   return tiles;
 }
 
@@ -45,15 +41,17 @@ const post = (request: CloudTileRequest) => getCloudTileWorker().postMessage(req
 
 function takeReply(reply: CloudTileReply): void {
   const tile = pending.get(reply.id);
+  if (!tile) return;
   pending.delete(reply.id);
   if ('error' in reply) {
-    if (tile) failTile(tile, reply.error || 'Satellite cloud tile failed');
-  } else if (tile) {
-    tile.resolve(reply.bitmap);
-    for (const [source, isAnswered] of reply.answers) answers.set(source, isAnswered);
-    if (reply.answers.some(([, isAnswered]) => !isAnswered)) incomplete.push(tile.address);
-    reportWeatherService('cloudLayerEnabled', ![...answers.values()].includes(false));
-  } else reply.bitmap.close();
+    failTile(tile, reply.error || 'Satellite cloud tile failed');
+    return;
+  }
+  tile.resolve(createImageBitmap(reply.clouds));
+  if (!reply.isComplete) incomplete.push(tile.address);
+  // One picture may fail again and again while others come.
+  if (incomplete.length > 0) reportWeatherService('cloudLayerEnabled', false);
+  else if (pending.size === 0) reportWeatherService('cloudLayerEnabled', true);
 }
 
 function failTile({ reject, address }: PendingTile, reason: string): void {

@@ -2,7 +2,6 @@ import '@common/remote/olderBrowsers';
 import { errorText } from '@common/text/errors';
 import {
   type CloudSatellite,
-  type CloudSource,
   cloudImageUrl,
   satellitesOver,
   type TileAddress,
@@ -34,8 +33,7 @@ async function composeTile({ id, ...tile }: Extract<CloudTileRequest, { type: 't
     if (request.signal.aborted) return;
     const images = found.flatMap(({ image }) => image ?? []);
     const clouds = new ImageData(composeClouds(tile, images), TILE_PX, TILE_PX);
-    const bitmap = await createImageBitmap(clouds);
-    reply({ id, bitmap, answers: found.map(({ answer }) => answer) }, [bitmap]);
+    reply({ id, clouds, isComplete: found.every(({ isAnswered }) => isAnswered) });
   } catch (error) {
     reply({ id, error: errorText(error) });
   } finally {
@@ -43,12 +41,11 @@ async function composeTile({ id, ...tile }: Extract<CloudTileRequest, { type: 't
   }
 }
 
-const reply = (message: CloudTileReply, transferred: Transferable[] = []) =>
-  postMessage(message, { transfer: transferred });
+const reply = (message: CloudTileReply) => postMessage(message);
 
 interface Finding {
   image: CloudImage | null;
-  answer: [source: CloudSource, isAnswered: boolean];
+  isAnswered: boolean;
 }
 
 /** What a satellite sees of a tile, or saw last if its service is silent. */
@@ -57,16 +54,15 @@ async function findImage(
   tile: TileAddress,
   signal: AbortSignal,
 ): Promise<Finding> {
-  const { source } = satellite;
   const url = cloudImageUrl(satellite, tile);
   try {
     const picture = await fetchPicture(url, signal);
     const image = picture && (await readPicture(picture, satellite));
     if (picture) keep(url, picture);
-    return { image, answer: [source, true] };
+    return { image, isAnswered: true };
   } catch {
     const before = signal.aborted ? null : kept.get(url);
-    return { image: before ? await readPicture(before, satellite) : null, answer: [source, false] };
+    return { image: before ? await readPicture(before, satellite) : null, isAnswered: false };
   }
 }
 

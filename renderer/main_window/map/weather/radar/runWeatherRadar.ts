@@ -15,12 +15,15 @@ const STEP_MS = 500;
 const PROTOCOL = 'rainviewer';
 
 const tiles = createRadarTiles();
+/** Whether the map lacks a part of the frame that was asked for last. */
+let hasGaps = false;
 addProtocol(PROTOCOL, async ({ url }, { signal }) => {
   const tile = tiles.get(url.replace(PROTOCOL, 'https'), signal);
-  tile.then(
-    () => reportWeatherService('weatherRadarEnabled', true),
-    () => signal.aborted || reportWeatherService('weatherRadarEnabled', false),
-  );
+  tile.catch(() => {
+    if (signal.aborted) return;
+    hasGaps = true;
+    reportWeatherService('weatherRadarEnabled', false);
+  });
   return { data: await tile };
 });
 
@@ -30,6 +33,7 @@ export function runWeatherRadar(map: MapLibreMap): () => void {
   const { signal } = running;
   const layers = createRadarLayers(map);
   let index: RadarIndex = { host: '', frames: [], latestIndex: 0 };
+  let isIndexMissing = false;
   let shownUrl = '';
   let fetchedPaths: readonly string[] = [];
   let stopWaiting: (() => void) | undefined;
@@ -40,8 +44,11 @@ export function runWeatherRadar(map: MapLibreMap): () => void {
     const wasSilent = isSilent();
     const latest = await fetchRadarIndex(signal);
     if (signal.aborted) return;
-    reportWeatherService('weatherRadarEnabled', latest !== null);
-    if (!latest) return;
+    isIndexMissing = latest === null;
+    if (!latest) {
+      reportWeatherService('weatherRadarEnabled', false);
+      return;
+    }
     // What the map shows may have gaps.
     if (wasSilent) shownUrl = '';
     index = latest;
@@ -57,13 +64,26 @@ export function runWeatherRadar(map: MapLibreMap): () => void {
     if (!frame || tileUrl(frame) === shownUrl) return;
     const url = tileUrl(frame);
     shownUrl = url;
+    hasGaps = false;
     useWeatherRadarStore.setState({ isLoading: true });
     stopWaiting?.();
     stopWaiting = whenStyleReady(map, () =>
-      layers.show(url.replace('https', PROTOCOL), () =>
-        useWeatherRadarStore.setState({ isLoading: false }),
-      ),
+      layers.show(url.replace('https', PROTOCOL), () => {
+        if (!hasGaps && !isIndexMissing) reportWeatherService('weatherRadarEnabled', true);
+        useWeatherRadarStore.setState({ isLoading: false });
+      }),
     );
+  }
+
+  /** Asks anew for what failed, and leaves the pilot the frame that he stepped to. */
+  function retry(): void {
+    if (!isSilent()) return;
+    if (isIndexMissing) {
+      void refresh();
+      return;
+    }
+    shownUrl = '';
+    showFrame();
   }
 
   const addressesOf = (frame: RadarFrame, tilePaths: readonly string[]) =>
@@ -94,7 +114,7 @@ export function runWeatherRadar(map: MapLibreMap): () => void {
 
   void refresh();
   const refreshing = setInterval(refresh, REFRESH_MS);
-  const retrying = setInterval(() => isSilent() && refresh(), RETRY_MS);
+  const retrying = setInterval(retry, RETRY_MS);
   window.addEventListener('online', refresh, { signal });
   const playing = setInterval(play, STEP_MS);
   const moves = map.on('moveend', (event) => {

@@ -28,6 +28,7 @@ export function LayersButton() {
           label={t('toolbar.layers')}
           tooltip={t('toolbar.tooltips.layers')}
           isActive={isOverlaid || hasNavData}
+          className="aria-expanded:[anchor-name:--open-layers]"
         />
       </PopoverTrigger>
       <PopoverContent align="end" sideOffset={8} className="w-96">

@@ -45,30 +45,30 @@ function OverlaySwitch({ overlay }: { overlay: OverlayRow }) {
       className="h-8 justify-start gap-2 bg-secondary/60 text-sm data-[state=on]:bg-primary/15 data-[state=on]:text-foreground data-[state=on]:[&>svg]:text-primary"
     >
       <Icon className="size-4" />
-      {!isWordmark && <span className="truncate">{label}</span>}
+      {!isWordmark && (
+        <span className="min-w-0 text-left leading-tight">
+          <span className="block truncate">{label}</span>
+          {isOn && isSilent && (
+            <span className="block text-2xs leading-none text-warning">
+              {t('toolbar.noAnswer')}
+            </span>
+          )}
+        </span>
+      )}
       {isOn && badgeColor && (
         <span className="ml-auto">
           <NetworkBadge variant={badgeColor} />
         </span>
       )}
-      {isOn && isSilent && <SilentBadge className="ml-auto" />}
     </Toggle>
   );
 }
 
 /** How many pilots there are on the network that is switched on. */
 function NetworkBadge({ variant }: { variant: BadgeVariant }) {
+  const { t } = useTranslation();
   const { pilots, isSilent } = useOnlineNetwork();
-  if (isSilent) return <SilentBadge />;
+  if (isSilent) return <Badge variant="warning">{t('toolbar.noAnswer')}</Badge>;
   // The feed is never empty: no pilots means that it has not come yet.
   return pilots.length > 0 && <Badge variant={variant}>{formatGrouped(pilots.length)}</Badge>;
-}
-
-function SilentBadge({ className }: { className?: string }) {
-  const { t } = useTranslation();
-  return (
-    <Badge variant="warning" className={className}>
-      {t('toolbar.noAnswer')}
-    </Badge>
-  );
 }

@@ -1,5 +1,6 @@
 import { rename, rm } from 'node:fs/promises';
 import { resolve, sep } from 'node:path';
+import { whenReleased } from '@core/files/whenReleased';
 
 /** For folders of add-ons, in which virus scanners and indexers like to hold files for a moment. */
 const DELETE_RETRY_OPTIONS = {
@@ -23,12 +24,14 @@ export async function renameAll(pairs: readonly (readonly [from: string, to: str
   const done: (readonly [from: string, to: string])[] = [];
   try {
     for (const pair of pairs) {
-      await rename(...pair);
+      await whenReleased(() => rename(...pair));
       done.unshift(pair);
     }
   } catch (error) {
     // What can't be named back stays; the first failure is what the pilot has to hear of.
-    for (const [from, to] of done) await rename(to, from).catch(() => undefined);
+    for (const [from, to] of done) {
+      await whenReleased(() => rename(to, from)).catch(() => undefined);
+    }
     throw error;
   }
 }

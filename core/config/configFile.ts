@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import type { Logger } from '@core/logging/logger';
 import { type JsonReading, readJson, setAside } from '../files/readJson';
 import { replaceFileSync } from '../files/replaceFile';
+import { whenReleasedSync } from '../files/whenReleased';
 import { type AppConfig, appConfig } from './appConfig';
 
 export const DEFAULT_INSTALLATION_NAME = 'Main';
@@ -112,7 +113,7 @@ function adoptFormerFile(folder: string): void {
   const formerPath = join(folder, 'xplane-config.json');
   if (!existsSync(formerPath) || existsSync(configFilePath(folder))) return;
   try {
-    renameSync(formerPath, configFilePath(folder));
+    whenReleasedSync(() => renameSync(formerPath, configFilePath(folder)));
   } catch {
     // The next read tries again.
   }

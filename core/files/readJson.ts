@@ -1,6 +1,7 @@
 import { readFileSync, renameSync } from 'node:fs';
 import { errorCodeOf } from '@common/text/errors';
 import { parseJson } from '@common/text/parseJson';
+import { whenReleasedSync } from './whenReleased';
 
 /**
  * What a file holds, or why that isn't known. One that can't be read is in use by a virus scanner, or
@@ -27,6 +28,6 @@ export function readJson(path: string): JsonReading {
 /** Makes room for a new file, and answers where the damaged one is kept. */
 export function setAside(path: string): string {
   const keptAs = `${path}.corrupt-${Date.now()}`;
-  renameSync(path, keptAs);
+  whenReleasedSync(() => renameSync(path, keptAs));
   return keptAs;
 }

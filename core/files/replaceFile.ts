@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { mkdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { mkdir, rename, rm, writeFile } from 'node:fs/promises';
 import { dirname } from 'node:path';
+import { whenReleased, whenReleasedSync } from './whenReleased';
 
 /**
  * Writes a file whole or not at all: through a temporary file beside it that then takes its place.
@@ -12,9 +13,9 @@ export function replaceFileSync(path: string, content: string, mode = 0o666): vo
   mkdirSync(dirname(path), { recursive: true });
   try {
     writeFileSync(temporaryPath, content, { mode, flush: true });
-    renameSync(temporaryPath, path);
+    whenReleasedSync(() => renameSync(temporaryPath, path));
   } catch (error) {
-    rmSync(temporaryPath, { force: true });
+    whenReleasedSync(() => rmSync(temporaryPath, { force: true }));
     throw error;
   }
 }
@@ -26,9 +27,9 @@ export async function replaceFile(path: string, content: string | Uint8Array): P
   await mkdir(dirname(path), { recursive: true });
   try {
     await writeFile(temporaryPath, content, { flush: true });
-    await rename(temporaryPath, path);
+    await whenReleased(() => rename(temporaryPath, path));
   } catch (error) {
-    await rm(temporaryPath, { force: true });
+    await whenReleased(() => rm(temporaryPath, { force: true }));
     throw error;
   }
 }

@@ -1,6 +1,7 @@
 import { readFile, readlink, realpath, rm, symlink, writeFile } from 'node:fs/promises';
 import { isAbsolute, join } from 'node:path';
 import { isPathInside } from '@core/addons/addonFiles';
+import { whenReleased } from '@core/files/whenReleased';
 import type { Extraction } from './archiveEntries';
 import { withSlashes } from './entryPaths';
 
@@ -10,7 +11,7 @@ export async function makeLinks(folder: string, links: readonly string[]): Promi
     const path = join(folder, link);
     const text = await readFile(path, 'utf8').catch(() => null);
     if (!text) continue;
-    await rm(path);
+    await whenReleased(() => rm(path));
     await symlink(text, path).catch(() => writeFile(path, text));
   }
 }
@@ -31,7 +32,7 @@ export async function removeStrayLinks(
     if (!end || leadsOutOfFolder(link, text) || !isPathInside(root, end)) stray.push(link);
   }
   for (const link of stray) {
-    await rm(join(folder, link), { force: true });
+    await whenReleased(() => rm(join(folder, link), { force: true }));
     const index = extractedFiles.indexOf(link);
     if (index < 0) continue;
     extractedFiles.splice(index, 1);

@@ -7,6 +7,7 @@ import { mapWithConcurrency } from '@common/async/mapWithConcurrency';
 import { toError } from '@common/text/errors';
 import { removeFolder } from '@core/addons/addonFiles';
 import { resultErr, resultOk } from '@core/addons/results';
+import { whenReleased } from '@core/files/whenReleased';
 import type { AddonSource } from './addonSource';
 import {
   type ArchiveEntry,
@@ -141,7 +142,7 @@ export async function extractWithSevenZip(
     await mapWithConcurrency(accepted, FILES_AT_ONCE, async ({ name, target }) => {
       stats.totalFiles += 1;
       try {
-        await rename(join(unpacked, name), join(targetDir, target));
+        await whenReleased(() => rename(join(unpacked, name), join(targetDir, target)));
         stats.verifiedFiles += 1;
         extractedFiles.push(target);
       } catch (error) {

@@ -1,6 +1,7 @@
 import { type FileHandle, mkdir, open, rm } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { errorCodeOf } from '@common/text/errors';
+import { whenReleased } from '@core/files/whenReleased';
 
 /** Most of the time each waits for the disk or a thread. */
 export const FILES_AT_ONCE = 12;
@@ -26,7 +27,7 @@ export async function createNewFile(
     await file.close();
   } catch (error) {
     await file.close().catch(() => undefined);
-    await rm(path, { force: true });
+    await whenReleased(() => rm(path, { force: true }));
     throw error;
   }
 }

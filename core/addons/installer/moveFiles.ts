@@ -1,11 +1,9 @@
 import { constants } from 'node:fs';
 import { chmod, cp, lstat, mkdir, readdir, rename } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
-import { sleep } from '@common/async/withTimeout';
 import { errorCodeOf } from '@common/text/errors';
+import { whenReleased } from '@core/files/whenReleased';
 
-/** Virus scanners like to look at what has just been written. */
-const RENAME_WAITS_MS = [0, 50, 150];
 const OWNER_MAY_READ_AND_WRITE = 0o600;
 const OWNER_MAY_ENTER = 0o700;
 
@@ -15,24 +13,16 @@ export async function moveWithinVolume(from: string, to: string): Promise<void> 
   await renameWithBackoff(from, to);
 }
 
-export async function renameWithBackoff(
-  from: string,
-  to: string,
-  tryRename: (from: string, to: string) => Promise<void> = rename,
-): Promise<void> {
-  for (const [attempt, waitMs] of RENAME_WAITS_MS.entries()) {
-    if (attempt > 0) {
-      await sleep(waitMs);
-      await makeWritable(from);
-    }
-    try {
-      return await tryRename(from, to);
-    } catch (error) {
-      const code = errorCodeOf(error);
-      const isLast = attempt === RENAME_WAITS_MS.length - 1;
-      if (isLast || code === 'ENOENT' || code === 'EXDEV') throw error;
-    }
+/** Also what its owner has protected: some systems move no folder that may not be written into. */
+export async function renameWithBackoff(from: string, to: string): Promise<void> {
+  try {
+    return await rename(from, to);
+  } catch (error) {
+    const code = errorCodeOf(error);
+    if (code === 'ENOENT' || code === 'EXDEV') throw error;
   }
+  await makeWritable(from);
+  await whenReleased(() => rename(from, to));
 }
 
 /** Adds the owner's rights, and no one else's. What can't be changed is left to the next try. */

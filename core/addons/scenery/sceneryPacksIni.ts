@@ -1,11 +1,12 @@
 import { readFile, rename, rm } from 'node:fs/promises';
-import { basename, isAbsolute, resolve } from 'node:path';
+import { basename, isAbsolute, resolve, sep } from 'node:path';
 import type { AddonResult } from '@common/addons/addonResult';
 import { errorCodeOf, errorText } from '@common/text/errors';
 import { isPathInside } from '@core/addons/addonFiles';
 import { followLinks } from '@core/addons/followLinks';
 import { resultErr, resultOk, toFileInUseError } from '@core/addons/results';
 import { replaceFile } from '@core/files/replaceFile';
+import { whenReleased } from '@core/files/whenReleased';
 
 /** X-Plane's list of scenery packs: it loads them from the top, and the highest wins. */
 
@@ -107,12 +108,15 @@ export async function writeSceneryPacksIni(
     const place = await followLinks(iniPath);
     newPath = `${place}.new`;
     await replaceFile(newPath, `${[...HEADER, ...texts].join('\n')}\n`);
-    // As late as can be.
-    const isStillSame = (await readFile(iniPath, 'utf8')) === formerText;
-    await (isStillSame ? rename(newPath, place) : rm(newPath));
-    return resultOk(isStillSame);
+    const isReplaced = await whenReleased(async () => {
+      // As late as can be.
+      const isStillSame = (await readFile(iniPath, 'utf8')) === formerText;
+      await (isStillSame ? rename(newPath, place) : rm(newPath));
+      return isStillSame;
+    });
+    return resultOk(isReplaced);
   } catch (error) {
-    await rm(newPath, { force: true });
+    await whenReleased(() => rm(newPath, { force: true }));
     const inUse = toFileInUseError(error);
     if (inUse) return resultErr({ ...inUse, path: iniPath, fileName: basename(iniPath) });
     return resultErr({ code: 'WRITE_FAILED', path: iniPath, reason: errorText(error) });
@@ -121,7 +125,9 @@ export async function writeSceneryPacksIni(
 
 export function writtenPath({ folderName, sceneryPath }: SceneryIniLine): string {
   if (folderName === GLOBAL_AIRPORTS) return GLOBAL_AIRPORTS;
-  return `${sceneryPath ?? plainPath(folderName)}/`;
+  const path = sceneryPath ?? plainPath(folderName);
+  // On Windows it can end in a backslash.
+  return path.endsWith(sep) ? path : `${path}/`;
 }
 
 /** Where a pack itself, or the link or shortcut to it, lies on the disk. */

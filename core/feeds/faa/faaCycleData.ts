@@ -4,6 +4,7 @@ import { currentAiracCycle } from '@common/nav/airac';
 import type { FaaDownloadError } from '@common/nav/faaCharts';
 import { errorText } from '@common/text/errors';
 import { jsonFile } from '@core/files/jsonFile';
+import { whenReleasedSync } from '@core/files/whenReleased';
 import type { Logger } from '@core/logging/logger';
 import { z } from 'zod';
 
@@ -119,7 +120,7 @@ export function createFaaCycleData<Data extends { cycle: string | null }>(
       issue = null;
       failure = null;
       running = null;
-      rmSync(cacheFile, { force: true });
+      whenReleasedSync(() => rmSync(cacheFile, { force: true }));
       onChanged();
     },
 

@@ -133,7 +133,7 @@ export function createVatsimSectors({
     },
 
     async clearVatsimSectorCache(): Promise<{ success: true }> {
-      await rm(cacheDir, { recursive: true, force: true });
+      await rm(cacheDir, { recursive: true, force: true, maxRetries: 4 });
       inMemory = null;
       onUpdated();
       return { success: true };

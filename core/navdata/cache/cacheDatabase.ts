@@ -9,6 +9,7 @@ import {
 } from 'node:fs';
 import { join } from 'node:path';
 import { errorText } from '@common/text/errors';
+import { whenReleasedSync } from '@core/files/whenReleased';
 import type { Logger } from '@core/logging/logger';
 import { createTables, dropAllTables, schemaId } from './schema';
 import { openForReading, openForWriting, type SqliteConnection } from './sqlite';
@@ -80,8 +81,9 @@ export function createCacheDatabase({ folder, logger, relaunch }: CacheDatabaseD
   }
 
   function discardDatabase(): void {
-    if (attempt(() => rmSync(path, { force: true }))) renameSync(path, `${path}.old-${Date.now()}`);
-    for (const suffix of ['-wal', '-shm']) rmSync(path + suffix, { force: true });
+    const remove = (file: string) => whenReleasedSync(() => rmSync(file, { force: true }));
+    if (attempt(() => remove(path))) renameSync(path, `${path}.old-${Date.now()}`);
+    for (const suffix of ['-wal', '-shm']) remove(path + suffix);
   }
 
   function buildSchema(keepsTables: boolean): void {

@@ -2,6 +2,7 @@ import { mkdirSync } from 'node:fs';
 import { mkdir, readdir, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { FlightRecord } from '@common/sim/flights';
+import { whenReleased } from '@core/files/whenReleased';
 import {
   appendLines,
   appendLinesSync,
@@ -84,7 +85,7 @@ export function createFlightFolder(folder: string) {
     async remove(id: string): Promise<void> {
       await settled(id);
       unwritten.delete(id);
-      await rm(pathOf(id), { force: true });
+      await whenReleased(() => rm(pathOf(id), { force: true }));
     },
   };
 }

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import type { FlightRecord } from '@common/sim/flights';
 import { parseJson } from '@common/text/parseJson';
 import { visitInTurns } from '@core/async/visitInTurns';
+import { whenReleased } from '@core/files/whenReleased';
 import type { Logger } from '@core/logging/logger';
 import { z } from 'zod';
 import { storedFlight } from './storedFlight';
@@ -54,11 +55,12 @@ export function createFlightIndex(folder: string, logger: Pick<Logger, 'tracker'
       await mkdir(folder, { recursive: true });
       try {
         await writeFlights(temporaryPath, flights);
-        if (isDamaged) await rename(path, `${path}.corrupt-${Date.now()}`);
+        const keptAs = `${path}.corrupt-${Date.now()}`;
+        if (isDamaged) await whenReleased(() => rename(path, keptAs));
         isDamaged = false;
-        await rename(temporaryPath, path);
+        await whenReleased(() => rename(temporaryPath, path));
       } catch (error) {
-        await rm(temporaryPath, { force: true }).catch(() => undefined);
+        await whenReleased(() => rm(temporaryPath, { force: true })).catch(() => undefined);
         throw error;
       }
     },

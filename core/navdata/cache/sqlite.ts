@@ -23,14 +23,20 @@ export function openForReading(path: string): SqliteConnection {
 /** The cache can be rebuilt at any time, so nothing waits for the disk. */
 export function openForWriting(path: string): SqliteConnection {
   const connection = new DatabaseSync(path, { timeout: WRITE_WAIT_MS });
-  connection.exec(`
-    PRAGMA page_size = 16384;
-    PRAGMA journal_mode = WAL;
-    PRAGMA synchronous = OFF;
-    PRAGMA wal_autocheckpoint = 10000;
-    PRAGMA journal_size_limit = 33554432;
-    PRAGMA cache_size = -32768;
-  `);
+  try {
+    connection.exec(`
+      PRAGMA page_size = 16384;
+      PRAGMA journal_mode = WAL;
+      PRAGMA synchronous = OFF;
+      PRAGMA wal_autocheckpoint = 10000;
+      PRAGMA journal_size_limit = 33554432;
+      PRAGMA cache_size = -32768;
+    `);
+  } catch (error) {
+    // Windows lets nobody delete a damaged database that is still open.
+    connection.close();
+    throw error;
+  }
   return connection;
 }
 

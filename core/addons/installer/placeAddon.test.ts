@@ -1,9 +1,12 @@
 import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import files from 'node:fs/promises';
+import { syncBuiltinESMExports } from 'node:module';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import type { Placement } from '@core/addons/workJournal';
 import { expect, test } from 'vitest';
 import { writeFiles } from '../../../dev/addons/packArchive';
-import { createPlacement } from './placeAddon';
+import { createPlacement, finishPlacement } from './placeAddon';
 
 const OTHER_VOLUME = '/dev/shm';
 
@@ -42,6 +45,106 @@ test.skipIf(!existsSync(OTHER_VOLUME))(
       expect(readdirSync(join(drive, 'Blue'))).toEqual(['icon.png']);
     } finally {
       for (const path of [folder, drive]) rmSync(path, { recursive: true });
+    }
+  },
+);
+
+/**
+ * Runs until a program that is killed at this change to files would end: in the middle of it, where
+ * that is a folder to be copied or removed. Answers whether it got so far.
+ */
+async function runUntilKilled(killedAt: number, run: () => Promise<unknown>): Promise<boolean> {
+  const { rename, rm, cp } = files;
+  let changes = 0;
+  function count(): void {
+    changes += 1;
+    if (changes >= killedAt) throw new Error('killed');
+  }
+  files.rename = async (from, to) => {
+    count();
+    await rename(from, to);
+  };
+  files.rm = async (path, options) => {
+    if (changes + 1 === killedAt) removeOneFile(String(path));
+    count();
+    await rm(path, options);
+  };
+  files.cp = async (from, to, options) => {
+    if (changes + 1 === killedAt) {
+      await cp(from, to, options);
+      removeOneFile(String(to));
+    }
+    count();
+    await cp(from, to, options);
+  };
+  syncBuiltinESMExports();
+  try {
+    await run();
+  } catch (error) {
+    if (changes < killedAt) throw error;
+  } finally {
+    Object.assign(files, { rename, rm, cp });
+    syncBuiltinESMExports();
+  }
+  return changes >= killedAt;
+}
+
+function removeOneFile(folder: string): void {
+  const entries = existsSync(folder)
+    ? readdirSync(folder, { withFileTypes: true, recursive: true })
+    : [];
+  const file = entries.find((entry) => entry.isFile());
+  if (file) rmSync(join(file.parentPath, file.name));
+}
+
+test.skipIf(!existsSync(OTHER_VOLUME)).each(['all', 'entries'] as const)(
+  'killed at any change while it replaces %s behind a link to another drive, the next start finishes',
+  async (replaces) => {
+    for (let killedAt = 1, wasKilled = true; wasKilled; killedAt += 1) {
+      const folder = mkdtempSync(join(tmpdir(), 'corvane-test-'));
+      const drive = mkdtempSync(join(OTHER_VOLUME, 'corvane-test-'));
+      try {
+        const target = join(folder, 'Tern');
+        const placement: Placement = {
+          staging: join(folder, '.corvane-staging'),
+          target,
+          aside: join(replaces === 'all' ? folder : target, '.corvane-old'),
+          replaces,
+          backup: join(folder, 'backup'),
+          settings: [],
+          isSettled: false,
+        };
+        const versionOf = (version: string) => ({
+          'Tern.acf': version,
+          'liveries/Blue/icon.png': version,
+          'liveries/Blue/paint.png': version,
+        });
+        writeFiles(join(placement.staging, 'new'), versionOf('new'));
+        const { 'Tern.acf': aircraft, ...liveries } = versionOf('old');
+        writeFiles(target, { 'Tern.acf': aircraft });
+        writeFiles(drive, liveries);
+        symlinkSync(join(drive, 'liveries'), join(target, 'liveries'));
+
+        wasKilled = await runUntilKilled(killedAt, async () => {
+          const moves = createPlacement(placement);
+          await moves.run();
+          await moves.keepReplaced();
+        });
+        await finishPlacement(placement);
+        for (const [place, version] of [
+          [target, 'new'],
+          [join(folder, 'backup'), 'old'],
+        ] as const) {
+          for (const path of Object.keys(versionOf(version))) {
+            const content = readFileSync(join(place, path), 'utf8');
+            expect(content, `${path}, killed at change ${killedAt}`).toBe(version);
+          }
+        }
+        expect(readdirSync(folder).sort()).toEqual(['Tern', 'backup']);
+        expect(readdirSync(drive), `killed at change ${killedAt}`).toEqual(['liveries']);
+      } finally {
+        for (const path of [folder, drive]) rmSync(path, { recursive: true });
+      }
     }
   },
 );

@@ -1,5 +1,5 @@
-import { lstat, readdir } from 'node:fs/promises';
-import { dirname, join } from 'node:path';
+import { lstat, readdir, readlink, realpath } from 'node:fs/promises';
+import { dirname, join, resolve } from 'node:path';
 import { errorCodeOf } from '@common/text/errors';
 import { isPathInside, removeFolder } from '@core/addons/addonFiles';
 import { switchedOffName } from '@core/addons/browser/switchFiles';
@@ -9,8 +9,8 @@ import { exists, isFolder } from '@core/files/pathChecks';
 import { copyTree, moveWithinVolume, renameWithBackoff } from './moveFiles';
 import { findOwnFolders, findSettings, hasSameContent, holdsFiles, isSameName } from './ownFiles';
 
-/** A copy from another volume that is not whole yet. Add-ons are put in place one after the other. */
-const COPY_NAME = '.corvane-move';
+/** What is half copied or half removed. Add-ons are put in place one after the other. */
+const SCRAP_NAME = '.corvane-move';
 const ONE_LIVERY = /^liveries[\\/][^\\/]+$/i;
 
 export const stagedAddon = ({ staging }: Pick<Placement, 'staging'>) => join(staging, 'new');
@@ -68,15 +68,18 @@ export function createPlacement(placement: Placement, onOtherVolume: () => void 
     (replaces === 'entries' && path !== '') || (replaces === 'all' && ONE_LIVERY.test(path));
 
   async function place(from: string, path = ''): Promise<void> {
-    const to = await followLinks(join(target, path));
+    const kept = join(replaced, path);
+    const isPart = isReplacedWhole(path) || !(await lstat(from)).isDirectory();
+    const isKept = isPart && (await exists(kept));
+    const to = await (isKept ? followEmptied : followLinks)(join(target, path));
     if (await exists(to)) {
-      const isMerged =
-        !isReplacedWhole(path) && (await lstat(from)).isDirectory() && (await isFolder(to));
+      const isMerged = !isPart && (await isFolder(to));
       if (isMerged) {
         for (const name of await readdir(from)) await place(join(from, name), join(path, name));
         return;
       }
-      await moveForNow(to, join(replaced, path));
+      // Once the old one is kept, an earlier run can only have left a copy here, of it or of the new one.
+      await (isKept ? remove(to) : moveForNow(to, kept));
     }
     // Beside the new one, an older file that is switched off would be in the way of switching it.
     const [offName, offPath] = [to, path].map(switchedOffName);
@@ -94,7 +97,7 @@ export function createPlacement(placement: Placement, onOtherVolume: () => void 
       if (errorCodeOf(error) !== 'EXDEV') throw error;
       if (!isToldOfVolume) onOtherVolume();
       isToldOfVolume = true;
-      const copy = join(dirname(to), COPY_NAME);
+      const copy = scrapFor(to);
       try {
         // An earlier run may have got no further than this.
         await removeFolder(copy);
@@ -104,13 +107,23 @@ export function createPlacement(placement: Placement, onOtherVolume: () => void 
         await removeFolder(copy);
         throw copyError;
       }
-      if (!isPathInside(staging, from)) return removeFolder(from);
-      // Half removed, it would look like a part that is still to be moved.
-      const gone = join(staging, 'gone');
-      await removeFolder(gone);
-      await moveWithinVolume(from, gone);
-      await removeFolder(gone);
+      await remove(from);
     }
+  }
+
+  /** On the part's volume, and not among those that are still to be moved. */
+  function scrapFor(path: string): string {
+    const own = [staging, aside].find((folder) => isPathInside(folder, path));
+    return join(own ?? dirname(path), SCRAP_NAME);
+  }
+
+  /** Under another name first: half removed, it would look like a part that is still to be moved. */
+  async function remove(path: string): Promise<void> {
+    const gone = scrapFor(path);
+    await removeFolder(gone);
+    await moveWithinVolume(path, gone);
+    // It is out of the way: what can't be deleted now goes later, and is no reason to take all back.
+    await removeFolder(gone).catch(() => undefined);
   }
 
   return {
@@ -132,7 +145,8 @@ export function createPlacement(placement: Placement, onOtherVolume: () => void 
         }
       } else {
         // The old add-on goes first: from then on it is known that its place had been cleared.
-        if ((await exists(old)) && (await holdsFiles(old))) await moveForNow(old, backup);
+        const isMissed = (await exists(old)) && !(await exists(backup)) && (await holdsFiles(old));
+        if (isMissed) await moveForNow(old, backup);
         if (await exists(replaced)) await moveMissing(replaced, backup);
       }
       return exists(backup);
@@ -173,6 +187,12 @@ export async function removePlacement({ staging, aside }: Placement): Promise<vo
   // As long as something is staged, the next start would go on with it.
   await removeFolder(staging);
   await removeFolder(aside);
+}
+
+/** Also where a link leads whose end has been set aside. */
+async function followEmptied(path: string): Promise<string> {
+  const link = await readlink(path).catch(() => null);
+  return followLinks(link === null ? path : resolve(await realpath(dirname(path)), link));
 }
 
 async function namesIn(folder: string): Promise<string[]> {

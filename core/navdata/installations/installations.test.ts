@@ -1,4 +1,12 @@
-import { chmodSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  chmodSync,
+  closeSync,
+  mkdirSync,
+  mkdtempSync,
+  openSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createTestLogger } from '@core/logging/testLogger';
@@ -63,6 +71,11 @@ test.skipIf(process.platform === 'win32')(
     chmodSync(program, 0o755);
     expect(await detect('linux')).toMatchObject({ raw: '12.2.0-r1' });
 
+    // The system refuses at once to start what is just being replaced.
+    const file = openSync(program, 'r+');
+    expect(await detect('linux')).toMatchObject({ raw: '12.1.4-r3-5d1f7c2a' });
+    closeSync(file);
+
     // Steam's copy on Windows would start the simulator.
     writeFileSync(join(folder, 'steam_appid.txt'), '');
     writeFileSync(join(folder, 'X-Plane.exe'), '#!/bin/sh\necho 1.2.3\n', { mode: 0o755 });
@@ -71,6 +84,7 @@ test.skipIf(process.platform === 'win32')(
       '[warn] [Data] Could not detect X-Plane version from any source',
       '[info] [Data] X-Plane version detected via Log.txt: 12.1.4-r3-5d1f7c2a',
       '[info] [Data] X-Plane version detected via --version: 12.2.0-r1',
+      '[info] [Data] X-Plane version detected via Log.txt: 12.1.4-r3-5d1f7c2a',
       '[info] [Data] X-Plane version detected via Log.txt: 12.1.4-r3-5d1f7c2a',
     ]);
   },

@@ -1,6 +1,7 @@
 import { type ExecFileOptions, execFile } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
+import { promisify } from 'node:util';
 import type { XPlaneVersion } from '@common/xplane/installation';
 import type { Logger } from '@core/logging/logger';
 import { readFileHeadSync } from '../sources/fileHead';
@@ -85,10 +86,20 @@ async function readInfoPlistVersion(folder: string): Promise<string> {
 }
 
 /** What a program prints; empty when it can't be run, fails or takes too long. */
-function outputOf(program: string, args: string[], options: ExecFileOptions): Promise<string> {
-  return new Promise((resolve) => {
-    execFile(program, args, { ...options, encoding: 'utf8' }, (error, stdout) =>
-      resolve(error ? '' : stdout),
-    );
-  });
+async function outputOf(
+  program: string,
+  args: string[],
+  options: ExecFileOptions,
+): Promise<string> {
+  try {
+    const run = promisify(execFile);
+    const { stdout } = await run(program, args, {
+      ...options,
+      encoding: 'utf8',
+      windowsHide: true,
+    });
+    return stdout;
+  } catch {
+    return '';
+  }
 }

@@ -93,7 +93,8 @@ export function createUpdateManager(feed: UpdateFeed, deps: UpdateManagerDeps) {
   async function unpackProgram(update: Release): Promise<void> {
     await mkdir(newProgram, { recursive: true });
     await pipeline(receivePackage(update), createWriteStream(packageFile));
-    await promisify(execFile)(tarProgram(), ['-xzf', packageFile, '-C', newProgram]);
+    const args = ['-xzf', packageFile, '-C', newProgram];
+    await promisify(execFile)(tarProgram(), args, { windowsHide: true });
     await originalFiles.rm(packageFile);
     await access(join(newProgram, program.executable));
     await copyFile(deps.replaceScript, script);

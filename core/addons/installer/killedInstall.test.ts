@@ -14,7 +14,7 @@ const KILLS = Number(process.env.CORVANE_TEST_KILLS ?? 2);
 const FILE_COUNT = 150;
 /** For several programs one after the other on a busy machine. */
 const TIMEOUT_MS = 600_000;
-const HOOKS = join(import.meta.dirname, '../../../dev/source/aliases.mjs');
+const HOOKS = new URL('../../../dev/source/aliases.mjs', import.meta.url).href;
 const PROGRAM = join(import.meta.dirname, 'testKilledInstall.ts');
 
 let bench: ReturnType<typeof createTestInstaller>;

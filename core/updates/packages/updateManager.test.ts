@@ -15,6 +15,7 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import { createTestLogger } from '@core/logging/testLogger';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { holdProgram } from './programLock';
@@ -116,7 +117,7 @@ function endProgram({ restarts = false, env = {} } = {}): void {
     import { createUpdateManager } from '@core/updates/packages/updateManager';
     createUpdateManager(${JSON.stringify(feed)}, ${JSON.stringify(managerDeps())})
       .applyAfterExit({ restarts: ${restarts} });`;
-  const hooks = resolve('dev/source/aliases.mjs');
+  const hooks = pathToFileURL(resolve('dev/source/aliases.mjs')).href;
   execFileSync(process.execPath, ['--import', hooks, '--input-type=module', '--eval', script], {
     cwd: resolve('.'),
     env: { ...process.env, ...env },

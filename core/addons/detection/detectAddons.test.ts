@@ -104,8 +104,16 @@ const FOUND: [paths: string[], found: [AddonType, root: string | null, name: str
     [['Plugin', 'X/Resources/plugins/Tow/', 'Tow']],
   ],
   [
-    ['plugins/FlyWithLua/Scripts/wipers.lua', 'readme.txt'],
+    ['plugins/FlyWithLua/Scripts/wipers.lua', 'sounds/wipers.wav'],
     [['LuaScript', 'plugins/FlyWithLua/Scripts/', 'Scripts']],
+  ],
+  [
+    ['Liveries/DLH/a320_icon11.png', 'Plugins/Tow/64/win.xpl', 'Scenery/KSEA/library.txt'],
+    [
+      ['SceneryLibrary', 'Scenery/KSEA/', 'KSEA'],
+      ['Livery', 'Liveries/DLH/', 'DLH'],
+      ['Plugin', 'Plugins/Tow/', 'Tow'],
+    ],
   ],
   // A script's own data can look like smaller add-ons.
   [

@@ -89,10 +89,11 @@ export function detectAddons(
   const patches: string[] = [];
   const update = findUpdate(sourcePath, files, candidates, installed);
   for (const candidate of [...update, ...inOrder(found)]) {
-    if (isPart(candidate)) continue;
+    const isUpdate = update.includes(candidate);
+    if (!isUpdate && isPart(candidate)) continue;
     const { type, path, root, wrapIn, liveryInfo } = candidate;
     claimedRoots.push(root);
-    if (!update.includes(candidate) && isPatch(candidate, files)) {
+    if (!isUpdate && isPatch(candidate, files)) {
       patches.push(root ?? path);
       continue;
     }
@@ -202,6 +203,8 @@ const PROGRAM_PATH = /^(|.*?\/)(plugins|custom avionics)\/(.*)/i;
 const OTHER_PARTS =
   /^((airfoils|cockpit[^/]*|custom avionics|fmod|liveries|objects|sounds|textures|weapons)\/|[^/]+\.obj$)/i;
 const IN_ADDON = /(^|\/)(aircraft|custom scenery)\/./i;
+/** Where these lie too, the folder is no add-on: it sorts several into "Plugins", "Liveries" and so on. */
+const WHOLE_ADDON = /(\.acf|\.dsf|\/apt\.dat|\/library\.txt)$/i;
 
 /**
  * Whether it is plainly made for an aircraft or scenery that isn't there. X-Plane would load it for
@@ -221,7 +224,8 @@ function isPatch({ type, path, root }: Candidate, files: readonly ArchiveEntry[]
     type === 'LuaScript' && inner.includes('/') && !/^(flywithlua|scripts|modules)/i.test(inner);
   if (isOthersScript || folder?.toLowerCase() === 'custom avionics') return true;
   if (/(^|\/)resources\/$/i.test(home)) return false;
-  return IN_ADDON.test(home) || has(home, OTHER_PARTS);
+  if (IN_ADDON.test(home)) return true;
+  return type === 'Plugin' && has(home, OTHER_PARTS) && !has(home, WHOLE_ADDON);
 }
 
 /**

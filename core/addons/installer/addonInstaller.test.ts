@@ -308,6 +308,7 @@ test('updates that only bring what has changed go into the add-on that has their
   const updates = {
     plugin: { 'v2/Tern/plugins/xlua/64/lin.xpl': 'new', 'v2/Tern/plugins/xlua/a.lua': '' },
     Alps: { 'Alps/hut.obj': '' },
+    traffic: { 'Alps/plugins/Traffic.xpl': '' },
     Tern: { 'plugins/xlua/64/win.xpl': 'new' },
   };
   for (const [name, files] of Object.entries(updates)) {
@@ -317,7 +318,7 @@ test('updates that only bring what has changed go into the add-on that has their
   expect(readFileSync(join(xplanePath, aircraft, 'plugins/xlua/64/lin.xpl'), 'utf8')).toBe('new');
   expect(readdirSync(join(xplanePath, aircraft))).toEqual(['Tern.xfma', 'plugins']);
   expect(readdirSync(join(xplanePath, aircraft, 'plugins/xlua')).sort()).toEqual(['64', 'a.lua']);
-  expect(readdirSync(join(xplanePath, scenery))).toEqual(['Earth nav data', 'hut.obj']);
+  expect(readdirSync(join(xplanePath, scenery))).toEqual(['Earth nav data', 'hut.obj', 'plugins']);
   expect(existsSync(join(xplanePath, 'Resources'))).toBe(false);
 
   const whole = packArchive(folder, 'whole', { 'Tern/Tern.acf': '' }, { format: 'zip' });

@@ -205,7 +205,14 @@ test('versions of one add-on in an archive are told apart, and wait for a choice
   const versions = [inFolder('old', 'XP11'), inFolder('new', 'XP12'), task('library', 'Scenery')];
   // Another part of it, and not another version.
   const part = inFolder('mesh', 'Mesh', 'Earth nav data/+40-130/+47-123.dsf');
-  analyze.mockResolvedValue({ ok: true, value: [...versions, part] });
+  // Two scripts bring the same one.
+  const modules = ['Hud', 'Wipers'].map((folder) => ({
+    ...task(folder, 'LuaScript'),
+    targetPath: '/X-Plane 12/Resources/plugins/FlyWithLua/Modules',
+    archiveInternalRoot: `${folder}/Modules/`,
+    markerPath: `${folder}/Modules/json.lua`,
+  }));
+  analyze.mockResolvedValue({ ok: true, value: [...versions, part, ...modules] });
   browse();
   const boxes = await screen.findAllByRole('checkbox');
   expect(
@@ -215,6 +222,8 @@ test('versions of one add-on in an archive are told apart, and wait for a choice
     ['XP12/KSEA', 'false'],
     ['The library', 'true'],
     ['Mesh/KSEA', 'true'],
+    ['Hud/Modules', 'true'],
+    ['Wipers/Modules', 'true'],
   ]);
   expect(screen.getByText(/^XP12\/KSEA · /)).toBeTruthy();
 });

@@ -11,6 +11,9 @@ const versionKeyOf = (task: InstallTask) => {
   return [sourcePath, targetOf(task), marker].join('\n');
 };
 
+/** Several scripts can bring the same one, and none runs without it. */
+const isScriptModule = ({ targetPath }: InstallTask) => /FlyWithLua[\\/]Modules$/.test(targetPath);
+
 const withSameKey = (tasks: readonly InstallTask[], keyOf: (task: InstallTask) => string) =>
   new Set([...Map.groupBy(tasks, keyOf).values()].filter(({ length }) => length > 1).flat());
 
@@ -19,7 +22,10 @@ const withSameKey = (tasks: readonly InstallTask[], keyOf: (task: InstallTask) =
  * they would be mixed in one folder, and only he knows which he wants.
  */
 export function chooseAddons(tasks: readonly InstallTask[]): Set<string> {
-  const versions = withSameKey(tasks, versionKeyOf);
+  const versions = withSameKey(
+    tasks.filter((task) => !isScriptModule(task)),
+    versionKeyOf,
+  );
   return new Set(tasks.flatMap((task) => (task.isLocked || versions.has(task) ? [] : task.id)));
 }
 

@@ -28,8 +28,11 @@ export function useOfferedLoad(
     }
     const isPlanned = departureIcao && arrivalIcao && aircraftType;
     const flight = [departureIcao, arrivalIcao, pickedType].join(' ');
+    const isAircraftPicked = Boolean(pickedType);
     useLaunchStore.setState({
-      plannedLoad: isPlanned ? { flight, departureIcao, aircraftType, blockFuelLbs } : null,
+      plannedLoad: isPlanned
+        ? { flight, departureIcao, aircraftType, isAircraftPicked, blockFuelLbs }
+        : null,
       // The same flight is a new one once its plan was cleared.
       ...(!departureIcao && !arrivalIcao && { equippedFlight: null }),
     });
@@ -44,6 +47,7 @@ function loadOfBriefing({ params, origin, aircraft, fuel }: SimbriefOfp): Planne
     flight: `SimBrief ${params.request_id}`,
     departureIcao: origin.icao_code,
     aircraftType: aircraft.icao_code.trim().toUpperCase(),
+    isAircraftPicked: true,
     blockFuelLbs: Number.isFinite(rampLbs) ? rampLbs : null,
   };
 }

@@ -73,6 +73,7 @@ test('a plan keeps its fuel when it is taken off the map, and offers it to the f
     flight: 'AAAA BBBB A320',
     departureIcao: 'AAAA',
     aircraftType: 'A320',
+    isAircraftPicked: true,
     blockFuelLbs: result.current.fuelPlan?.blockFuelLbs,
   });
   useLaunchStore.setState({ equippedFlight: 'AAAA BBBB A320' });
@@ -102,6 +103,7 @@ test('a briefing on the map goes before the plan that was built', () => {
     flight: 'SimBrief 7',
     departureIcao: 'CCCC',
     aircraftType: 'B738',
+    isAircraftPicked: true,
     blockFuelLbs: expect.closeTo(11_023, 0),
   });
   act(() => useFlightPlanStore.getState().clearFlightPlan());

@@ -1,7 +1,9 @@
 // @vitest-environment happy-dom
 import { initI18n } from '@app/locales/i18n';
+import { cacheAirportList } from '@app/queries/useAirportList';
 import { useAppStore } from '@app/stores/useAppStore';
 import { TooltipProvider } from '@app/ui/Tooltip';
+import type { AirportSummary } from '@common/airports/airport';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -87,7 +89,7 @@ test('what the plan has otherwise is said, and leads to where it is chosen', () 
     ...{ latitude: 50, longitude: 8.5, heading: 156 },
   };
   const plan = { flight: 'EDDM EDDF', departureIcao: 'EDDM', aircraftType: 'TRN1' };
-  const plannedLoad = { ...plan, blockFuelLbs: 100 };
+  const plannedLoad = { ...plan, isAircraftPicked: true, blockFuelLbs: 100 };
   useLaunchStore.setState({ selectedAircraft: tern, plannedLoad });
   useAppStore.getState().setShowLaunchDialog(true);
   const props = { start, isXPlaneRunning: false, onLaunch: vi.fn(), onShowSpeed: vi.fn() };
@@ -101,8 +103,13 @@ test('what the plan has otherwise is said, and leads to where it is chosen', () 
   const other = { ...plannedLoad, departureIcao: 'EDDF', aircraftType: 'A320' };
   act(() => useLaunchStore.setState({ plannedLoad: other }));
   expect(screen.getByRole('button', { name: /^Flight Plan/ }).textContent).toMatch('A320');
-  act(() => useLaunchStore.setState({ plannedLoad: { ...other, aircraftType: 'TRN1' } }));
-  expect(screen.queryByRole('button', { name: /^Flight Plan/ })).toBeNull();
+  // X-Plane has a code of its own for the plan's airport.
+  cacheAirportList([{ icao: 'EDDF', icaoCode: 'LOXG' } as AirportSummary]);
+  for (const departureIcao of ['EDDF', 'LOXG']) {
+    const same = { ...other, departureIcao, aircraftType: 'TRN1' };
+    act(() => useLaunchStore.setState({ plannedLoad: same }));
+    expect(screen.queryByRole('button', { name: /^Flight Plan/ })).toBeNull();
+  }
 });
 
 test('a change of the flight is called that also while X-Plane loads it and does not answer', () => {

@@ -43,6 +43,8 @@ export interface PlannedLoad {
   flight: string;
   departureIcao: string;
   aircraftType: string;
+  /** The pilot has picked it for the plan, which else assumes the one that flies or is set up. */
+  isAircraftPicked: boolean;
   /** Null while it is not known. */
   blockFuelLbs: number | null;
 }

@@ -13,6 +13,7 @@ const planned: PlannedLoad = {
   flight: 'EKZH ESZL',
   departureIcao: 'EKZH',
   aircraftType: 'B738',
+  isAircraftPicked: true,
   blockFuelLbs: 8000,
 };
 
@@ -59,6 +60,14 @@ test('what the pilot has chosen since the plan was made stays, until the next on
     choose();
     expect(open(plan)).toEqual([tern.path, [50, 50]]);
   }
+});
+
+test('an aircraft that the plan only assumes takes the place of none that is set up', () => {
+  const assumed = { isAircraftPicked: false };
+  expect(open(assumed)).toEqual([jet.path, [20, 20]]);
+  useLaunchStore.getState().selectAircraft(tern);
+  expect(open({ ...assumed, flight: 'ESZL EKZH' })).toEqual([tern.path, [50, 50]]);
+  expect(open({ flight: 'ESZL EKZH B738' })).toEqual([jet.path, [20, 20]]);
 });
 
 test("the plan's aircraft has the plan's fuel again after a look at the helicopters", () => {

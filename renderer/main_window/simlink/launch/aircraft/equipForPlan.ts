@@ -5,17 +5,18 @@ import { chooseAircraft } from './chooseAircraft';
 
 /**
  * Sets the flight up with the plan's aircraft, where one of its type is installed, and the plan's fuel.
- * What the pilot has chosen since the flight was planned stays.
+ * What the pilot has chosen since the flight was planned stays. So does the aircraft that is set up,
+ * where the plan only assumes another.
  */
 export function equipForPlan(installed: readonly ScannedAircraft[]): void {
-  const { plannedLoad, equippedFlight } = useLaunchStore.getState();
+  const { plannedLoad, equippedFlight, selectedAircraft } = useLaunchStore.getState();
   if (!plannedLoad) return;
-  const { flight, aircraftType, blockFuelLbs } = plannedLoad;
+  const { flight, aircraftType, isAircraftPicked, blockFuelLbs } = plannedLoad;
   const isOfType = ({ icao }: ScannedAircraft) => icao.trim().toUpperCase() === aircraftType;
 
   if (flight !== equippedFlight) {
     const planned = latestOf(installed.filter(isOfType));
-    if (planned) chooseAircraft(planned);
+    if (planned && (isAircraftPicked || !selectedAircraft)) chooseAircraft(planned);
     // The fuel of the flight before is nothing for this one.
     useLaunchStore.setState({ equippedFlight: flight, isFuelChosen: false });
   }

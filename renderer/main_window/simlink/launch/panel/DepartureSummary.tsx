@@ -1,7 +1,9 @@
+import { cachedAirportList } from '@app/queries/useAirportList';
 import { useLaunchStore } from '@app/stores/launch/useLaunchStore';
 import { airStartAltitudeM, type StartPosition } from '@app/stores/startPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useUnits } from '@app/units/useUnits';
+import { findAirport } from '@common/airports/findAirport';
 import { unitConstants } from '@common/units/unitConstants';
 import { useTranslation } from 'react-i18next';
 import { hasAirSpeed, isAirStart } from '../buildFlightInit';
@@ -14,7 +16,9 @@ export function DepartureSummary({ start }: { start: StartPosition | null }) {
   const { t } = useTranslation();
   const units = useUnits();
   const detail = useStartDetail(start);
-  const plannedIcao = useLaunchStore((state) => state.plannedLoad?.departureIcao);
+  const filedIcao = useLaunchStore((state) => state.plannedLoad?.departureIcao);
+  // Files and briefings have the official code also where X-Plane lists the airport under its own.
+  const plannedIcao = findAirport(cachedAirportList(), filedIcao ?? '')?.icao ?? filedIcao;
   if (!start) return '—';
   const { airport, name, latitude, longitude } = start;
   const isFree = start.type === 'custom';

@@ -84,3 +84,17 @@ test('a plan that comes late replaces only what is older', () => {
   expect(send('desktop')).toMatchObject({ origin: 'desktop' });
   expect(send('tablet', 30_000)).toMatchObject({ origin: 'desktop' });
 });
+
+test('a plan whose page has not seen the latest waits until it tells its age', () => {
+  const { registry, call } = createTestRegistry();
+  registerSharedPlanRelay(registry);
+  const send = (origin: string, seen: number, ...lateMs: number[]) => {
+    call('plan:set', { ...plan, origin, revision: seen }, ...lateMs);
+    return call('plan:get');
+  };
+  send('desktop', 0);
+  expect(send('desktop', 1)).toMatchObject({ revision: 2 });
+  expect(send('tablet', 1)).toMatchObject({ origin: 'desktop' });
+  expect(send('tablet', 1, 0)).toMatchObject({ origin: 'tablet' });
+  expect(send('tablet', 1)).toMatchObject({ revision: 4 });
+});

@@ -6,8 +6,8 @@ import { z } from 'zod';
 
 /**
  * Passes the plan on between windows and remote clients, which all edit the same one. It is looked
- * at in full, since it takes the place of everybody's plan. One that was made without a connection
- * comes late, and leaves alone what somebody has planned since.
+ * at in full, since it takes the place of everybody's plan. One that was made without a connection,
+ * or while the network stalled, comes late, and leaves alone what somebody has planned since.
  */
 export function registerSharedPlanRelay({ handle, on, broadcast }: Registrar): void {
   let latest: SharedPlanSnapshot | null = null;
@@ -15,11 +15,17 @@ export function registerSharedPlanRelay({ handle, on, broadcast }: Registrar): v
   let revision = 0;
 
   handle('plan:get', () => latest);
-  on('plan:set', z.tuple([sharedPlanSchema, z.number().optional()]), ([snapshot, lateMs = 0]) => {
+  on('plan:set', z.tuple([sharedPlanSchema, z.number().optional()]), ([snapshot, lateMs]) => {
     const now = Date.now();
-    if (lateMs > msSince(madeAt, now)) return;
+    // Its page has yet to hear of the latest, and sends it again then, with its age.
+    const hasCrossed =
+      latest !== null &&
+      latest.origin !== snapshot.origin &&
+      snapshot.revision > 0 &&
+      snapshot.revision < revision;
+    if (lateMs === undefined ? hasCrossed : lateMs > msSince(madeAt, now)) return;
     // The first is what a page has kept from the last run.
-    madeAt = latest ? now - lateMs : 0;
+    madeAt = latest ? now - (lateMs ?? 0) : 0;
     revision += 1;
     latest = { ...snapshot, revision };
     broadcast('plan:changed', latest);

@@ -12,8 +12,13 @@ const asSent = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value))
 /** Does what the back end does with a plan: numbers it and tells every page. */
 function createRelay() {
   let latest: SharedPlanSnapshot | null = null;
+  let madeAt = 0;
   let listeners: ((snapshot: SharedPlanSnapshot) => void)[] = [];
-  const set = vi.fn((snapshot: SharedPlanSnapshot) => {
+  const set = vi.fn((snapshot: SharedPlanSnapshot, lateMs?: number) => {
+    const { origin, revision: seen } = snapshot;
+    const hasCrossed = latest && latest.origin !== origin && seen > 0 && seen < latest.revision;
+    if (lateMs === undefined ? hasCrossed : lateMs > Date.now() - madeAt) return;
+    madeAt = Date.now() - (lateMs ?? 0);
     latest = { ...asSent(snapshot), revision: (latest?.revision ?? 0) + 1 };
     for (const listener of listeners) listener(asSent(latest));
   });
@@ -32,8 +37,31 @@ function createRelay() {
   };
 }
 
+type Relay = Parameters<typeof createSharedStateSync>[0]['api'];
+
+/** Carries all in its order, and keeps it while it stalls. */
+function createNetwork(relay: Relay) {
+  let kept: (() => void)[] | null = null;
+  const carry = (deliver: () => void) => void (kept ? kept.push(deliver) : deliver());
+  return {
+    set: (...sent: Parameters<Relay['set']>) => carry(() => relay.set(...sent)),
+    get: () =>
+      new Promise<SharedPlanSnapshot | null>((resolve) => carry(() => resolve(relay.get()))),
+    onChanged: (listener: (snapshot: SharedPlanSnapshot) => void) =>
+      relay.onChanged((snapshot) => carry(() => listener(snapshot))),
+    stall: () => {
+      kept = [];
+    },
+    goOn: () => {
+      const deliveries = kept ?? [];
+      kept = null;
+      for (const deliver of deliveries) deliver();
+    },
+  };
+}
+
 async function openPage(
-  api: ReturnType<typeof createRelay>,
+  api: Relay,
   origin: string,
   routeText = '',
   formerOrigin: string | null = null,
@@ -47,12 +75,14 @@ async function openPage(
   }) => ({ read: store.getState, apply: store.setState, subscribe: store.subscribe });
   const isInUse = vi.fn(() => true);
   const isAtRest = vi.fn(() => true);
+  const edits = vi.fn(() => 0);
   const sync = createSharedStateSync({
     origin,
     formerOrigin,
     api,
     isInUse,
     isAtRest,
+    edits,
     map: adapterOf(maps),
     draft: adapterOf(drafts),
   });
@@ -61,6 +91,7 @@ async function openPage(
     sync,
     isInUse,
     isAtRest,
+    edits,
     type: (text: string) => drafts.setState({ routeText: text }),
     showOnMap: (fileName: string) => maps.setState({ fileName }),
     shown: () => drafts.getState().routeText,
@@ -187,16 +218,55 @@ test('edits that cross on their way leave all pages with the later one', async (
   desktop.type('UL9');
   tablet.type('T161');
   vi.advanceTimersByTime(200);
+  relay.set.mockImplementation((...sent) => arrive?.(...sent));
   for (const snapshot of underWay) arrive?.(snapshot);
+  await vi.advanceTimersByTimeAsync(0);
   expect([desktop.shown(), tablet.shown()]).toEqual(['T161', 'T161']);
 
   // One that gets lost does not keep the page from what the others do.
+  relay.set.mockImplementationOnce(() => undefined);
   tablet.type('LOST');
   vi.advanceTimersByTime(6000);
-  relay.set.mockImplementation((snapshot) => arrive?.(snapshot));
   desktop.type('UL9 KONAN');
-  vi.advanceTimersByTime(200);
+  await vi.advanceTimersByTimeAsync(200);
   expect(tablet.shown()).toBe('UL9 KONAN');
+});
+
+test.each([
+  ['tablet', 'desktop'],
+  ['desktop', 'tablet'],
+] as const)(
+  'once the network has stalled, the plan of the %s gives way to the later one of the %s',
+  async (first, last) => {
+    const relay = createRelay();
+    const network = createNetwork(relay);
+    const pages = {
+      desktop: await openPage(relay, 'desktop'),
+      tablet: await openPage(network, 'tablet'),
+    };
+    network.stall();
+    pages[first].type('UL9');
+    await vi.advanceTimersByTimeAsync(6000);
+    pages[last].type('T161');
+    await vi.advanceTimersByTimeAsync(6000);
+    network.goOn();
+    await vi.advanceTimersByTimeAsync(0);
+    expect([pages.desktop.shown(), pages.tablet.shown()]).toEqual(['T161', 'T161']);
+  },
+);
+
+test('what the pilot has changed and the page not yet sent is not taken away by another plan', async () => {
+  const relay = createRelay();
+  const desktop = await openPage(relay, 'desktop');
+  const tablet = await openPage(relay, 'tablet');
+  tablet.type('T161');
+  vi.advanceTimersByTime(100);
+  desktop.edits.mockReturnValue(1);
+  desktop.type('UL');
+  vi.advanceTimersByTime(150);
+  desktop.type('UL9');
+  vi.advanceTimersByTime(200);
+  expect([desktop.shown(), tablet.shown()]).toEqual(['UL9', 'UL9']);
 });
 
 test('pages agree again after the back end has forgotten the plan', async () => {

@@ -18,22 +18,25 @@ interface SharedStateSyncInput {
   draft: SharedStateAdapter<PlanDraft>;
   api: {
     get: () => Promise<SharedPlanSnapshot | null>;
-    set: (snapshot: SharedPlanSnapshot) => void;
+    /** With its age where it has crossed another on its way. */
+    set: (snapshot: SharedPlanSnapshot, lateMs?: number) => void;
     onChanged: (listener: (snapshot: SharedPlanSnapshot) => void) => () => void;
   };
   /** Whether somebody has just touched this page. */
   isInUse: () => boolean;
   /** Whether the page has worked out the plan as it stands. */
   isAtRest: () => boolean;
+  /** Counts what the pilot changes in the draft, not what the planner works out for it. */
+  edits: () => number;
 }
 
 const DEBOUNCE_MS = 200;
-/** What has not come back by then was lost on the way, or refused. */
-const RETURN_MS = 5000;
 
 /**
  * Keeps two stores the same on every page. The back end numbers what the pages send, and a page takes
- * over whatever is newer than what it last saw.
+ * over whatever is newer than what it last saw. Of two plans that cross on their way, be it for as
+ * long as the network stalls, the one that was made last stays: the back end passes over a plan whose
+ * page has not seen the latest, and that page sends it again with its age.
  */
 export function createSharedStateSync({
   origin,
@@ -43,12 +46,15 @@ export function createSharedStateSync({
   api,
   isInUse,
   isAtRest,
+  edits,
 }: SharedStateSyncInput) {
   const read = () => ({ map: map.read(), draft: draft.read() });
   let known = read();
+  /** What `edits` was when the draft was last sent or taken over. */
+  let knownEdits = edits();
   let seenRevision = 0;
   /** The last one that this page has sent, until it comes back with its number. */
-  let underWay: { plan: typeof known; untilMs: number } | null = null;
+  let underWay: { plan: typeof known; sentAt: number } | null = null;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let subscriptions: (() => void)[] = [];
   let isStopped = true;
@@ -56,8 +62,9 @@ export function createSharedStateSync({
   const publish = () => {
     clearTimeout(timer);
     known = read();
-    underWay = { plan: known, untilMs: performance.now() + RETURN_MS };
-    api.set({ revision: 0, origin, ...known });
+    knownEdits = edits();
+    underWay = { plan: known, sentAt: performance.now() };
+    api.set({ revision: seenRevision, origin, ...known });
   };
 
   /** A page that nobody uses must not get in the way of a pilot elsewhere with half of a plan. */
@@ -79,25 +86,28 @@ export function createSharedStateSync({
     // What the pilot has typed here since then stays, and is sent. So does what a page has kept that
     // is loaded anew: it had sent no more.
     const isFormer = snapshot.origin === formerOrigin;
-    const isDraftNew = !isFormer && !isSame(known.draft, draftPlan);
+    const isEdited = edits() !== knownEdits && !isSame(known.draft, draft.read());
+    const isDraftNew = !isFormer && !isEdited && !isSame(known.draft, draftPlan);
     // Known before it is applied, so that the stores' own changes are not sent back.
     known = { map: mapPlan, draft: draftPlan };
     if (!isSame(map.read(), mapPlan)) map.apply(mapPlan);
     if (isDraftNew && !isSame(draft.read(), draftPlan)) draft.apply(draftPlan);
+    if (!isEdited) knownEdits = edits();
     handleLocalChange();
   };
 
   const receive = (snapshot: SharedPlanSnapshot) => {
     if (snapshot.revision <= seenRevision) return;
-    const isOwn = snapshot.origin === origin;
-    // One that comes before this page's own is older, and everybody will replace it.
-    const isOvertaken = underWay !== null && performance.now() < underWay.untilMs;
-    if (!isOwn && !isOvertaken) {
+    if (!underWay) {
       adopt(snapshot);
       return;
     }
     seenRevision = snapshot.revision;
-    if (isOwn && underWay && isSamePlan(underWay.plan, snapshot)) underWay = null;
+    const { plan, sentAt } = underWay;
+    if (snapshot.origin !== origin) {
+      api.set({ revision: seenRevision, origin, ...plan }, performance.now() - sentAt);
+      void resync();
+    } else if (isSamePlan(plan, snapshot)) underWay = null;
   };
 
   /** Also takes back a plan of this page's own: later ones may have been lost on the way. */
@@ -108,7 +118,7 @@ export function createSharedStateSync({
       const snapshot = await api.get();
       if (isStopped) return;
       if (!snapshot) publish();
-      else if (snapshot.revision > seenRevision) adopt(snapshot);
+      else receive(snapshot);
     } catch (error) {
       rendererLogger.flight.warn('Could not read the shared flight plan', error);
     }

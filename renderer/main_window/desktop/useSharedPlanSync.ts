@@ -28,6 +28,7 @@ export function useSharedPlanSync(): void {
       },
       isInUse: isPageInUse,
       isAtRest: () => !usePlanBuilderStore.getState().isWorking,
+      edits: () => usePlanBuilderStore.getState().edits,
     });
     void sync.start();
     const endReconnections = onRemoteReconnected(sync.resync);

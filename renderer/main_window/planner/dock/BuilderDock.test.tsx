@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { useSolarClockStore } from '@app/map/sky/useSolarClockStore';
 import { queryClient } from '@app/queries/queryClient';
+import { airportProceduresQuery } from '@app/queries/useAirportProcedures';
 import { TooltipProvider } from '@app/ui/Tooltip';
 import type { RouteResolution } from '@common/plan/routeResolution';
 import { QueryClientProvider } from '@tanstack/react-query';
@@ -15,7 +16,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test("a folded planner keeps the light that the pilot looks at, but not on the map's sun", () => {
+test("a folded planner keeps its procedures and the light that the pilot looks at, but not on the map's sun", () => {
   vi.stubGlobal('appAPI', { isRemoteClient: false });
   const end = { icao: 'EDDB', name: '', latitude: 52, longitude: 13 };
   const result = { tokens: [], enriched: { waypoints: [] }, levels: {}, levelSetters: {} };
@@ -42,6 +43,10 @@ test("a folded planner keeps the light that the pilot looks at, but not on the m
   expect(seenMs).not.toBeNull();
   act(() => usePlanBuilderStore.getState().setPanel('rail'));
   expect(previewMs()).toBeNull();
+  for (const icao of ['EDDB', 'LEMD']) {
+    const { queryKey } = airportProceduresQuery(icao);
+    expect(queryClient.getQueryCache().find({ queryKey })?.isActive()).toBe(true);
+  }
   act(() => usePlanBuilderStore.getState().setPanel('full'));
   expect(previewMs()).toBe(seenMs);
 });

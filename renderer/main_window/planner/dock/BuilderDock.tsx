@@ -37,6 +37,8 @@ export const BuilderDock = memo(function BuilderDock(props: BuilderDockProps) {
   const explore = usePlanBuilderStore((state) => state.explore);
   const setExplore = usePlanBuilderStore((state) => state.setExplore);
   const isExploreInline = usePanelModeStore((state) => state.inlineExplore);
+  // A folded planner decides by them too: what nobody holds is forgotten, and would be read each minute.
+  useBuilderProcedures();
   const activatePanel = usePanelModeStore((state) => state.activatePanel);
   const mustFold = useMustFold('planner');
 

@@ -8,7 +8,6 @@ import { useEffect, useMemo, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
 import { clearFlightPlanWithUndo } from './clearFlightPlanWithUndo';
-import { dismissOnce } from './dismissOnce';
 import { usePlanActions } from './map/planActions';
 import { RouteChipButton } from './RouteChipButton';
 import { type RouteChip, routeChips } from './routeChips';
@@ -42,11 +41,13 @@ function ChipBar({ chips }: { chips: RouteChip[] }) {
   }, [selectedIndex]);
 
   const clear = () => {
-    const undo = clearFlightPlanWithUndo();
-    const action = { label: t('common.undo'), onClick: undo };
-    const message = toast(t('flightPlanBar.cleared'), { action });
-    // Another plan is not to be replaced by the old one.
-    dismissOnce(message, useFlightPlanStore, ({ fmsData }) => fmsData !== null);
+    const restore = clearFlightPlanWithUndo();
+    const undo = () => {
+      // A plan that has taken its place can come back in its turn.
+      if (useFlightPlanStore.getState().fmsData) clear();
+      restore();
+    };
+    toast(t('flightPlanBar.cleared'), { action: { label: t('common.undo'), onClick: undo } });
   };
 
   return (

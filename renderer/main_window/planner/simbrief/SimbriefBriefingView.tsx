@@ -1,5 +1,4 @@
 import { Button } from '@app/ui/Button';
-import { DesktopOnly } from '@app/ui/DesktopOnly';
 import { DialogClose } from '@app/ui/Dialog';
 import { openLink } from '@app/ui/openLink';
 import { ScrollArea } from '@app/ui/ScrollArea';
@@ -57,17 +56,15 @@ export function SimbriefBriefingView({ ofp, isFetching }: SimbriefBriefingViewPr
         </TabsContent>
       </Tabs>
       <footer className="flex shrink-0 items-center gap-2 border-t px-4 py-2">
-        <DesktopOnly>
-          <Button
-            variant="outline"
-            size="sm"
-            disabled={!pdf}
-            onClick={() => pdf && void openLink(pdf)}
-          >
-            <FileText />
-            {t('simbriefDialog.actions.openPdf')}
-          </Button>
-        </DesktopOnly>
+        <Button
+          variant="outline"
+          size="sm"
+          disabled={!pdf}
+          onClick={() => pdf && void openLink(pdf)}
+        >
+          <FileText />
+          {t('simbriefDialog.actions.openPdf')}
+        </Button>
         <SimbriefSendToFms ofp={ofp} />
         <DialogClose asChild>
           <Button variant="secondary" size="sm" className="ml-auto">

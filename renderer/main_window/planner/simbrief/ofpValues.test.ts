@@ -44,7 +44,7 @@ const t = ((_key: string, values: object = {}) =>
   Object.values(values).join('/')) as unknown as TFunction;
 
 test.each([
-  ['60', '60'],
+  ['60', '060'],
   ['18000', '180'],
   ['', '—'],
 ])('the transition level %j is FL%s', (trans_level, level) => {

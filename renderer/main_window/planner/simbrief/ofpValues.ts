@@ -81,10 +81,10 @@ export const ofpCallsign = ({ general, atc }: SimbriefOfp): string =>
 export const formatOfpLevel = (feet: OfpValue, t: TFunction): string =>
   formatOfpNumber(feet, (known) => flightLevel(flightLevelFigures(known), t));
 
-/** Some transition levels come in feet: a flight level has three figures at most. */
+/** Some transition levels come in feet, others as "60": a flight level has three figures. */
 export const formatTransitionLevel = ({ trans_level }: SimbriefAirport, t: TFunction): string =>
   writeOfpValue(trans_level, (level) =>
-    /^\d{4,}$/.test(level) ? formatOfpLevel(level, t) : flightLevel(level, t),
+    /^\d{4,}$/.test(level) ? formatOfpLevel(level, t) : flightLevel(level.padStart(3, '0'), t),
   );
 
 const flightLevel = (value: string | number, t: TFunction): string =>

@@ -1,7 +1,6 @@
 import { Badge } from '@app/ui/Badge';
 import { Button } from '@app/ui/Button';
 import { copyText } from '@app/ui/copyText';
-import { DesktopOnly } from '@app/ui/DesktopOnly';
 import type { SimbriefOfp } from '@common/plan/simbriefOfp';
 import { Copy } from 'lucide-react';
 import { useMemo, useState } from 'react';
@@ -58,17 +57,15 @@ function RouteLine({ ofp }: { ofp: SimbriefOfp }) {
         <Badge variant="outline">
           {t('simbriefDialog.route.fixesCount', { count: navlog.length })}
         </Badge>
-        <DesktopOnly>
-          <Button
-            variant="outline"
-            size="xs"
-            disabled={route === ''}
-            onClick={() => void copyText(route, 'flight_plan')}
-          >
-            <Copy />
-            {t('simbriefDialog.route.copy')}
-          </Button>
-        </DesktopOnly>
+        <Button
+          variant="outline"
+          size="xs"
+          disabled={route === ''}
+          onClick={() => void copyText(route, 'flight_plan')}
+        >
+          <Copy />
+          {t('simbriefDialog.route.copy')}
+        </Button>
       </div>
     </div>
   );

@@ -23,18 +23,18 @@ const TURN_BACK_COST = 1000;
 /** Starts on the runway, where a landing aircraft is slow enough to leave it. */
 export function arrivalTaxiRoute(task: TaxiTask, rollOut: RollOut): TaxiRouteResult | null {
   const { graph, frame, area, snap } = task;
-  const pathAfter = (rollOut: RollOut) =>
+  const pathAfter = (rollOut: RollOut, turnBackCost = TURN_BACK_COST) =>
     searchTaxiWay(graph, {
       ...toStand(task),
       starts: runwayExits(graph, frame, area, rollOut),
-      stepCost: costAfterLanding(frame),
+      stepCost: costAfterLanding(frame, turnBackCost),
     });
-  const path = pathAfter(rollOut);
-  // Rather than cross the runway again, the pilot brakes a little harder.
-  const comesBack = ({ nodeIds }: TaxiPath) => comesBackToRunway(nodeIds, area);
+  const comesBack = (path: TaxiPath | null) => !path || comesBackToRunway(path.nodeIds, area);
+  const usual = pathAfter(rollOut);
+  // Rather than cross the runway again, the pilot brakes a little harder, or turns off more sharply.
   const harder = { ...rollOut, length: HARD_BRAKING * rollOut.length };
-  const shorter = path && comesBack(path) ? pathAfter(harder) : null;
-  const best = shorter && !comesBack(shorter) ? shorter : path;
+  const others = comesBack(usual) ? [pathAfter(harder), pathAfter(rollOut, 0)] : [];
+  const best = others.find((path) => !comesBack(path)) ?? usual;
   return summarizeWithStandLinks(graph, best, { to: snap.ends });
 }
 
@@ -56,7 +56,7 @@ function comesBackToRunway(path: readonly number[], { alongs }: RunwayArea): boo
 }
 
 /** The runway is free until the aircraft has left it, but not to come back to. */
-function costAfterLanding({ key, heading }: RunwayFrame): TaxiStepCost {
+function costAfterLanding({ key, heading }: RunwayFrame, turnBackCost: number): TaxiStepCost {
   const costOnRunway = runwayEntryCost(key);
   const costBeyond = runwayEntryCost();
   const turnsBack = ({ bearing }: TaxiGraphLink) =>
@@ -65,6 +65,6 @@ function costAfterLanding({ key, heading }: RunwayFrame): TaxiStepCost {
     const hasLeft = arrivedBy !== null && !edgeRunways(arrivedBy.edge).includes(key);
     if (hasLeft) return costBeyond(arrivedBy, next);
     const isExit = arrivedBy === null || arrivedBy.edge.widthClass === 'runway';
-    return costOnRunway(arrivedBy, next) + (isExit && turnsBack(next) ? TURN_BACK_COST : 0);
+    return costOnRunway(arrivedBy, next) + (isExit && turnsBack(next) ? turnBackCost : 0);
   };
 }

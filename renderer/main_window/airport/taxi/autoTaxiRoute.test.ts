@@ -22,25 +22,25 @@ const route = (
 type Place = [id: number, east: number, north: number];
 const taxiway = { direction: 'twoway', widthClass: 'E' } as const;
 
+type Way = [name: string, ...nodeIds: number[]];
+
+const nodesAt = (places: Place[]) =>
+  places.map(([id, east, north]) => ({ id, ...at(east, north), usage: 'both' }));
+
+const edgesAlong = ([name, ...nodeIds]: Way) =>
+  nodeIds.slice(1).map((toNodeId, index) => ({
+    ...taxiway,
+    name,
+    fromNodeId: nodeIds[index] ?? toNodeId,
+    toNodeId,
+  }));
+
 /** The field with other places, joined by taxiways from each to the next. */
-const fieldWith = (places: Place[], ...ways: [name: string, ...nodeIds: number[]][]) =>
+const fieldWith = (places: Place[], ...ways: Way[]) =>
   buildTaxiGraph({
     ...TAXI_NETWORK,
-    nodes: [
-      ...TAXI_NETWORK.nodes,
-      ...places.map(([id, east, north]) => ({ id, ...at(east, north), usage: 'both' })),
-    ],
-    edges: [
-      ...TAXI_NETWORK.edges,
-      ...ways.flatMap(([name, ...nodeIds]) =>
-        nodeIds.slice(1).map((toNodeId, index) => ({
-          ...taxiway,
-          name,
-          fromNodeId: nodeIds[index] ?? toNodeId,
-          toNodeId,
-        })),
-      ),
-    ],
+    nodes: [...TAXI_NETWORK.nodes, ...nodesAt(places)],
+    edges: [...TAXI_NETWORK.edges, ...ways.flatMap(edgesAlong)],
   });
 
 test.each<[string, typeof STAND, string, TaxiDirection, number[]]>([
@@ -68,27 +68,31 @@ test('joins the stand on the taxiway beside it', () => {
   expect(route(STAND, '09', 'arrival')).toMatchObject({ to: { name: 'A' } });
 });
 
-test('brakes harder rather than come back over the runway', () => {
-  // The last exit leads to the other side, and from there only across the runway to the stand.
-  const south = { ...at(1250, -200), id: 50, usage: 'both' };
-  const southEast = { ...at(3000, -200), id: 51, usage: 'both' };
-  const exit = { ...at(1250, 90), id: 23, usage: 'both' };
-  const onRunway = { ...at(1250, 0), id: 33, usage: 'both' };
-  const way = { ...taxiway, name: 'S' };
+test.each([
+  ['brakes harder', 1250, [33, 23, 11]],
+  ['turns off sharply', 1150, [32, 52, 53, 11]],
+])('%s rather than come back over the runway', (_case, crossingAt, nodeIds) => {
+  // The last exit leads to the other side, and from there only across the runway to the stand, or
+  // back beside the runway.
+  const places: Place[] = [
+    [50, crossingAt, -200],
+    [51, 3000, -200],
+    [23, crossingAt, 90],
+    [33, crossingAt, 0],
+    [52, 2800, 140],
+    [53, 2700, 200],
+  ];
   const graph = buildTaxiGraph({
     ...TAXI_NETWORK,
-    nodes: [...TAXI_NETWORK.nodes, south, southEast, exit, onRunway],
+    nodes: [...TAXI_NETWORK.nodes, ...nodesAt(places)],
     edges: [
       ...TAXI_NETWORK.edges.filter(({ name }) => name !== 'C2' && name !== 'C3'),
-      { ...way, widthClass: 'runway', fromNodeId: 30, toNodeId: 33 },
-      { ...way, fromNodeId: 32, toNodeId: 51 },
-      { ...way, fromNodeId: 51, toNodeId: 50 },
-      { ...way, fromNodeId: 50, toNodeId: 33 },
-      { ...way, fromNodeId: 33, toNodeId: 23 },
-      { ...way, fromNodeId: 23, toNodeId: 11 },
+      { ...taxiway, widthClass: 'runway', name: '', fromNodeId: 30, toNodeId: 33 },
+      ...edgesAlong(['S', 32, 51, 50, 33, 23, 11]),
+      ...edgesAlong(['X', 32, 52, 53, 11]),
     ],
   });
-  expect(route(STAND, '09', 'arrival', graph)?.nodeIds).toEqual([33, 23, 11]);
+  expect(route(STAND, '09', 'arrival', graph)?.nodeIds).toEqual(nodeIds);
 });
 
 test('leaves the runway ahead, not by the exit for landings from the other end', () => {

@@ -70,6 +70,8 @@ export interface GuidanceRoute {
   runwaysAhead?: string[] | undefined;
   /** The ends of a departure's runway, in the direction of the take-off. */
   takeOff?: GuidancePoint[] | undefined;
+  /** Those that guard a departure's end, and that lie between there and its own. */
+  runwaysBetween?: string[] | undefined;
   anchorNodeIds: number[];
   nodeIds: number[];
   /** Known only to the window that planned the route, as is where its stand lies. */

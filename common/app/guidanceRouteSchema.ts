@@ -26,6 +26,7 @@ export const guidanceRouteSchema = (direction: TaxiDirection) =>
       ),
       runwaysAhead: z.array(z.string()).optional(),
       takeOff: z.array(pointSchema).optional(),
+      runwaysBetween: z.array(z.string()).optional(),
       anchorNodeIds: z.array(z.number()),
       nodeIds: z.array(z.number()),
     })

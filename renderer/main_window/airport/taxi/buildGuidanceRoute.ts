@@ -7,11 +7,19 @@ import type {
   StandLinkPoint,
 } from '@common/app/flightStrip';
 import { edgeRunways } from './edgeRunways';
+import { AT_END_M } from './guidance/trackRouteProgress';
 import { liesOnRunway, runwayCoordinates, runwayFrame, runwaysOnWay } from './runwayArea';
 import type { TaxiField } from './taxiField';
-import { angleBetween, flatBearing, pointBetween, projectOntoSegment } from './taxiGeometry';
+import {
+  angleBetween,
+  flatBearing,
+  metresBetween,
+  pointBetween,
+  projectOntoSegment,
+} from './taxiGeometry';
 import {
   findTaxiLink,
+  type PlacedLink,
   placedLinks,
   type TaxiGraph,
   type TaxiGraphLink,
@@ -20,7 +28,7 @@ import {
 
 type RouteFacts = Omit<
   GuidanceRoute,
-  'points' | 'legs' | 'runwaysAhead' | 'takeOff' | 'nodeIds' | 'standLink'
+  'points' | 'legs' | 'runwaysAhead' | 'takeOff' | 'runwaysBetween' | 'nodeIds' | 'standLink'
 > & {
   standLink: StandLink;
 };
@@ -40,33 +48,36 @@ export function buildGuidanceRoute(
   const landing = facts.standLink.from ? null : rollOut(field, nodeIds[0], facts);
   const from = facts.standLink.from ?? landing?.threshold;
   const points: GuidancePoint[] = from ? [place(from)] : [];
-  const legs: GuidanceLeg[] = [];
+  const allLegs: GuidanceLeg[] = [];
   let previous: TaxiGraphNode | null = null;
   for (const nodeId of nodeIds) {
     const node = field.nodes.get(nodeId);
     if (!node) continue;
     const last = points.at(-1);
     if (!last || !isSamePoint(last, node)) {
-      if (previous) legs.push(legBetween(field, previous, node, points.at(-2)));
-      else if (landing) legs.push(landing.leg);
-      else if (from) legs.push(legFrom(field, from, nodeId));
+      if (previous) allLegs.push(legBetween(field, previous, node, points.at(-2)));
+      else if (landing) allLegs.push(landing.leg);
+      else if (from) allLegs.push(legFrom(field, from, nodeId));
       points.push(place(node));
     }
     previous = node;
   }
-  const end = points.at(-1);
-  if (to && end && !isSamePoint(end, to)) {
-    legs.push(standLeg(to.name));
+  const lastNode = points.at(-1);
+  if (to && lastNode && !isSamePoint(lastNode, to)) {
+    allLegs.push(legTo(field, to, previous?.id, points.at(-2)));
     points.push(place(to));
   }
-  const [first] = legs;
-  if (!first) return null;
+  const legs = withoutRunwaysBehind(field, points, allLegs);
+  const takeOff = takeOffLine(field, facts);
+  const [first, last, end] = [legs[0], legs.at(-1), points.at(-1)];
+  if (!first || !last || !end) return null;
   return {
     ...facts,
     points,
     legs,
     runwaysAhead: first.runways.filter((key) => isYetToEnter(field, { points, legs }, key)),
-    takeOff: takeOffLine(field, facts),
+    takeOff,
+    runwaysBetween: last.runways.filter((key) => liesBetween(field, end, takeOff, key)),
     nodeIds: [...nodeIds],
   };
 }
@@ -87,6 +98,20 @@ function isYetToEnter(
 function takeOffLine({ runways }: BuiltField, { direction, runway }: RouteFacts): GuidancePoint[] {
   const frame = direction === 'arrival' || runway === null ? null : runwayFrame(runways, runway);
   return frame ? [place(frame.end), place(frame.farEnd)] : [];
+}
+
+/** Whether a runway lies between the end of a departure and its own runway. */
+function liesBetween(
+  { runways }: BuiltField,
+  end: GuidancePoint,
+  [start, farEnd]: readonly GuidancePoint[],
+  key: string,
+): boolean {
+  if (!start || !farEnd) return false;
+  const onOwn = pointBetween(start, farEnd, projectOntoSegment(start, farEnd, end).t);
+  const isOn = (from: GuidancePoint, to: GuidancePoint) =>
+    runwaysOnWay(runways, from, to).includes(key);
+  return isOn(end, onOwn) && !isOn(end, end) && !isOn(onOwn, onOwn);
 }
 
 const place = ({ latitude, longitude }: GuidancePoint): GuidancePoint => ({ latitude, longitude });
@@ -145,13 +170,64 @@ function legAlong(
 
 /** An aircraft may begin its way on a runway, which it doesn't come to then. */
 function legFrom(field: BuiltField, point: StandLinkPoint, nodeId: number): GuidanceLeg {
-  const placed = placedLinks(field).find(
-    ({ from, to, link }) =>
-      to.id === nodeId &&
-      link.edge.name === point.name &&
-      projectOntoSegment(from, to, point).distance <= 1,
-  );
+  const placed = linkBelow(field, point, ({ to }) => to.id === nodeId);
   return placed ? legAlong(field, placed.link.edge, point, placed.to) : standLeg(point.name);
+}
+
+/** The way may turn off into a stand's own lane, unless the aircraft has arrived by then. */
+function legTo(
+  field: BuiltField,
+  point: StandLinkPoint,
+  nodeId: number | undefined,
+  before: GuidancePoint | undefined,
+): GuidanceLeg {
+  const placed = linkBelow(field, point, ({ from }) => from.id === nodeId);
+  const isTurn =
+    placed &&
+    metresBetween(placed.from, point) > AT_END_M &&
+    turnsOff(field, placed.from.id, placed.link, before);
+  return { ...standLeg(point.name), ...(isTurn && { turnsOff: true }) };
+}
+
+const linkBelow = (
+  field: BuiltField,
+  point: StandLinkPoint,
+  joins: (placed: PlacedLink) => boolean,
+): PlacedLink | undefined =>
+  placedLinks(field).find(
+    (placed) =>
+      joins(placed) &&
+      placed.link.edge.name === point.name &&
+      projectOntoSegment(placed.from, placed.to, point).distance <= 1,
+  );
+
+/** What guards a runway reaches on behind it, where it concerns nobody who leaves it behind. */
+function withoutRunwaysBehind(
+  { runways }: BuiltField,
+  points: readonly GuidancePoint[],
+  legs: readonly GuidanceLeg[],
+): GuidanceLeg[] {
+  const kept: GuidanceLeg[] = [];
+  for (const [index, leg] of [...legs.entries()].reverse()) {
+    const [from, to] = points.slice(index, index + 2);
+    const isAhead = (key: string) =>
+      kept[0]?.runways.includes(key) || !from || !to || comesToRunway(runways, key, from, to);
+    kept.unshift({ ...leg, runways: leg.runways.filter(isAhead) });
+  }
+  return kept;
+}
+
+function comesToRunway(
+  runways: BuiltField['runways'],
+  key: string,
+  from: GuidancePoint,
+  to: GuidancePoint,
+): boolean {
+  const frame = runwayFrame(runways, key.split('/')[0] ?? key);
+  if (!frame || runwaysOnWay(runways, from, to).includes(key)) return true;
+  const { right: start } = runwayCoordinates(frame, from);
+  const { right: end } = runwayCoordinates(frame, to);
+  return start * end < 0 || Math.abs(end) < Math.abs(start);
 }
 
 /** The runway from its threshold to the exit by which an arrival leaves it. */

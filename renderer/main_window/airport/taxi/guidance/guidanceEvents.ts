@@ -101,8 +101,12 @@ function staysOnSide(
   return sideOf(entered) === sideOf(left);
 }
 
-function departsBeside({ direction, runway }: GuidanceRoute, key: string): boolean {
-  return direction === 'departure' && runway !== null && key !== runwayPairKey(runway);
+function departsBeside(
+  { direction, runway, runwaysBetween = [] }: GuidanceRoute,
+  key: string,
+): boolean {
+  const isOther = runway !== null && key !== runwayPairKey(runway);
+  return direction === 'departure' && isOther && !runwaysBetween.includes(key);
 }
 
 /** The route's own runway end where the key names it. */

@@ -1,0 +1,76 @@
+import type { TaxiEdge } from '@common/airports/airportData';
+import type { StandLink, TaxiDirection } from '@common/app/flightStrip';
+import { expect, test } from 'vitest';
+import { buildGuidanceRoute } from './buildGuidanceRoute';
+import { analyzeGuidanceRoute } from './guidance/analyzeGuidanceRoute';
+import { taxiField } from './taxiField';
+import { AIRPORT, at, RUNWAYS, TAXI_NETWORK } from './testTaxiField';
+
+const guardedBy = (...runways: string[]) => ({ activeZones: [{ type: 'departure', runways }] });
+
+/** What the pilot is told on a way over the field, some of whose taxiways differ. */
+function toldOn(
+  nodeIds: number[],
+  change: (edge: TaxiEdge) => Partial<TaxiEdge>,
+  direction: TaxiDirection = 'arrival',
+  standLink: StandLink = { from: null, to: null },
+) {
+  const [runway] = RUNWAYS;
+  // Another runway leads along between taxiway A and the hold points of 09/27.
+  const beside = ['08', '26'].map((name, end) => ({
+    ...runway?.ends[end],
+    ...at(3000 * end, 145),
+    name,
+  }));
+  const field = taxiField({
+    ...AIRPORT,
+    runways: [...RUNWAYS, { ...runway, ends: beside } as (typeof RUNWAYS)[number]],
+    taxiNetwork: {
+      ...TAXI_NETWORK,
+      nodes: [...TAXI_NETWORK.nodes, { id: 50, ...at(1500, 180), usage: 'both' }],
+      edges: TAXI_NETWORK.edges
+        .flatMap((edge) =>
+          edge.fromNodeId === 11 && edge.toNodeId === 21
+            ? [
+                { ...edge, toNodeId: 50 },
+                { ...edge, fromNodeId: 50 },
+              ]
+            : edge,
+        )
+        .map((edge) => ({ ...edge, ...change(edge) })),
+    },
+  });
+  const route = buildGuidanceRoute(field, nodeIds, {
+    ...{ icao: 'EDXX', direction, runway: '09', gateName: null, source: 'auto' },
+    anchorNodeIds: [],
+    standLink,
+  });
+  const events = route ? analyzeGuidanceRoute(route).events : [];
+  return events.map((event) => {
+    if (event.kind === 'turn') return `${event.turn} ${event.name}`.trim();
+    return 'runway' in event ? `${event.kind} ${event.runway}` : event.kind;
+  });
+}
+
+test.each([
+  ['before another runway', [10, 11, 50], ['holdShort 08/26']],
+  ['behind it', [10, 11, 50, 21], ['cross 08/26', 'turnRight C2', 'holdShort 09']],
+])('a departure that ends %s holds short of the next one', (_case, nodeIds, told) => {
+  const change = ({ name }: TaxiEdge) => (name === 'C2' ? guardedBy('08', '26') : {});
+  expect(toldOn(nodeIds, change, 'departure')).toEqual(told);
+});
+
+test('what guards a runway counts only for those who come to it', () => {
+  const change = ({ name }: TaxiEdge) => (name === 'D' ? guardedBy('09', '27') : {});
+  expect(toldOn([31, 50, 11, 40, 41], change)).not.toContainEqual(expect.stringMatching('09'));
+  expect(toldOn([41, 40, 11, 12], change)).toContain('cross 09');
+});
+
+test.each([
+  ['a turn into the lane of a stand is told', 60, ['turnLeft', 'arrive']],
+  ['unless the stand is at the turn', 10, ['arrive']],
+])('%s', (_case, laneM, told) => {
+  const to = { ...at(1500, 200 + laneM), name: '' };
+  const change = ({ name }: TaxiEdge) => (name === 'D' ? { name: '' } : {});
+  expect(toldOn([10, 11], change, 'arrival', { from: null, to })).toEqual(told);
+});

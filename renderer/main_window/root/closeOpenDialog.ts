@@ -31,8 +31,8 @@ const LONGEST_FADE_MS = 500;
 const FRAME_MS = 16;
 
 /**
- * Closes all that lies over the map, but for a question to the pilot. A launch under way stays too: it
- * would end with its dialog.
+ * Closes all that lies over the map, but for a question to the pilot, and a form with what was typed
+ * there. A launch under way stays too: it would end with its dialog.
  */
 export const uncoverMap = (): Promise<void> => uncover(null);
 
@@ -45,7 +45,7 @@ export async function uncoverScreen(feature: Feature): Promise<void> {
 async function uncover(wanted: Element | null): Promise<void> {
   for (let tries = 0; tries < MOST_OPEN && !isNeeded(); tries++) {
     const overlay = openOverlay();
-    if (!overlay || overlay === wanted) return;
+    if (!overlay || overlay === wanted || overlay.querySelector('form')) return;
     closeOpenDialog();
     // While it fades, it still takes the Escape that is meant for the one below.
     const fadedAt = performance.now() + LONGEST_FADE_MS;

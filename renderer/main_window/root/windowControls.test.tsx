@@ -5,7 +5,7 @@ import { useSettingsStore } from '@app/stores/useSettingsStore';
 import { Dialog, DialogContent, DialogTitle } from '@app/ui/Dialog';
 import { ErrorBoundary } from '@app/ui/ErrorBoundary';
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { closeOpenDialog, uncoverMap } from './closeOpenDialog';
 import { stepZoom } from './stepZoom';
@@ -16,12 +16,13 @@ function AircraftList() {
   return aircraft;
 }
 
-function Opened({ title }: { title: string }) {
+function Opened({ title, children }: { title: string; children?: ReactNode }) {
   const [isOpen, setOpen] = useState(true);
   return (
     <Dialog open={isOpen} onOpenChange={setOpen}>
       <DialogContent>
         <DialogTitle>{title}</DialogTitle>
+        {children}
       </DialogContent>
     </Dialog>
   );
@@ -94,6 +95,16 @@ test('a dialog that fades does not keep open the one below it', async () => {
   clearInterval(fade);
   style.remove();
   expect(screen.queryAllByRole('heading')).toEqual([]);
+});
+
+test('a form stays open, with what was typed there', async () => {
+  render(
+    <Opened title="New flight">
+      <form />
+    </Opened>,
+  );
+  await uncoverMap();
+  expect(screen.getByText('New flight')).toBeTruthy();
 });
 
 test('a part of the screen that fails leaves the rest, and can be tried again', () => {

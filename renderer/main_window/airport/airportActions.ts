@@ -52,14 +52,15 @@ function createAirportActions(map: MapLibreMap): AirportActions {
     return frame !== null;
   }
 
-  /** Leaves the map where it is, a panel that is closed, and a start that was chosen elsewhere. */
+  /** Leaves the map where it is, a panel that is closed, and the start, unless its scenery has changed. */
   function showInPlace(icao: string, airport: AirportData, center: LonLat): void {
-    useAppStore.setState(({ startPosition }) => ({
+    useAppStore.setState(({ selectedICAO, startPosition }) => ({
       selectedICAO: icao,
       selectedAirportData: airport,
       selectedAirportIsCustom: findAirport(cachedAirportList(), icao)?.isCustom ?? false,
       selectedProcedure: null,
-      startPosition: startPosition?.airport === icao ? null : startPosition,
+      startPosition:
+        selectedICAO === icao && startPosition?.airport === icao ? null : startPosition,
     }));
     showAirportDetails(map, airport, center);
   }

@@ -94,9 +94,9 @@ test('the newest opening wins, whichever is answered last', async () => {
   expect(layers).not.toContain('airport-windsocks');
 });
 
-test('an airport can be drawn where the map is, and leaves the next flight as it is', async () => {
+test.each(['AAAA', 'BBBB'])('an airport drawn in place keeps a start at %s', async (icao) => {
   const { layers, fitBounds } = setUp();
-  const startPosition = { airport: 'AAAA', name: 'Gate 1' } as StartPosition;
+  const startPosition = { airport: icao, name: 'Gate 1' } as StartPosition;
   useAppStore.setState({ showSidebar: false, startPosition });
   await act(async () => {
     useAppStore.getState().requestSelectAirport('BBBB', { keepsView: true });

@@ -24,7 +24,10 @@ vi.mock(import('@app/ui/showMissingServiceToast'), () => ({ showMissingServiceTo
 
 const PATHS = ['/v2/radar/1', '/v2/radar/2'];
 const minutes = (count: number) => vi.advanceTimersByTimeAsync(count * 60_000);
-const run = () => runWeatherRadar(Object.assign(createTestMap().map, { coveringTiles: () => [] }));
+/** Each test looks elsewhere: what has come once is kept. */
+let x = 0;
+const coveringTiles = () => [{ canonical: { z: 6, x, y: 0 } }];
+const run = () => runWeatherRadar(Object.assign(createTestMap().map, { coveringTiles }));
 
 let isIndexAnswering: boolean;
 let areTilesAnswering: boolean;
@@ -44,6 +47,7 @@ const askTile = () =>
 beforeEach(() => {
   vi.useFakeTimers();
   vi.clearAllMocks();
+  x += 1;
   isIndexAnswering = true;
   areTilesAnswering = true;
   vi.stubGlobal('fetch', async (url: string) => (url.endsWith('.json') ? askIndex() : askTile()));
@@ -88,5 +92,9 @@ test('where only pictures fail, the pilot keeps his frame and is told once', asy
   areTilesAnswering = true;
   await minutes(3);
   expect(show).toHaveBeenCalledTimes(6);
+  // The other frames have come too.
+  useWeatherRadarStore.setState({ isPlaying: true });
+  await vi.advanceTimersByTimeAsync(500);
+  expect(useWeatherRadarStore.getState().frameIndex).toBe(1);
   stop();
 });

@@ -84,6 +84,7 @@ export function runWeatherRadar(map: MapLibreMap): () => void {
     }
     shownUrl = '';
     showFrame();
+    fetchAhead();
   }
 
   const addressesOf = (frame: RadarFrame, tilePaths: readonly string[]) =>

@@ -35,7 +35,7 @@ test('a long track is thinned, but reaches its last point', () => {
 });
 
 test('a track is one line while its colour stays, and has no gap where that changes', () => {
-  const feet = [0, 0, 0, 9000, 9010, 8990, 9000];
+  const feet = [0, 0, 0, 9250, 9260, 9240, 9250];
   const track = feet.map((altitude, index) => pointAt(index).with(3, altitude) as TrackPoint);
   expect(lines(trailFeatures(track, { now: 7000 })).map(way)).toEqual([
     [0, 0.001, 0.002],

@@ -38,12 +38,9 @@ export function trailFeatures(
   for (const [index, [at, latitude, longitude, alt]] of track.entries()) {
     if (index % step !== 0 && index !== track.length - 1) continue;
     const end: LonLat = [start ? unwrapLongitude(start[0], longitude) : longitude, latitude];
-    const color = {
-      alt: inSteps(alt, COLOR_STEP_FT),
-      age: inSteps(Math.max(0, now - at) / MS_PER_MINUTE, COLOR_STEP_MINUTES),
-    };
+    const color = { alt, age: Math.max(0, now - at) / MS_PER_MINUTE };
     const line = features.at(-1);
-    if (line?.properties.alt === color.alt && line.properties.age === color.age) {
+    if (line && passesFor(line.properties, color)) {
       line.geometry.coordinates.push(end);
     } else if (start) {
       features.push({
@@ -57,7 +54,9 @@ export function trailFeatures(
   return { type: 'FeatureCollection', features };
 }
 
-const inSteps = (value: number, step: number): number => step * Math.round(value / step);
+const passesFor = (one: TrailColor, other: TrailColor): boolean =>
+  Math.abs(one.alt - other.alt) < COLOR_STEP_FT &&
+  Math.abs(one.age - other.age) < COLOR_STEP_MINUTES;
 
 /** A long track with as much detail as the map bears. */
 export const thinnedTrailFeatures = (track: readonly TrackPoint[]): TrailFeatures =>

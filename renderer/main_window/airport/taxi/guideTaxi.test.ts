@@ -1,3 +1,4 @@
+import { toOwnshipPosition } from '@app/stores/ownshipPosition';
 import { useAppStore } from '@app/stores/useAppStore';
 import { useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import { useXPlaneStateStore } from '@app/stores/useXPlaneStateStore';
@@ -5,6 +6,7 @@ import type { AirportData, AirportStartupLocation } from '@common/airports/airpo
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { buildGuidanceRoute } from './buildGuidanceRoute';
 import { analyzeGuidanceRoute } from './guidance/analyzeGuidanceRoute';
+import { createGuidanceTracker } from './guidance/createGuidanceTracker';
 import { guideTaxi } from './guideTaxi';
 import { planTaxiRoute } from './planning/planTaxiRoute';
 import { summarizeTaxiRoute } from './summarizeTaxiRoute';
@@ -99,6 +101,7 @@ test('the departure ends with the take-off, or when the flight starts at another
   // Another flight, from another airport.
   taxi(1500, 9000, 90);
   fly(1500, 9000, 90);
+  expect(guidance()).toMatchObject({ departure, going: 'arrival' });
   again();
   startAt('B 4');
   startAt('B 5', 'EDYY');
@@ -160,6 +163,38 @@ test('a route that the pilot has drawn is led back to, not replaced', () => {
     isDrawn: true,
     nodeIds: [12, 42, 41, 42, 12, 22],
   });
+});
+
+test.each([
+  { flight: 'kept to its way', east: 1400, north: 200, heading: 90 },
+  { flight: 'was led on from a wrong turn', east: 1500, north: 260, heading: 0 },
+  { flight: 'left the way that the pilot drew', via: 41, east: 1600, north: 200, heading: 90 },
+])('loaded again at its stand, a flight that $flight has all of it ahead', (place) => {
+  if (place.via) planner().insertViaNode(0, place.via);
+  const { departure } = guidance();
+  const tracker = createGuidanceTracker();
+  const follow = () => {
+    const aircraft = toOwnshipPosition(useXPlaneStateStore.getState().state);
+    return tracker.update(guidance(), aircraft)?.view;
+  };
+  taxi(500, 260, 0, 0);
+  taxi(1300, 200, 90);
+  expect(follow()).toMatchObject({ offRoute: false });
+  taxi(place.east, place.north, place.heading);
+  taxi(500, 260, 0, 0);
+  expect(follow()).toMatchObject({ offRoute: false });
+  expect(guidance().departure).toEqual(departure);
+  // While it stands there, nothing is published any more.
+  const { departure: again } = guidance();
+  taxi(500, 261, 0, 0);
+  expect(guidance().departure).toBe(again);
+});
+
+test('put elsewhere by a launch, behind its tail, the aircraft is led on from there', () => {
+  taxi(1300, 200, 90);
+  taxi(1400, 200, 90);
+  taxi(100, 200, 90, 0);
+  expect(guidance().departure?.points[0]).toEqual(at(100, 200));
 });
 
 test('after the landing the way leads to the stand that is chosen then, from where the aircraft is', () => {

@@ -7,14 +7,14 @@ import type { GuidancePoint, GuidanceRoute } from '@common/app/flightStrip';
 import type { LoadedPlan } from '@common/plan/sharedPlan';
 import type { XPlaneState } from '@common/sim/xplaneState';
 import { aircraftOnGround } from './aircraftOnGround';
-import { buildGuidanceRoute } from './buildGuidanceRoute';
+import { buildGuidanceRoute, isSamePoint } from './buildGuidanceRoute';
 import { analyzeGuidanceRoute } from './guidance/analyzeGuidanceRoute';
 import { REACH_M } from './guidance/createGuidanceTracker';
 import { guidanceRoutes } from './guidance/followedRoute';
 import { keepsToWay, type Look } from './guidance/keepsToWay';
-import { nextGoing } from './guidance/nextGoing';
+import { nextGoing, STANDING_KT } from './guidance/nextGoing';
 import { trackRouteProgress } from './guidance/trackRouteProgress';
-import { isAtStand } from './isAtStand';
+import { isAtStand, PARKED_M } from './isAtStand';
 import { followPlanRunway, planRunwayAt } from './planning/followPlanRunway';
 import { isRouteGate, routeGate } from './routeGate';
 import { createTaxiFields, openTaxiField } from './taxiField';
@@ -52,6 +52,10 @@ export function guideTaxi(): () => void {
   /** Kept while the simulator is started anew. */
   let seenAt: GuidancePoint | null = null;
   let putAt: GuidancePoint | null = null;
+  /** At a stand; null under way. */
+  let parkedAt: GuidancePoint | null = null;
+  /** What the pilot drew, by what is left of it since the aircraft has been led back to it. */
+  const drawings = new WeakMap<GuidanceRoute, GuidanceRoute>();
   /** The arrival of the last flight, which stays until the next departure is there. */
   let ended: GuidanceRoute | null = null;
 
@@ -143,10 +147,11 @@ export function guideTaxi(): () => void {
     if (seenAt && metresBetween(seenAt, now) > PUT_ELSEWHERE_M) putAt = now;
     seenAt = now;
     const hasArrival = isHere(arrival, now);
+    const isAtAnyStand = fields.some((field) => field && isAtStand(field, now));
     const next = nextGoing(going, now, {
       onGround: state.onGround,
       isBrakeSet: state.parkingBrake === true,
-      isAtStand: fields.some((field) => field && isAtStand(field, now)),
+      isAtStand: isAtAnyStand,
       isPutThere: putAt !== null && metresBetween(putAt, now) < LOOK_EVERY_M,
       isDepartureChosen: guidance.departure?.source === 'planned',
       hasArrival,
@@ -163,7 +168,30 @@ export function guideTaxi(): () => void {
       }
       if (useTaxiRouteStore.getState().activeTaxiIcao !== null) followPlanRunway();
     }
-    if (state.onGround) keepToWay(now);
+    if (parkedAt && metresBetween(parkedAt, now) > LOOK_EVERY_M) parkedAt = null;
+    if (!state.onGround) return;
+    if (!parkedAt && isAtAnyStand && now.groundspeed < STANDING_KT) {
+      parkedAt = now;
+      beginAnew(now);
+    }
+    keepToWay(now);
+  }
+
+  /** To those who follow it, a new route is one that the aircraft hasn't been on. */
+  function beginAnew(aircraft: OwnshipPosition): void {
+    const { departure: route, setRoute } = useTaxiGuidanceStore.getState();
+    const [begin] = route?.points ?? [];
+    if (!route || !begin) return;
+    const way = isBackAtGate(route, aircraft) ? wayFromGate(route) : null;
+    const [start] = way?.points ?? [];
+    if (way && start && !isSamePoint(start, begin)) lead(way);
+    else setRoute({ ...route });
+  }
+
+  function wayFromGate(route: GuidanceRoute): GuidanceRoute | null {
+    if (route.isDrawn) return drawings.get(route) ?? null;
+    const field = fieldOfRoute(route);
+    return field && wayFromHere(field, route, null);
   }
 
   /** Another aircraft's take-off, at another airport, concerns no route here. */
@@ -197,7 +225,10 @@ export function guideTaxi(): () => void {
     if (!field || isAtStand(field, aircraft)) return;
     searchedAt = aircraft;
     const way = wayFromHere(field, route, aircraft, seen.progress.segment);
-    if (way) lead(way);
+    if (!way) return;
+    lead(way);
+    const { [going]: rest } = useTaxiGuidanceStore.getState();
+    if (rest?.isDrawn) drawings.set(rest, drawings.get(route) ?? route);
   }
 
   /** The planner may show the same, and publishes it then. */
@@ -227,6 +258,9 @@ export function guideTaxi(): () => void {
 
 const isHere = (route: GuidanceRoute | null, place: GuidancePoint): boolean =>
   route?.points[0] !== undefined && metresBetween(route.points[0], place) < SAME_AIRPORT_M;
+
+const isBackAtGate = ({ gatePlace }: GuidanceRoute, aircraft: GuidancePoint): boolean =>
+  gatePlace !== undefined && metresBetween(gatePlace, aircraft) < PARKED_M;
 
 function progressAlong(route: GuidanceRoute, place: GuidancePoint, look: LastLook | null) {
   const { geometry } = analyzeGuidanceRoute(route);

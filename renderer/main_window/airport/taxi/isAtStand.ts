@@ -2,7 +2,7 @@ import type { TaxiingAircraft } from './startsAhead';
 import type { TaxiField } from './taxiField';
 import { angleBetween, metresBetween } from './taxiGeometry';
 
-const PARKED_M = 20;
+export const PARKED_M = 20;
 const PARKED_DEG = 45;
 
 /** Whether an aircraft is at a stand, with its nose as one parks there. */

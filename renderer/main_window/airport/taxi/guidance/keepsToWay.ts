@@ -1,7 +1,7 @@
 import type { GuidanceLeg, GuidanceRoute } from '@common/app/flightStrip';
 import { brakingDistanceM } from '../leaveRunway';
 import type { TaxiingAircraft } from '../startsAhead';
-import { angleBetween, flatBearing, localMetres } from '../taxiGeometry';
+import { angleBetween, flatBearing, localMetres, metresBetween } from '../taxiGeometry';
 import { analyzeGuidanceRoute } from './analyzeGuidanceRoute';
 import { APPROACH_M } from './guidanceView';
 import { turnAngleAt } from './routeGeometry';
@@ -23,6 +23,8 @@ export interface Look {
 }
 
 const TAIL_FIRST_DEG = 120;
+/** From one look to the next, no aircraft is pushed so far: a launch has put it there. */
+const MOST_PUSHED_M = 100;
 const BESIDE_M = 20;
 const FARTHER_OFF_M = 5;
 const BACK_M = 30;
@@ -45,6 +47,7 @@ export function keepsToWay(
       : reachedEnd && lateral <= END_REACH_M;
   const movesTailFirst =
     before !== null &&
+    metresBetween(before.aircraft, aircraft) < MOST_PUSHED_M &&
     angleBetween(flatBearing(before.aircraft, aircraft), aircraft.heading) > TAIL_FIRST_DEG;
   // An aircraft that turns round needs more room than the line does.
   const turnsRound = events.some(

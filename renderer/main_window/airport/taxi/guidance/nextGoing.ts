@@ -3,7 +3,7 @@ import type { TaxiDirection } from '@common/app/flightStrip';
 
 /** An aircraft that a launch drops onto its wheels is slower and lower. */
 const FLYING = { groundspeedKt: 30, heightFt: 50 };
-const STANDING_KT = 1;
+export const STANDING_KT = 1;
 
 export interface AircraftFacts {
   onGround: boolean;

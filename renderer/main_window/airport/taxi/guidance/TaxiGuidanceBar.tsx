@@ -57,6 +57,10 @@ function guidanceStatus({ offRoute, arrived, next }: GuidanceView): GuidanceStat
   return arrived ? 'arrived' : (next?.event ?? null);
 }
 
+/** A part that doesn't fit goes to a second row, which nobody sees. */
+const ROOM_FOR_WHOLE_PARTS =
+  'flex h-7 min-w-0 flex-wrap items-center overflow-hidden before:h-7 before:content-[""]';
+
 /** The next taxi instruction in one line. */
 export function TaxiGuidanceBar() {
   const { t } = useTranslation();
@@ -74,23 +78,34 @@ export function TaxiGuidanceBar() {
       data-testid="taxi-guidance"
       className="flex h-7 items-center gap-2 px-2 text-xs font-medium whitespace-nowrap uppercase"
     >
-      <SourceBadge isAuto={route.source === 'auto'} />
-      {taxiway && (
-        <span className="text-muted-foreground">
-          {t('taxiGuidance.on')}{' '}
-          <strong className="font-semibold text-foreground">{taxiway}</strong>
-        </span>
-      )}
+      {/* From its left end on, this goes before the instruction is cut short. */}
+      <span
+        className={cn(
+          ROOM_FOR_WHOLE_PARTS,
+          '-mr-2 shrink-99999 flex-row-reverse justify-end gap-x-2',
+        )}
+      >
+        {taxiway && (
+          <span className="text-muted-foreground">
+            {t('taxiGuidance.on')}{' '}
+            <strong className="font-semibold text-foreground">{taxiway}</strong>
+          </span>
+        )}
+        <SourceBadge isAuto={route.source === 'auto'} />
+      </span>
       <span className={cn('flex min-w-0 items-center gap-1.5 font-semibold', tone)}>
         <Icon className="size-4 shrink-0" />
         {distance && <span>{distance}</span>}
         <span className="truncate">{guidanceInstructionText(status, t)}</span>
       </span>
-      {!view.offRoute && view.following && (
-        <span className="min-w-0 shrink-99 truncate text-muted-foreground">
-          {t('taxiGuidance.then', { instruction: guidanceInstructionText(view.following, t) })}
-        </span>
-      )}
+      {/* What is left of the line. */}
+      <span className={cn(ROOM_FOR_WHOLE_PARTS, 'flex-1 text-muted-foreground')}>
+        {!view.offRoute && view.following && (
+          <span>
+            {t('taxiGuidance.then', { instruction: guidanceInstructionText(view.following, t) })}
+          </span>
+        )}
+      </span>
       {bearing !== null && heading !== undefined && (
         <Navigation2
           role="img"

@@ -110,14 +110,21 @@ test('another mode or direction begins anew, and closing the planner forgets the
   expect(store()).toMatchObject({ networkNodeIds: [], selectedRunway: null, history: [] });
   planAutomatically();
   store().setMode('freehand');
-  // Chosen again, it has to lead to a route.
-  expect(store().selectedRunway).toBeNull();
+  expect(store().selectedRunway).toBe('27');
   store().addWaypoint(13, 52);
   store().addWaypoint(14, 52);
   store().removeLastWaypoint();
   expect(store().waypoints).toEqual([{ longitude: 13, latitude: 52 }]);
+  store().setMode('network');
+  // Chosen again, it has to lead to a route.
+  expect(store()).toMatchObject({ waypoints: [], selectedRunway: null });
+  planAutomatically();
   store().deactivate();
-  expect(store()).toMatchObject({ waypoints: [], activeTaxiIcao: null, clickModeEnabled: false });
+  expect(store()).toMatchObject({
+    networkNodeIds: [],
+    activeTaxiIcao: null,
+    clickModeEnabled: false,
+  });
 });
 
 test('the line after an anchor belongs to it', () => {

@@ -97,6 +97,12 @@ const NO_NODES = {
 };
 const NO_ROUTE = { ...NO_NODES, waypoints: [], autoRouteResult: null, selectedRunway: null };
 
+/** A line drawn by hand leads to its runway still. A way on taxiways is found by choosing that again. */
+const emptied = ({ mode, selectedRunway }: Pick<TaxiRouteFields, 'mode' | 'selectedRunway'>) => ({
+  ...NO_ROUTE,
+  selectedRunway: mode === 'freehand' ? selectedRunway : null,
+});
+
 /** The taxi route that is being planned, on the airport's taxi network or freehand. */
 export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((set, get) => {
   /** What changes when the pilot changes the anchors: the route is the pilot's own from then on. */
@@ -133,8 +139,7 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
     activeTaxiIcao: null,
     clickModeEnabled: false,
 
-    setMode: (mode) =>
-      set({ ...NO_NODES, mode, waypoints: [], autoRouteResult: null, selectedRunway: null }),
+    setMode: (mode) => set((state) => ({ ...emptied({ ...state, mode }), mode })),
     setDirection: (direction) =>
       set({ ...NO_NODES, direction, autoRouteResult: null, selectedRunway: null }),
     setGraph: (graph) => set((state) => (graph === state.graph ? state : { ...NO_ROUTE, graph })),
@@ -232,7 +237,7 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
       const from = anchorIds.length > 0 ? standLink.from : null;
       set({ ...routeBy(anchorIds, { from, to: null }), selectedRunway: null });
     },
-    clearRoute: () => set(NO_ROUTE),
+    clearRoute: () => set(emptied),
     deactivate: () => set({ ...NO_ROUTE, activeTaxiIcao: null, clickModeEnabled: false }),
     setClickModeEnabled: (clickModeEnabled) => set({ clickModeEnabled }),
   };

@@ -18,7 +18,7 @@ export function followPlanRunway(): void {
   const { going } = useTaxiGuidanceStore.getState();
   // A flight may end where it began.
   const directions: TaxiDirection[] = [going, going === 'arrival' ? 'departure' : 'arrival'];
-  if (!isRouteDrawn(useTaxiRouteStore.getState())) restorePublishedRoute(directions);
+  if (!isRouteBegun(useTaxiRouteStore.getState())) restorePublishedRoute(directions);
   const planned = planRunwayAt(field, useFlightPlanStore.getState(), directions);
   if (!planned || !shouldAutoRoute(useTaxiRouteStore.getState(), planned)) return;
   planTaxiRoute(planned.runway, 'auto', planned.direction);
@@ -51,7 +51,11 @@ export const isRouteDrawn = ({
 }: Pick<TaxiRouteFields, 'networkNodeIds' | 'waypoints'>): boolean =>
   networkNodeIds.length > 0 || waypoints.length > 0;
 
+/** Also before the first point of a line that the pilot draws by hand to a runway. */
+const isRouteBegun = (route: TaxiRouteFields): boolean =>
+  isRouteDrawn(route) || (route.mode === 'freehand' && route.selectedRunway !== null);
+
 /** A route that the pilot made is never replaced. */
 const shouldAutoRoute = (route: TaxiRouteFields, { direction, runway }: PlanRunway): boolean =>
-  !isRouteDrawn(route) ||
+  !isRouteBegun(route) ||
   (route.source === 'auto' && (route.direction !== direction || route.selectedRunway !== runway));

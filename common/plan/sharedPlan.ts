@@ -53,6 +53,8 @@ export interface SharedPlanSnapshot {
   origin: string;
   /** Counted by the back end. */
   revision: number;
+  /** How many its window or client had sent by then. */
+  count?: number;
   map: LoadedPlan;
   draft: PlanDraft;
 }

@@ -52,6 +52,7 @@ const planDraftSchema = z.object({
 export const sharedPlanSchema = z.object({
   origin: z.string().min(1),
   revision: z.number(),
+  count: z.number().optional(),
   map: loadedPlan,
   draft: planDraftSchema,
 } satisfies ShapeOf<SharedPlanSnapshot>);

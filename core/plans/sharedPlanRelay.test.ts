@@ -98,3 +98,16 @@ test('a plan whose page has not seen the latest waits until it tells its age', (
   expect(send('tablet', 1, 0)).toMatchObject({ origin: 'tablet' });
   expect(send('tablet', 1)).toMatchObject({ revision: 4 });
 });
+
+test('an earlier plan that a lost connection still delivers leaves the later one of its page alone', () => {
+  const { registry, call } = createTestRegistry();
+  registerSharedPlanRelay(registry);
+  const send = (count: number, ...lateMs: number[]) => {
+    call('plan:set', { ...plan, revision: 1, count }, ...lateMs);
+    return call('plan:get');
+  };
+  send(1);
+  expect(send(3, 9000)).toMatchObject({ count: 3 });
+  expect(send(2)).toMatchObject({ count: 3 });
+  expect(send(4)).toMatchObject({ count: 4 });
+});

@@ -14,16 +14,18 @@ export function registerSharedPlanRelay({ handle, on, broadcast }: Registrar): v
   let madeAt = 0;
   let revision = 0;
 
+  const isOutdated = (snapshot: SharedPlanSnapshot, lateMs: number | undefined, now: number) => {
+    // A connection that its page has given up can deliver an earlier plan after a later one.
+    if (latest?.origin === snapshot.origin) return (snapshot.count ?? 0) < (latest.count ?? 0);
+    if (lateMs !== undefined) return lateMs > msSince(madeAt, now);
+    // Its page has yet to hear of the latest, and sends it again then, with its age.
+    return snapshot.revision > 0 && snapshot.revision < revision;
+  };
+
   handle('plan:get', () => latest);
   on('plan:set', z.tuple([sharedPlanSchema, z.number().optional()]), ([snapshot, lateMs]) => {
     const now = Date.now();
-    // Its page has yet to hear of the latest, and sends it again then, with its age.
-    const hasCrossed =
-      latest !== null &&
-      latest.origin !== snapshot.origin &&
-      snapshot.revision > 0 &&
-      snapshot.revision < revision;
-    if (lateMs === undefined ? hasCrossed : lateMs > msSince(madeAt, now)) return;
+    if (isOutdated(snapshot, lateMs, now)) return;
     // The first is what a page has kept from the last run.
     madeAt = latest ? now - (lateMs ?? 0) : 0;
     revision += 1;

@@ -52,10 +52,13 @@ function createNetwork(relay: Relay) {
     stall: () => {
       kept = [];
     },
-    goOn: () => {
+    goOn: (look?: () => void) => {
       const deliveries = kept ?? [];
       kept = null;
-      for (const deliver of deliveries) deliver();
+      for (const deliver of deliveries) {
+        deliver();
+        look?.();
+      }
     },
   };
 }
@@ -255,6 +258,23 @@ test.each([
   },
 );
 
+test('a page with the last plan shows none of those that others made while the network stalled', async () => {
+  const relay = createRelay();
+  const network = createNetwork(relay);
+  const desktop = await openPage(relay, 'desktop');
+  const tablet = await openPage(network, 'tablet');
+  network.stall();
+  for (const text of ['UL9', 'UL9 KONAN']) {
+    desktop.type(text);
+    vi.advanceTimersByTime(1000);
+  }
+  tablet.type('T161');
+  vi.advanceTimersByTime(1000);
+  network.goOn(() => expect(tablet.shown()).toBe('T161'));
+  await vi.advanceTimersByTimeAsync(0);
+  expect([desktop.shown(), tablet.shown()]).toEqual(['T161', 'T161']);
+});
+
 test('what the pilot has changed and the page not yet sent is not taken away by another plan', async () => {
   const relay = createRelay();
   const desktop = await openPage(relay, 'desktop');
@@ -267,6 +287,15 @@ test('what the pilot has changed and the page not yet sent is not taken away by 
   desktop.type('UL9');
   vi.advanceTimersByTime(200);
   expect([desktop.shown(), tablet.shown()]).toEqual(['UL9', 'UL9']);
+
+  // But not when the page has been left since: a tablet can fall asleep before it sends.
+  desktop.edits.mockReturnValue(2);
+  desktop.type('UL9 KONAN');
+  desktop.isInUse.mockReturnValue(false);
+  tablet.type('T161 L607');
+  tablet.sync.flush();
+  vi.advanceTimersByTime(200);
+  expect([desktop.shown(), tablet.shown()]).toEqual(['T161 L607', 'T161 L607']);
 });
 
 test('pages agree again after the back end has forgotten the plan', async () => {

@@ -54,7 +54,8 @@ export function createSharedStateSync({
   let knownEdits = edits();
   let seenRevision = 0;
   /** The last one that this page has sent, until it comes back with its number. */
-  let underWay: { plan: typeof known; sentAt: number } | null = null;
+  let underWay: { plan: typeof known; sentAt: number; isSentAgain?: true } | null = null;
+  let count = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let subscriptions: (() => void)[] = [];
   let isStopped = true;
@@ -64,7 +65,8 @@ export function createSharedStateSync({
     known = read();
     knownEdits = edits();
     underWay = { plan: known, sentAt: performance.now() };
-    api.set({ revision: seenRevision, origin, ...known });
+    count += 1;
+    api.set({ revision: seenRevision, count, origin, ...known });
   };
 
   /** A page that nobody uses must not get in the way of a pilot elsewhere with half of a plan. */
@@ -84,9 +86,9 @@ export function createSharedStateSync({
     const { map: mapPlan, draft: draftPlan } = snapshot;
     seenRevision = snapshot.revision;
     // What the pilot has typed here since then stays, and is sent. So does what a page has kept that
-    // is loaded anew: it had sent no more.
+    // is loaded anew: it had sent no more. A tablet that slept meanwhile has nothing to say.
     const isFormer = snapshot.origin === formerOrigin;
-    const isEdited = edits() !== knownEdits && !isSame(known.draft, draft.read());
+    const isEdited = isInUse() && edits() !== knownEdits && !isSame(known.draft, draft.read());
     const isDraftNew = !isFormer && !isEdited && !isSame(known.draft, draftPlan);
     // Known before it is applied, so that the stores' own changes are not sent back.
     known = { map: mapPlan, draft: draftPlan };
@@ -103,11 +105,19 @@ export function createSharedStateSync({
       return;
     }
     seenRevision = snapshot.revision;
-    const { plan, sentAt } = underWay;
-    if (snapshot.origin !== origin) {
-      api.set({ revision: seenRevision, origin, ...plan }, performance.now() - sentAt);
-      void resync();
-    } else if (isSamePlan(plan, snapshot)) underWay = null;
+    if (snapshot.origin !== origin) void sendAgain(underWay);
+    else if (isSamePlan(underWay.plan, snapshot)) underWay = null;
+  };
+
+  /** What the others have sent until it is back stays off the page: the pilot may be typing there. */
+  const sendAgain = async (sent: NonNullable<typeof underWay>) => {
+    if (sent.isSentAgain) return;
+    sent.isSentAgain = true;
+    const ageMs = performance.now() - sent.sentAt;
+    api.set({ revision: seenRevision, count, origin, ...sent.plan }, ageMs);
+    await api.get().catch(() => null);
+    // All that was sent before this answer has come: another plan was made later.
+    if (underWay === sent && !isStopped) void resync();
   };
 
   /** Also takes back a plan of this page's own: later ones may have been lost on the way. */

@@ -46,4 +46,9 @@ test('a cleared plan comes back, and so does the one that took its place meanwhi
   expect(shown()).toBe('EGLL-EHAM');
   await undo();
   expect(shown()).toBe('EHAM-EDDF');
+
+  // Drawn again by the planner, a flight needs no notice any more.
+  const notice = await screen.findByRole('button', { name: 'common.undo' });
+  show('EGLL-EHAM');
+  await waitForElementToBeRemoved(notice);
 });

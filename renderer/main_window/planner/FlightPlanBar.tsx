@@ -8,6 +8,7 @@ import { useEffect, useMemo, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from 'sonner';
 import { clearFlightPlanWithUndo } from './clearFlightPlanWithUndo';
+import { dismissOnce } from './dismissOnce';
 import { usePlanActions } from './map/planActions';
 import { RouteChipButton } from './RouteChipButton';
 import { type RouteChip, routeChips } from './routeChips';
@@ -41,13 +42,24 @@ function ChipBar({ chips }: { chips: RouteChip[] }) {
   }, [selectedIndex]);
 
   const clear = () => {
+    const { fileName, simbriefData } = useFlightPlanStore.getState();
     const restore = clearFlightPlanWithUndo();
     const undo = () => {
       // A plan that has taken its place can come back in its turn.
       if (useFlightPlanStore.getState().fmsData) clear();
       restore();
     };
-    toast(t('flightPlanBar.cleared'), { action: { label: t('common.undo'), onClick: undo } });
+    const action = { label: t('common.undo'), onClick: undo };
+    const message = toast(t('flightPlanBar.cleared'), { action });
+    // The planner may draw the same flight again, and as it is by now.
+    dismissOnce(
+      message,
+      useFlightPlanStore,
+      (shown) =>
+        shown.fmsData !== null &&
+        shown.fileName === fileName &&
+        shown.simbriefData === simbriefData,
+    );
   };
 
   return (

@@ -148,3 +148,29 @@ test.skipIf(!existsSync(OTHER_VOLUME)).each(['all', 'entries'] as const)(
     }
   },
 );
+
+test('killed just after all was taken back, the next start leaves no mix of both', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'corvane-test-'));
+  try {
+    const target = join(folder, 'Tern');
+    const placement: Placement = {
+      staging: join(folder, '.corvane-staging'),
+      target,
+      aside: join(folder, '.corvane-old'),
+      replaces: 'all',
+      backup: join(folder, 'backup'),
+      settings: [],
+      isSettled: false,
+    };
+    writeFiles(join(placement.staging, 'new'), { 'Tern.acf': 'new' });
+    writeFiles(target, { 'Tern.acf': 'old', 'plugins/old.xpl': '' });
+    const moves = createPlacement(placement);
+    await moves.run();
+    await moves.undo();
+    await finishPlacement(placement);
+    expect(readdirSync(target)).toEqual(['Tern.acf']);
+    expect(readdirSync(placement.backup ?? '').sort()).toEqual(['Tern.acf', 'plugins']);
+  } finally {
+    rmSync(folder, { recursive: true });
+  }
+});

@@ -45,7 +45,8 @@ export function createPlacement(placement: Placement, onOtherVolume: () => void 
 
   /** Sets the old add-on aside. What is the pilot's own gets its place back before the new one comes. */
   async function clearPlace(): Promise<void> {
-    if (!(await exists(staged)) || (backup && (await exists(backup)))) return;
+    const isToCome = (await exists(staged)) || (await exists(takenBack));
+    if (!isToCome || (backup && (await exists(backup)))) return;
     if (!(await exists(old))) {
       await moveForNow(target, old);
       undoSteps.push(async () => {
@@ -107,7 +108,10 @@ export function createPlacement(placement: Placement, onOtherVolume: () => void 
         await removeFolder(copy);
         throw copyError;
       }
-      await remove(from);
+      await remove(from).catch((error: unknown) => {
+        // What is staged goes with its folder at the latest.
+        if (!isPathInside(staging, from)) throw error;
+      });
     }
   }
 

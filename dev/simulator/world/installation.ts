@@ -1,7 +1,12 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { clamp } from '@common/math/clamp';
-import { readRunwayEnds } from '@common/nav/readRunwayEnds';
+import {
+  normalizeRunwayDesignator,
+  readRunwayEnds,
+  runwayEndPair,
+} from '@common/nav/readRunwayEnds';
+import type { RunwayEnd } from '@common/nav/runwayEnd';
 import type { FlightInit } from '@common/sim/flightInit';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import { unitConstants } from '@common/units/unitConstants';
@@ -114,7 +119,7 @@ function findAirportText(aptFiles: string[], icao: string): string | null {
 function readStarts(aptDatText: string): AirportStarts {
   const rows = aptDatText.split('\n').map((row) => row.trim().split(/\s+/));
   const elevationM = Number(rows[0]?.[1] ?? 0) * unitConstants.metresPerFoot;
-  const runways = readRunwayEnds(aptDatText);
+  const runways = [...readRunwayEnds(aptDatText), ...rows.flatMap(waterRunwayEnds)];
   const placeOf = (fields: string[] = []): Place | null => {
     const [latitude, longitude, headingDeg] = fields.map(Number);
     if (latitude === undefined || longitude === undefined || headingDeg === undefined) return null;
@@ -134,4 +139,14 @@ function readStarts(aptDatText: string): AirportStarts {
           ?.slice(1, 4),
       ),
   };
+}
+
+function waterRunwayEnds([code, ...fields]: string[]): RunwayEnd[] {
+  if (code !== '101') return [];
+  const [first, second] = [2, 5].map((start) => {
+    const [designator, latitude, longitude] = fields.slice(start);
+    const name = normalizeRunwayDesignator(designator) ?? '';
+    return { name, latitude: Number(latitude), longitude: Number(longitude) };
+  });
+  return first && second ? runwayEndPair(first, second, { elevationFt: null, isSoft: false }) : [];
 }

@@ -11,6 +11,7 @@ import {
   rmSync,
   writeFileSync,
 } from 'node:fs';
+import files from 'node:fs/promises';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
@@ -223,6 +224,16 @@ test.each<[string, () => Promise<void>, RegExp]>([
     expect(existsSync(inFolder('updates'))).toBe(false);
   },
 );
+
+test('a package that another program holds once it is unpacked is no failed download', async () => {
+  await publish();
+  const manager = createManager();
+  const update = await findUpdate(manager);
+  const remove = vi.spyOn(files, 'rm').mockRejectedValueOnce(new Error('in use'));
+  await manager.download(update);
+  expect(remove).toHaveBeenCalledOnce();
+  expect(existsSync(inFolder('updates/program/corvane'))).toBe(true);
+});
 
 /** Changes what was signed. */
 async function publishAs(change: Partial<Release>): Promise<void> {

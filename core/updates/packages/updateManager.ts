@@ -95,7 +95,8 @@ export function createUpdateManager(feed: UpdateFeed, deps: UpdateManagerDeps) {
     await pipeline(receivePackage(update), createWriteStream(packageFile));
     const args = ['-xzf', packageFile, '-C', newProgram];
     await promisify(execFile)(tarProgram(), args, { windowsHide: true });
-    await originalFiles.rm(packageFile);
+    // One that a virus scanner still looks through goes with the next check.
+    await originalFiles.rm(packageFile).catch(() => undefined);
     await access(join(newProgram, program.executable));
     await copyFile(deps.replaceScript, script);
   }

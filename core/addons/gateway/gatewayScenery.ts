@@ -1,11 +1,12 @@
 import { randomUUID } from 'node:crypto';
-import { mkdir, rm, writeFile } from 'node:fs/promises';
+import { mkdir, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { AddonResult } from '@common/addons/addonResult';
 import { packForAirport } from '@common/addons/packForAirport';
 import type { Fetched } from '@common/feeds/fetched';
 import { errorText } from '@common/text/errors';
+import { removeFolder } from '@core/addons/addonFiles';
 import type { AddonInstaller } from '@core/addons/installer/addonInstaller';
 import { resultErr, resultOk } from '@core/addons/results';
 import type { SceneryManager } from '@core/addons/scenery/sceneryManager';
@@ -135,7 +136,7 @@ export function createGatewayScenery(deps: GatewaySceneryDeps) {
         return installFailed(errorText(error));
       } finally {
         // It lies in the system's folder for such things, which is emptied sooner or later.
-        await rm(workFolder, { recursive: true, force: true }).catch(() => undefined);
+        await removeFolder(workFolder).catch(() => undefined);
       }
     },
 

@@ -23,7 +23,8 @@ import { createRouteSearch } from './runAutoRoute';
  *
  * and 40° farther west, with two fixes in the ocean between, ISLEB --- ISLEA. Farther south, the way
  * from BENDA to BENDC bends a little. Farther still, ASIDE lies off the way from AHEAD to an airport.
- * Farthest south, the way from LONGA to ENDIN has a corner at LONGC, which another airway cuts off.
+ * Then the way from LONGA to ENDIN has a corner at LONGC, which another airway cuts off. Beyond the
+ * equator, a long way from ROUNA to ROUNF leads round by ROUNC and ROUND between two of its fixes.
  */
 const LEGS = [
   'UL9 245-660 WESTA-MIDDL',
@@ -44,6 +45,11 @@ const LEGS = [
   'UK1 245-660 LONGB-LONGC',
   'UK1 245-660 LONGC-ENDIN',
   'UK2 245-660 LONGB-ENDIN',
+  'UZ1 245-660 ROUNA-ROUNB',
+  'UZ1 245-660 ROUNB-ROUNC',
+  'UZ1 245-660 ROUNC-ROUND',
+  'UZ1 245-660 ROUND-ROUNE',
+  'UZ1 245-660 ROUNE-ROUNF',
 ];
 
 function segment(leg: string): AirwaySegment {
@@ -90,6 +96,12 @@ describe('the automatic router', () => {
       waypoint('LONGB', 30, 4),
       waypoint('LONGC', 30, 4.58),
       waypoint('ENDIN', 30.48, 4.73),
+      waypoint('ROUNA', -10, 0),
+      waypoint('ROUNB', -10, 7),
+      waypoint('ROUNC', -7.5, 9),
+      waypoint('ROUND', -7.5, 15),
+      waypoint('ROUNE', -10, 17),
+      waypoint('ROUNF', -10, 28),
       waypoint('5015N', 50, -15),
       waypoint('50N30', 50, -30),
       waypoint('ISLEA', 50, -40),
@@ -177,6 +189,17 @@ describe('the automatic router', () => {
       'airways and direct legs: 195 nm, BENDA DCT BENDC',
     ]);
     expect(routeText(alongBend)).toBe('BENDA UC1 BENDC');
+  });
+
+  it('takes short cuts on long flights, of which a tenth is many miles', () => {
+    const departure = { ...airport('LONG', -0.1), latitude: -10 };
+    const arrival = { ...airport('HAUL', 28.1), latitude: -10 };
+    expect(routeText({ departure, arrival })).toBe('ROUNA UZ1 ROUNB DCT ROUNE UZ1 ROUNF');
+    expect(routeText({ departure, arrival, directLegs: false })).toBe('ROUNA UZ1 ROUNF');
+    // Airways that lead past the airport and back.
+    const before = { ...arrival, longitude: 27 };
+    expect(routeText({ departure, arrival: before })).toContain('DCT');
+    expect(routeText({ departure, arrival: before, directLegs: false })).toBe('ROUNA UZ1 ROUNF');
   });
 
   it('leaves fixes and procedures out on a short hop', () => {
@@ -323,7 +346,9 @@ describe('the automatic router', () => {
 
     it('takes the one that was asked for as a whole, between the namesakes that lie near it', () => {
       const eastbound = { departure: ISLAND, track: 'NATB' };
-      expect(routeText(eastbound, [track])).toBe('ISLEB UR1 ISLEA NATB WESTA UN1 VOR');
+      expect(routeText(eastbound, [track])).toBe(
+        'ISLEB UR1 ISLEA NATB WESTA DCT MIDDL UL9 EASTA DCT VOR',
+      );
       const toNoAirway = {
         ...track,
         points: [...track.points.slice(0, 2), { id: 'LONER', ...named }],
@@ -339,13 +364,14 @@ describe('the automatic router', () => {
       expect(routeText({ track: 'NATB' })).toBe('WESTA UL9 EASTA DCT VOR');
     });
 
-    it('chooses one by itself where that makes the route shorter', () => {
+    it('chooses one by itself where that makes the route shorter, or hardly longer', () => {
       const eastbound = { departure: ISLAND, arrival: MIDDLE, cruiseAltitudeFt: 35_000 };
       const trackBy = (latitude: number) => ({
         ...track,
         points: track.points.with(1, { id: '', latitude, longitude: -20 }),
       });
       expect(routeText(eastbound, [trackBy(51.7)])).toContain(' NATB ');
+      expect(routeText(eastbound, [trackBy(49)])).toContain(' NATB ');
       expect(routeText(eastbound, [trackBy(55)])).toBe(routeText(eastbound));
       expect(routeText({ ...eastbound, track: 'NATB' }, [trackBy(65)])).toContain(' NATB ');
       expect(routeText({ arrival: ISLAND }, [track])).toBe(routeText({ arrival: ISLAND }));

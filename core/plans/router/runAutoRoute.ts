@@ -35,13 +35,16 @@ const MIN_DISTANCE_NM = 1;
 /** How much longer than it is a direct leg counts: less where airways lead too far round. */
 const DIRECT_FACTOR = 1.35;
 const SHORT_CUT_FACTOR = 1.15;
-/** How much longer than another a route may be that keeps more to airways. */
+/** How much longer than another a route may be that keeps more to airways, and at most by how far. */
 const AIRWAYS_SHARE = 1.05;
+const AIRWAYS_WORTH_NM = 60;
 
 /** So much longer than the direct way may a route be, with these miles on top. */
 const DETOUR_SHARE = 1.1;
 const DETOUR_NM = 20;
 const FIXES_DETOUR_SHARE = 1.05;
+/** On longer flights, that share is too many miles not to look for short cuts. */
+const SHORT_CUTS_FROM_NM = 1000;
 
 const isShortEnough = (lengthNm: number, { from, to }: AutoRouteInput): boolean =>
   lengthNm <= DETOUR_SHARE * greatCircleNm(from, to) + DETOUR_NM;
@@ -80,7 +83,7 @@ export function createRouteSearch(source: RouteDataSource): RunAutoRoute {
       const chain = graph.chosenTrack
         ? findRouteViaTrack(graph, ends, graph.chosenTrack, visitDirectLegs)
         : findRoutePath(graph, ends.start, ends.end, visitDirectLegs);
-      const isWanted = chain && (visitDirectLegs || isGoodAirwayRoute(graph, ends, chain));
+      const isWanted = chain && (visitDirectLegs || isGoodAirwayRoute(graph, ends, chain, input));
       const result = isWanted ? routeResultFromPath(chain, graph, ends, source) : null;
       const found = result ? `${Math.round(result.distanceNm)} nm, ${result.routeText}` : 'none';
       trace.push(`${label}: ${found} (${Math.round(performance.now() - startedAt)}ms)`);
@@ -91,7 +94,8 @@ export function createRouteSearch(source: RouteDataSource): RunAutoRoute {
     if (airways && !input.directLegs) return airways;
     const direct = runPass('airways and direct legs', countDirectLegs(DIRECT_FACTOR));
     const best = betterRoute(airways, direct, input);
-    if (best && isShortEnough(best.distanceNm, input)) return best;
+    const isLong = input.directLegs && greatCircleNm(input.from, input.to) > SHORT_CUTS_FROM_NM;
+    if (best && !isLong && isShortEnough(best.distanceNm, input)) return best;
     return betterRoute(best, runPass('short cuts', countDirectLegs(SHORT_CUT_FACTOR)), input);
   }
 
@@ -106,20 +110,25 @@ export function createRouteSearch(source: RouteDataSource): RunAutoRoute {
 
     const onTheWay = tracks.filter((track) => isOnTheWay(track, input));
     const found = onTheWay.length > 0 ? findRoute({ ...search, tracks: onTheWay }, trace) : null;
-    const byTrack = found?.routeText.split(' ').some(isTrackName) ? found : null;
+    // Without direct legs, airways of any length will do, and this search knows them all.
+    if (found && !input.directLegs) return { result: found, trace };
     const free = findRoute({ ...search, tracks: [] }, trace);
-    const isTrackShorter = !free || (byTrack && byTrack.distanceNm <= free.distanceNm);
-    return { result: isTrackShorter ? byTrack : free, trace };
+    const isByTrack = found?.routeText.split(' ').some(isTrackName);
+    const result = isByTrack ? betterRoute(found, free, input) : betterRoute(free, found, input);
+    return { result, trace };
   };
 }
 
+/** Pilots who want no direct legs get the airways also where they double back. */
 const isGoodAirwayRoute = (
   graph: RouteGraph,
   { start }: RouteEnds,
   chain: readonly RouteStep[],
+  { directLegs }: AutoRouteInput,
 ): boolean =>
   chain.some(({ arrivedBy }) => arrivedBy !== null) &&
-  !doublesBack([start, ...chain.map(({ node }) => node)].map((node) => positionOf(graph, node)));
+  (!directLegs ||
+    !doublesBack([start, ...chain.map(({ node }) => node)].map((node) => positionOf(graph, node))));
 
 /** Airways may cost some miles; fixes alone are no reason for a detour. */
 const hasAirways = ({ routeText }: AutoRouteResult): boolean => !/^\S+( DCT \S+)*$/.test(routeText);
@@ -144,14 +153,16 @@ const canFlyStraight = (
   !chosenTrack &&
   penaltyOfLeg(from, to, avoid) === 1;
 
-/** The first one, which keeps more to airways, unless the other is much shorter. */
+/** The first one, which keeps more to airways or takes an ocean track, unless the other is much shorter. */
 function betterRoute(
   kept: AutoRouteResult | null,
   other: AutoRouteResult | null,
   input: AutoRouteInput,
 ): AutoRouteResult | null {
   if (!kept || !other) return kept ?? other;
-  return countedNm(kept, input) <= AIRWAYS_SHARE * countedNm(other, input) ? kept : other;
+  const otherNm = countedNm(other, input);
+  const longestNm = Math.min(AIRWAYS_SHARE * otherNm, otherNm + AIRWAYS_WORTH_NM);
+  return countedNm(kept, input) <= longestNm ? kept : other;
 }
 
 function isOnTheWay({ eastbound, points }: NatTrack, input: AutoRouteInput): boolean {

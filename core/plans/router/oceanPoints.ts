@@ -10,12 +10,13 @@ export const LONGEST_LEG_NM = 600;
  */
 export function wholeCoordinatesBetween(from: Position, to: Position) {
   const legs = Math.ceil(greatCircleNm(from, to) / LONGEST_LEG_NM);
-  return greatCirclePoints(from, to, legs)
-    .slice(1, -1)
-    .map(({ latitude, longitude }) => {
-      const position = { latitude: Math.round(latitude), longitude: Math.round(longitude) };
-      return { id: wholeCoordinate(position), position, arrivedBy: null };
-    });
+  return greatCirclePoints(from, to, legs).slice(1, -1).map(wholeCoordinateAt);
+}
+
+/** The point at whole degrees that lies nearest to a place. */
+export function wholeCoordinateAt({ latitude, longitude }: Position) {
+  const position = { latitude: Math.round(latitude), longitude: Math.round(longitude) };
+  return { id: wholeCoordinate(position), position, arrivedBy: null };
 }
 
 /** "23S164W", as routes name such a point. */

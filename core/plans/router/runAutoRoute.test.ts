@@ -25,6 +25,8 @@ import { createRouteSearch } from './runAutoRoute';
  * from BENDA to BENDC bends a little. Farther still, ASIDE lies off the way from AHEAD to an airport.
  * Then the way from LONGA to ENDIN has a corner at LONGC, which another airway cuts off. Beyond the
  * equator, a long way from ROUNA to ROUNF leads round by ROUNC and ROUND between two of its fixes.
+ * Farthest south, low airways leave 735 miles to fly direct from SPANA to SPANC, by one of two SPANBs.
+ * Far north, an airway leads round the ocean from ISLEB to WESTA.
  */
 const LEGS = [
   'UL9 245-660 WESTA-MIDDL',
@@ -50,6 +52,11 @@ const LEGS = [
   'UZ1 245-660 ROUNC-ROUND',
   'UZ1 245-660 ROUND-ROUNE',
   'UZ1 245-660 ROUNE-ROUNF',
+  'Y9 60-245 SPANA-SPANB',
+  'Y9 60-245 SPANB-SPANC',
+  'UT1 245-660 ISLEB-POLAA',
+  'UT1 245-660 POLAA-POLAB',
+  'UT1 245-660 POLAB-WESTA',
 ];
 
 function segment(leg: string): AirwaySegment {
@@ -102,6 +109,12 @@ describe('the automatic router', () => {
       waypoint('ROUND', -7.5, 15),
       waypoint('ROUNE', -10, 17),
       waypoint('ROUNF', -10, 28),
+      waypoint('SPANA', -40, 0),
+      waypoint('SPANB', -40, 8),
+      waypoint('SPANB', -43, 1, { areaCode: 'K2' }),
+      waypoint('SPANC', -40, 16),
+      waypoint('POLAA', 62, -35),
+      waypoint('POLAB', 62, -7),
       waypoint('5015N', 50, -15),
       waypoint('50N30', 50, -30),
       waypoint('ISLEA', 50, -40),
@@ -288,6 +301,12 @@ describe('the automatic router', () => {
     });
   });
 
+  it('names a whole coordinate in a long leg whose fix has a namesake nearer by', () => {
+    const departure = { ...airport('SPAN', -0.1), latitude: -40 };
+    const arrival = { ...airport('SPAM', 16.1), latitude: -40 };
+    expect(routeText({ departure, arrival })).toBe('SPANA DCT 40S008E DCT SPANC');
+  });
+
   it('joins the procedures on offer, whether or not airways lead to them', () => {
     const join = (id: string, longitude: number, procedure: string): ProcedureJoin => {
       return { id, latitude: 50, longitude, procedure, transition: id };
@@ -375,6 +394,9 @@ describe('the automatic router', () => {
       expect(routeText(eastbound, [trackBy(55)])).toBe(routeText(eastbound));
       expect(routeText({ ...eastbound, track: 'NATB' }, [trackBy(65)])).toContain(' NATB ');
       expect(routeText({ arrival: ISLAND }, [track])).toBe(routeText({ arrival: ISLAND }));
+      // The airways around a track at other levels are not those of the way.
+      const byAirways = { departure: ISLAND, directLegs: false };
+      expect(routeText(byAirways, [trackBy(55)])).toBe(routeText(byAirways));
     });
   });
 });

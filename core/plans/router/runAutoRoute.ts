@@ -94,7 +94,8 @@ export function createRouteSearch(source: RouteDataSource): RunAutoRoute {
     if (airways && !input.directLegs) return airways;
     const direct = runPass('airways and direct legs', countDirectLegs(DIRECT_FACTOR));
     const best = betterRoute(airways, direct, input);
-    const isLong = input.directLegs && greatCircleNm(input.from, input.to) > SHORT_CUTS_FROM_NM;
+    const isLong =
+      input.directLegs && greatCircleNm(input.departure, input.arrival) > SHORT_CUTS_FROM_NM;
     if (best && !isLong && isShortEnough(best.distanceNm, input)) return best;
     return betterRoute(best, runPass('short cuts', countDirectLegs(SHORT_CUT_FACTOR)), input);
   }
@@ -110,8 +111,6 @@ export function createRouteSearch(source: RouteDataSource): RunAutoRoute {
 
     const onTheWay = tracks.filter((track) => isOnTheWay(track, input));
     const found = onTheWay.length > 0 ? findRoute({ ...search, tracks: onTheWay }, trace) : null;
-    // Without direct legs, airways of any length will do, and this search knows them all.
-    if (found && !input.directLegs) return { result: found, trace };
     const free = findRoute({ ...search, tracks: [] }, trace);
     const isByTrack = found?.routeText.split(' ').some(isTrackName);
     const result = isByTrack ? betterRoute(found, free, input) : betterRoute(free, found, input);

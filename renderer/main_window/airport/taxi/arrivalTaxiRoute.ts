@@ -19,22 +19,23 @@ const HARD_BRAKING = 0.9;
 /** Exits that turn back more sharply are made for landings from the other end. */
 const MAX_EXIT_TURN = 120;
 const TURN_BACK_COST = 1000;
+const COME_BACK_COST = 3000;
 
 /** Starts on the runway, where a landing aircraft is slow enough to leave it. */
 export function arrivalTaxiRoute(task: TaxiTask, rollOut: RollOut): TaxiRouteResult | null {
   const { graph, frame, area, snap } = task;
-  const pathAfter = (rollOut: RollOut, turnBackCost = TURN_BACK_COST) =>
+  const pathAfter = (rollOut: RollOut, stepCost: TaxiStepCost) =>
     searchTaxiWay(graph, {
       ...toStand(task),
       starts: runwayExits(graph, frame, area, rollOut),
-      stepCost: costAfterLanding(frame, turnBackCost),
+      stepCost,
     });
-  const comesBack = (path: TaxiPath | null) => !path || comesBackToRunway(path.nodeIds, area);
-  const usual = pathAfter(rollOut);
+  const usual = pathAfter(rollOut, costAfterLanding(frame, TURN_BACK_COST));
   // Rather than cross the runway again, the pilot brakes a little harder, or turns off more sharply.
   const harder = { ...rollOut, length: HARD_BRAKING * rollOut.length };
-  const others = comesBack(usual) ? [pathAfter(harder), pathAfter(rollOut, 0)] : [];
-  const best = others.find((path) => !comesBack(path)) ?? usual;
+  const comesBack = ({ nodeIds }: TaxiPath) => comesBackToRunway(nodeIds, area);
+  const other = usual && comesBack(usual) ? pathAfter(harder, costWithoutComingBack(task)) : null;
+  const best = other && !comesBack(other) ? other : usual;
   return summarizeWithStandLinks(graph, best, { to: snap.ends });
 }
 
@@ -66,5 +67,13 @@ function costAfterLanding({ key, heading }: RunwayFrame, turnBackCost: number): 
     if (hasLeft) return costBeyond(arrivedBy, next);
     const isExit = arrivedBy === null || arrivedBy.edge.widthClass === 'runway';
     return costOnRunway(arrivedBy, next) + (isExit && turnsBack(next) ? turnBackCost : 0);
+  };
+}
+
+function costWithoutComingBack({ frame, area: { alongs } }: TaxiTask): TaxiStepCost {
+  const usualCost = costAfterLanding(frame, 0);
+  return (arrivedBy, next) => {
+    const isBack = arrivedBy && !alongs.has(arrivedBy.toNodeId) && alongs.has(next.toNodeId);
+    return usualCost(arrivedBy, next) + (isBack ? COME_BACK_COST : 0);
   };
 }

@@ -69,9 +69,10 @@ test('joins the stand on the taxiway beside it', () => {
 });
 
 test.each([
-  ['brakes harder', 1250, [33, 23, 11]],
-  ['turns off sharply', 1150, [32, 52, 53, 11]],
-])('%s rather than come back over the runway', (_case, crossingAt, nodeIds) => {
+  ['brakes harder', 1250, 200, [33, 23, 11]],
+  ['turns off sharply', 1150, 200, [32, 52, 53, 11]],
+  ['taxies farther', 1150, 1500, [32, 52, 53, 11]],
+])('%s rather than come back over the runway', (_case, crossingAt, detourTo, nodeIds) => {
   // The last exit leads to the other side, and from there only across the runway to the stand, or
   // back beside the runway.
   const places: Place[] = [
@@ -80,7 +81,7 @@ test.each([
     [23, crossingAt, 90],
     [33, crossingAt, 0],
     [52, 2800, 140],
-    [53, 2700, 200],
+    [53, 2700, detourTo],
   ];
   const graph = buildTaxiGraph({
     ...TAXI_NETWORK,

@@ -60,6 +60,12 @@ test.each([
   expect(toldOn(nodeIds, change, 'departure')).toEqual(told);
 });
 
+test('a departure drawn along its runway and off again holds short before it', () => {
+  const change = ({ name }: TaxiEdge) => (name === 'C3' ? guardedBy('09', '27') : {});
+  const told = toldOn([11, 50, 21, 31, 32, 22, 12], change, 'departure');
+  expect(told).toEqual(['cross 08/26', 'holdShort 09']);
+});
+
 test('what guards a runway counts only for those who come to it', () => {
   const change = ({ name }: TaxiEdge) => (name === 'D' ? guardedBy('09', '27') : {});
   expect(toldOn([31, 50, 11, 40, 41], change)).not.toContainEqual(expect.stringMatching('09'));

@@ -37,6 +37,7 @@ type RouteFacts = Omit<
 const SAME_POINT_DEG = 5e-7;
 
 type BuiltField = TaxiGraph & Pick<TaxiField, 'runways'>;
+type Way = Pick<GuidanceRoute, 'points' | 'legs'>;
 
 /** A planned route as guidance follows it; null where it has no way to go. */
 export function buildGuidanceRoute(
@@ -67,30 +68,28 @@ export function buildGuidanceRoute(
     allLegs.push(legTo(field, to, previous?.id, points.at(-2)));
     points.push(place(to));
   }
-  const legs = withoutRunwaysBehind(field, points, allLegs);
   const takeOff = takeOffLine(field, facts);
-  const [first, last, end] = [legs[0], legs.at(-1), points.at(-1)];
-  if (!first || !last || !end) return null;
+  const onward = { points: [...points, ...nearestOn(takeOff, points.at(-1))], legs: allLegs };
+  const legs = withoutRunwaysBehind(field, onward);
+  const [first, last] = [legs[0], legs.at(-1)];
+  if (!first || !last) return null;
   return {
     ...facts,
     points,
     legs,
     runwaysAhead: first.runways.filter((key) => isYetToEnter(field, { points, legs }, key)),
     takeOff,
-    runwaysBetween: last.runways.filter((key) => liesBetween(field, end, takeOff, key)),
+    runwaysBetween: last.runways.filter(
+      (key) => takeOff.length > 0 && liesBetween(field, onward, key),
+    ),
     nodeIds: [...nodeIds],
   };
 }
 
 /** Whether a route that begins in what guards a runway comes onto that runway before it leaves it. */
-function isYetToEnter(
-  { runways }: BuiltField,
-  { points, legs }: Pick<GuidanceRoute, 'points' | 'legs'>,
-  key: string,
-): boolean {
+function isYetToEnter({ runways }: BuiltField, way: Way, key: string): boolean {
   const frame = runwayFrame(runways, key.split('/')[0] ?? key);
-  const guarded = legs.findIndex((leg) => !leg.runways.includes(key));
-  const [start, ...onward] = guarded < 0 ? points : points.slice(0, guarded + 1);
+  const [start, ...onward] = guardedWay(way, key, 0);
   if (!frame || !start || liesOnRunway(frame, start)) return false;
   return onward.some((point) => liesOnRunway(frame, point));
 }
@@ -100,18 +99,20 @@ function takeOffLine({ runways }: BuiltField, { direction, runway }: RouteFacts)
   return frame ? [place(frame.end), place(frame.farEnd)] : [];
 }
 
-/** Whether a runway lies between the end of a departure and its own runway. */
-function liesBetween(
-  { runways }: BuiltField,
-  end: GuidancePoint,
-  [start, farEnd]: readonly GuidancePoint[],
-  key: string,
-): boolean {
-  if (!start || !farEnd) return false;
-  const onOwn = pointBetween(start, farEnd, projectOntoSegment(start, farEnd, end).t);
-  const isOn = (from: GuidancePoint, to: GuidancePoint) =>
-    runwaysOnWay(runways, from, to).includes(key);
-  return isOn(end, onOwn) && !isOn(end, end) && !isOn(onOwn, onOwn);
+/** Where a departure goes on to from its end. */
+function nearestOn([start, farEnd]: GuidancePoint[], end?: GuidancePoint): GuidancePoint[] {
+  if (!start || !farEnd || !end) return [];
+  return [pointBetween(start, farEnd, projectOntoSegment(start, farEnd, end).t)];
+}
+
+/** Whether a departure has yet to cross a runway between its end and its own. */
+function liesBetween({ runways }: BuiltField, onward: Way, key: string): boolean {
+  const guarded = guardedWay(onward, key, onward.legs.length - 1);
+  return (
+    leadsOver(runways, key, guarded.slice(-2)) &&
+    !leadsOver(runways, key, guarded.slice(-1)) &&
+    !leadsOver(runways, key, guarded.slice(0, -1))
+  );
 }
 
 const place = ({ latitude, longitude }: GuidancePoint): GuidancePoint => ({ latitude, longitude });
@@ -201,34 +202,40 @@ const linkBelow = (
       projectOntoSegment(placed.from, placed.to, point).distance <= 1,
   );
 
-/** What guards a runway reaches on behind it, where it concerns nobody who leaves it behind. */
-function withoutRunwaysBehind(
-  { runways }: BuiltField,
-  points: readonly GuidancePoint[],
-  legs: readonly GuidanceLeg[],
-): GuidanceLeg[] {
-  const kept: GuidanceLeg[] = [];
-  for (const [index, leg] of [...legs.entries()].reverse()) {
-    const [from, to] = points.slice(index, index + 2);
-    const isAhead = (key: string) =>
-      kept[0]?.runways.includes(key) || !from || !to || comesToRunway(runways, key, from, to);
-    kept.unshift({ ...leg, runways: leg.runways.filter(isAhead) });
-  }
-  return kept;
+/** What guards a runway reaches on behind it, where it concerns nobody who has left it behind. */
+function withoutRunwaysBehind({ runways }: BuiltField, way: Way): GuidanceLeg[] {
+  return way.legs.map((leg, index) => ({
+    ...leg,
+    runways: leg.runways.filter((key) => comesToRunway(runways, key, guardedWay(way, key, index))),
+  }));
+}
+
+/** The stretch about a leg on which a runway is guarded. */
+function guardedWay({ points, legs }: Way, key: string, index: number): GuidancePoint[] {
+  const isFree = (leg: GuidanceLeg) => !leg.runways.includes(key);
+  const start = legs.slice(0, index).findLastIndex(isFree) + 1;
+  const end = legs.findIndex((leg, at) => at > index && isFree(leg));
+  return points.slice(start, end < 0 ? undefined : end + 1);
 }
 
 function comesToRunway(
   runways: BuiltField['runways'],
   key: string,
-  from: GuidancePoint,
-  to: GuidancePoint,
+  way: readonly GuidancePoint[],
 ): boolean {
   const frame = runwayFrame(runways, key.split('/')[0] ?? key);
-  if (!frame || runwaysOnWay(runways, from, to).includes(key)) return true;
-  const { right: start } = runwayCoordinates(frame, from);
-  const { right: end } = runwayCoordinates(frame, to);
-  return start * end < 0 || Math.abs(end) < Math.abs(start);
+  if (!frame || leadsOver(runways, key, way)) return true;
+  const [start = 0, ...sides] = way.map((point) => runwayCoordinates(frame, point).right);
+  const isNearerOrBeyond = (side: number) => start * side < start ** 2;
+  return sides.some(isNearerOrBeyond);
 }
+
+const leadsOver = (
+  runways: BuiltField['runways'],
+  key: string,
+  way: readonly GuidancePoint[],
+): boolean =>
+  way.some((to, index) => runwaysOnWay(runways, way[index - 1] ?? to, to).includes(key));
 
 /** The runway from its threshold to the exit by which an arrival leaves it. */
 function rollOut(

@@ -181,6 +181,8 @@ test.each([
   taxi(1300, 200, 90);
   expect(follow()).toMatchObject({ offRoute: false });
   taxi(place.east, place.north, place.heading);
+  // First put at another one.
+  taxi(2200, 460, 0, 0);
   taxi(500, 260, 0, 0);
   expect(follow()).toMatchObject({ offRoute: false });
   expect(guidance().departure).toEqual(departure);

@@ -55,7 +55,7 @@ export function guideTaxi(): () => void {
   /** At a stand; null under way. */
   let parkedAt: GuidancePoint | null = null;
   /** What the pilot drew, by what is left of it since the aircraft has been led back to it. */
-  const drawings = new WeakMap<GuidanceRoute, GuidanceRoute>();
+  const drawings = new Map<string, GuidanceRoute>();
   /** The arrival of the last flight, which stays until the next departure is there. */
   let ended: GuidanceRoute | null = null;
 
@@ -189,7 +189,7 @@ export function guideTaxi(): () => void {
   }
 
   function wayFromGate(route: GuidanceRoute): GuidanceRoute | null {
-    if (route.isDrawn) return drawings.get(route) ?? null;
+    if (route.isDrawn) return drawings.get(wayKey(route)) ?? null;
     const field = fieldOfRoute(route);
     return field && wayFromHere(field, route, null);
   }
@@ -225,10 +225,8 @@ export function guideTaxi(): () => void {
     if (!field || isAtStand(field, aircraft)) return;
     searchedAt = aircraft;
     const way = wayFromHere(field, route, aircraft, seen.progress.segment);
-    if (!way) return;
-    lead(way);
-    const { [going]: rest } = useTaxiGuidanceStore.getState();
-    if (rest?.isDrawn) drawings.set(rest, drawings.get(route) ?? route);
+    if (way?.isDrawn) drawings.set(wayKey(way), drawings.get(wayKey(route)) ?? route);
+    if (way) lead(way);
   }
 
   /** The planner may show the same, and publishes it then. */
@@ -258,6 +256,10 @@ export function guideTaxi(): () => void {
 
 const isHere = (route: GuidanceRoute | null, place: GuidancePoint): boolean =>
   route?.points[0] !== undefined && metresBetween(route.points[0], place) < SAME_AIRPORT_M;
+
+/** Stays the same when the planner publishes a way once more. */
+const wayKey = ({ gatePlace, nodeIds }: GuidanceRoute): string =>
+  JSON.stringify([gatePlace, nodeIds]);
 
 const isBackAtGate = ({ gatePlace }: GuidanceRoute, aircraft: GuidancePoint): boolean =>
   gatePlace !== undefined && metresBetween(gatePlace, aircraft) < PARKED_M;

@@ -153,7 +153,11 @@ export const useTaxiRouteStore = create<TaxiRouteFields & TaxiRouteActions>()((s
       }),
 
     addWaypoint: (longitude, latitude) =>
-      set(({ waypoints }) => ({ waypoints: [...waypoints, { latitude, longitude }] })),
+      set(({ waypoints, selectedRunway }) => ({
+        waypoints: [...waypoints, { latitude, longitude }],
+        // Without a runway, it leads to none that the flight plan could change.
+        ...(selectedRunway === null && { source: 'planned' }),
+      })),
     addNetworkNode(nodeId) {
       const { clickedNodeIds, graph, sizeCode, standLink } = get();
       if (clickedNodeIds.at(-1) === nodeId) return;

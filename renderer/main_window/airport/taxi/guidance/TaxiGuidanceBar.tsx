@@ -58,8 +58,7 @@ function guidanceStatus({ offRoute, arrived, next }: GuidanceView): GuidanceStat
 }
 
 /** A part that doesn't fit goes to a second row, which nobody sees. */
-const ROOM_FOR_WHOLE_PARTS =
-  'flex h-7 min-w-0 flex-wrap items-center overflow-hidden before:h-7 before:content-[""]';
+const ROOM_FOR_WHOLE_PARTS = 'flex h-7 min-w-0 flex-wrap items-center overflow-hidden before:h-7';
 
 /** The next taxi instruction in one line. */
 export function TaxiGuidanceBar() {

@@ -41,6 +41,15 @@ test('a line drawn by hand stays until the runway here is another one', () => {
   expect(planner()).toMatchObject({ mode: 'network', selectedRunway: '09', source: 'auto' });
 });
 
+test('a line drawn by hand to no runway stays, whatever the plan gets', () => {
+  planner().clearRoute();
+  planner().setMode('freehand');
+  planner().addWaypoint(13, 52);
+  planRunways('27', '22');
+  planRunways('09', '22');
+  expect(planner()).toMatchObject({ mode: 'freehand', waypoints: [{ longitude: 13 }] });
+});
+
 test('whoever opens another planner after drawing finds the way to the runway of the plan', () => {
   planner().setMode('freehand');
   planner().deactivate();

@@ -14,8 +14,6 @@ interface TakeRequest {
   takeAway: TakeAway;
 }
 
-const NO_PACK = 'Not a scenery pack';
-
 /** Takes a pack away from the disk. Of one behind a link or shortcut only that goes. */
 export async function takeSceneryPack(
   place: string,
@@ -25,7 +23,7 @@ export async function takeSceneryPack(
     const found = await lstat(place);
     const wasSymlink = found.isSymbolicLink() || (found.isFile() && isShortcut(place));
     const reason = (await isOfXPlane(place, xplanePath))
-      ? NO_PACK
+      ? "It lies in X-Plane's folder, but not in Custom Scenery"
       : !wasSymlink && (await findReasonToStay(place, { xplanePath, otherPacks }));
     if (reason) return resultErr({ code: 'DELETE_FAILED', path: place, reason });
     await takeAway(place);
@@ -57,7 +55,7 @@ async function findReasonToStay(
   };
   const sceneryFolder = join(xplanePath, 'Custom Scenery');
   if (parse(path).root === path || (await holds(xplanePath)) || (await holds(sceneryFolder))) {
-    return NO_PACK;
+    return 'Not a scenery pack';
   }
   for (const other of otherPacks) {
     if (await holds(other)) return `${basename(other)} lies in it`;

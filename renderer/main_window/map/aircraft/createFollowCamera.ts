@@ -22,19 +22,23 @@ const wheelHolders = new WeakMap<MapLibreMap, symbol>();
 export function createFollowCamera(map: MapLibreMap, onLeave: () => void) {
   // On its way to the aircraft or to another zoom, the map is left alone until it is there.
   let isUnderWay = map.isZooming();
+  let isByWheel = false;
   let isNorthUp = false;
   let middle = map.getCenter();
   const self = Symbol('camera');
   const subscriptions = [
     map.on('movestart', (event) => {
       isUnderWay = !isFollowMove(event);
+      // The map names no event for a wheel that has only been turned by single steps so far.
+      isByWheel = map.scrollZoom.isZooming();
     }),
     map.on('moveend', (event) => {
       isUnderWay = false;
       const before = middle;
       middle = map.getCenter();
       // Zooming by hand is around the pointer.
-      if (event.originalEvent || isFollowMove(event) || 'isForAircraft' in event) return;
+      const isByHand = event.originalEvent || isByWheel;
+      if (isByHand || isFollowMove(event) || 'isForAircraft' in event) return;
       if (map.project(before).dist(map.project(middle)) > ELSEWHERE_PX) onLeave();
     }),
     map.on('rotatestart', ({ originalEvent }) => {

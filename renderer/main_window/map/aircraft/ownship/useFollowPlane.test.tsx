@@ -14,6 +14,7 @@ const flyTo = vi.fn((_options: { center: [number, number] }, _eventData: object)
 let center = { lng: 0, lat: 0 };
 
 let wheelOptions: object | undefined;
+let isWheelTurning = false;
 const PIXELS_PER_DEGREE = 1000;
 const map = {
   on(event: string, handler: (event: object) => void) {
@@ -30,6 +31,7 @@ const map = {
     enable(options?: object) {
       wheelOptions = options;
     },
+    isZooming: () => isWheelTurning,
   },
   project(place: LngLatLike) {
     const { lng, lat } = LngLat.convert(place);
@@ -50,6 +52,7 @@ beforeEach(() => {
   vi.clearAllMocks();
   vi.stubGlobal('analyticsAPI', { track: () => undefined });
   center = { lng: 0, lat: 0 };
+  isWheelTurning = false;
   useXPlaneStateStore.setState({ state: null });
   useMapStore.setState({ followPlane: false });
 });
@@ -112,6 +115,17 @@ test.each([
   center = { lng: longitude, lat: 0 };
   fire('moveend', detail);
   expect(isFollowing()).toBe(goesOn);
+});
+
+test('a first step of the wheel, for which the map names no event, leaves nothing', () => {
+  useMapStore.setState({ followPlane: true });
+  mount();
+  isWheelTurning = true;
+  fire('movestart');
+  isWheelTurning = false;
+  center = { lng: 1, lat: 0 };
+  fire('moveend');
+  expect(isFollowing()).toBe(true);
 });
 
 test('the wheel zooms around the followed aircraft, and around the pointer again afterwards', () => {

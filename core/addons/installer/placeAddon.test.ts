@@ -10,9 +10,12 @@ import { createPlacement, finishPlacement } from './placeAddon';
 
 const OTHER_VOLUME = '/dev/shm';
 
-test.skipIf(!existsSync(OTHER_VOLUME))(
-  'replaces files behind a link to another drive, and takes that back',
-  async () => {
+test.skipIf(!existsSync(OTHER_VOLUME)).each([
+  ['', false],
+  [', also where the new ones are held', true],
+])(
+  'replaces files behind a link to another drive, and takes that back%s',
+  async (_case, isHeld) => {
     const folder = mkdtempSync(join(tmpdir(), 'corvane-test-'));
     const drive = mkdtempSync(join(OTHER_VOLUME, 'corvane-test-'));
     try {
@@ -36,7 +39,7 @@ test.skipIf(!existsSync(OTHER_VOLUME))(
         settings: [],
         isSettled: false,
       });
-      await placement.run();
+      await (isHeld ? whileHeld(join(staging, 'new'), placement.run) : placement.run());
       expect(icon()).toBe('new');
       expect(readdirSync(drive).sort()).toEqual(['Blue', 'Green', 'Red']);
       await placement.undo();
@@ -48,6 +51,23 @@ test.skipIf(!existsSync(OTHER_VOLUME))(
     }
   },
 );
+
+/** Another program has the files of this folder open: they can be copied, but not moved within it. */
+async function whileHeld(folder: string, run: () => Promise<void>): Promise<void> {
+  const { rename } = files;
+  files.rename = async (from, to) => {
+    const isHeld = String(from).startsWith(folder) && !String(to).startsWith(OTHER_VOLUME);
+    if (isHeld) throw Object.assign(new Error('held'), { code: 'EACCES' });
+    await rename(from, to);
+  };
+  syncBuiltinESMExports();
+  try {
+    await run();
+  } finally {
+    files.rename = rename;
+    syncBuiltinESMExports();
+  }
+}
 
 /**
  * Runs until a program that is killed at this change to files would end: in the middle of it, where

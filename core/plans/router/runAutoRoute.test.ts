@@ -209,6 +209,10 @@ describe('the automatic router', () => {
     const arrival = { ...airport('HAUL', 28.1), latitude: -10 };
     expect(routeText({ departure, arrival })).toBe('ROUNA UZ1 ROUNB DCT ROUNE UZ1 ROUNF');
     expect(routeText({ departure, arrival, directLegs: false })).toBe('ROUNA UZ1 ROUNF');
+    // The flight is as long where its procedures leave less of the route.
+    const [routeFrom, routeTo] = [17, 28].map((longitude) => ({ latitude: -10, longitude }));
+    const { trace } = find({ departure, arrival, routeFrom, routeTo });
+    expect(trace.at(-1)).toMatch(/^short cuts/);
     // Airways that lead past the airport and back.
     const before = { ...arrival, longitude: 27 };
     expect(routeText({ departure, arrival: before })).toContain('DCT');

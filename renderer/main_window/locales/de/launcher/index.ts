@@ -42,6 +42,7 @@ export const launcher = {
     'X-Plane läuft, aber Corvane erreicht es nicht über Port {{port}}. {{name}} belegt diesen Port; deshalb läuft X-Plane ohne seine Web-API und versucht es erst nach einem Neustart wieder. Schließ {{name}} und starte X-Plane dann neu.',
   spawnErrorApiHeldByXPlane:
     'X-Plane läuft, aber Corvane erreicht es nicht über Port {{port}}. Ein weiterer X-Plane-Prozess belegt den Port, oder X-Plane lehnt eingehende Verbindungen ab. Beende überzählige X-Plane-Prozesse, prüfe in X-Plane Einstellungen → Netzwerk und starte X-Plane dann neu.',
+  spawnErrorXPlaneTooOld: 'Corvane braucht X-Plane 12.4 oder neuer.',
   spawnErrorPathNotConfigured:
     'Es ist kein X-Plane-Ordner festgelegt. Wähle ihn unter Einstellungen > X-Plane.',
   spawnErrorInvalidConfig:

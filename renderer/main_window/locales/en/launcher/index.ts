@@ -41,6 +41,7 @@ export const launcher = {
     'X-Plane is running, but Corvane cannot reach it on port {{port}}. {{name}} is using that port, so X-Plane started without its web API and will not retry until it is restarted. Close {{name}}, then restart X-Plane.',
   spawnErrorApiHeldByXPlane:
     'X-Plane is running, but Corvane cannot reach it on port {{port}}. Another X-Plane process is holding that port, or X-Plane is set to refuse incoming traffic. End any extra X-Plane process, check Settings → Network in X-Plane, then restart X-Plane.',
+  spawnErrorXPlaneTooOld: 'Corvane needs X-Plane 12.4 or newer.',
   spawnErrorPathNotConfigured:
     'No X-Plane install path is configured. Set it in Settings > X-Plane.',
   spawnErrorInvalidConfig:

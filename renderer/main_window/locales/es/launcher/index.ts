@@ -42,6 +42,7 @@ export const launcher = {
     'X-Plane está en marcha, pero Corvane no puede conectar con él en el puerto {{port}}. {{name}} usa ese puerto, así que X-Plane arrancó sin su API web y no volverá a intentarlo hasta que se reinicie. Cierra {{name}} y reinicia X-Plane.',
   spawnErrorApiHeldByXPlane:
     'X-Plane está en marcha, pero Corvane no puede conectar con él en el puerto {{port}}. Otro proceso de X-Plane ocupa ese puerto, o X-Plane está configurado para rechazar el tráfico entrante. Cierra los procesos de X-Plane que sobren, revisa Settings → Network en X-Plane y reinícialo.',
+  spawnErrorXPlaneTooOld: 'Corvane necesita X-Plane 12.4 o una versión posterior.',
   spawnErrorPathNotConfigured:
     'No hay ninguna carpeta de X-Plane configurada. Elígela en Ajustes > X-Plane.',
   spawnErrorInvalidConfig:

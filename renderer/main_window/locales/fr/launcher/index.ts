@@ -42,6 +42,7 @@ export const launcher = {
     'X-Plane est lancé, mais Corvane ne peut pas le joindre sur le port {{port}}. {{name}} occupe ce port : X-Plane a donc démarré sans son API web et ne réessaiera pas avant d’être relancé. Fermez {{name}}, puis relancez X-Plane.',
   spawnErrorApiHeldByXPlane:
     'X-Plane est lancé, mais Corvane ne peut pas le joindre sur le port {{port}}. Un autre processus X-Plane occupe ce port, ou X-Plane refuse les connexions entrantes. Arrêtez les processus X-Plane en trop, vérifiez Paramètres → Réseau dans X-Plane, puis relancez-le.',
+  spawnErrorXPlaneTooOld: 'Corvane nécessite X-Plane 12.4 ou une version plus récente.',
   spawnErrorPathNotConfigured:
     'Aucun dossier X-Plane n’est défini. Choisissez-le dans Paramètres > X-Plane.',
   spawnErrorInvalidConfig:

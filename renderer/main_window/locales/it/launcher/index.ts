@@ -42,6 +42,7 @@ export const launcher = {
     'X-Plane è in esecuzione, ma Corvane non riesce a raggiungerlo sulla porta {{port}}. La sta usando {{name}}: X-Plane si è quindi avviato senza la sua API web e non riproverà finché non lo riavvii. Chiudi {{name}}, poi riavvia X-Plane.',
   spawnErrorApiHeldByXPlane:
     'X-Plane è in esecuzione, ma Corvane non riesce a raggiungerlo sulla porta {{port}}. Un altro processo di X-Plane occupa quella porta, oppure X-Plane è impostato per rifiutare il traffico in entrata. Termina gli altri processi di X-Plane, controlla Impostazioni → Rete in X-Plane, poi riavvialo.',
+  spawnErrorXPlaneTooOld: 'Corvane richiede X-Plane 12.4 o una versione più recente.',
   spawnErrorPathNotConfigured:
     'Il percorso di installazione di X-Plane non è impostato. Indicalo in Impostazioni > X-Plane.',
   spawnErrorInvalidConfig:

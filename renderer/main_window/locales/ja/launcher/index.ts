@@ -42,6 +42,7 @@ export const launcher = {
     'X-Planeは起動していますが、ポート{{port}}で接続できません。{{name}}がこのポートを使っているため、X-PlaneはWeb APIなしで起動し、再起動するまで接続を受け付けません。{{name}}を閉じてから、X-Planeを再起動してください。',
   spawnErrorApiHeldByXPlane:
     'X-Planeは起動していますが、ポート{{port}}で接続できません。別のX-Planeプロセスがこのポートを使っているか、X-Planeが受信接続を拒否する設定です。余分なX-Planeプロセスを終了し、X-Planeの「設定」→「ネットワーク」を確認してから、X-Planeを再起動してください。',
+  spawnErrorXPlaneTooOld: 'CorvaneにはX-Plane 12.4以降が必要です。',
   spawnErrorPathNotConfigured:
     'X-Planeの場所が設定されていません。設定 > X-Planeで指定してください。',
   spawnErrorInvalidConfig:

@@ -42,6 +42,7 @@ export const launcher = {
     'X-Plane be running, but Corvane cannot reach it on port {{port}}. {{name}} is using that port, so X-Plane started without its web API and will not retry until it is restarted. Close {{name}}, then restart X-Plane.',
   spawnErrorApiHeldByXPlane:
     'X-Plane be running, but Corvane cannot reach it on port {{port}}. Another X-Plane process holds that port, or X-Plane is set to refuse incoming traffic. End any extra X-Plane process, check Settings → Network in X-Plane, then restart X-Plane.',
+  spawnErrorXPlaneTooOld: 'Ye need X-Plane 12.4 or newer to sail with Corvane.',
   spawnErrorPathNotConfigured:
     'No X-Plane install path be configured. Set it in Settings > X-Plane.',
   spawnErrorInvalidConfig:

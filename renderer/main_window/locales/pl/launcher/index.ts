@@ -42,6 +42,7 @@ export const launcher = {
     'X-Plane działa, ale Corvane nie może połączyć się z nim na porcie {{port}}. Tego portu używa {{name}}, więc X-Plane uruchomił się bez web API i nie spróbuje ponownie aż do następnego uruchomienia. Zamknij {{name}} i uruchom X-Plane ponownie.',
   spawnErrorApiHeldByXPlane:
     'X-Plane działa, ale Corvane nie może połączyć się z nim na porcie {{port}}. Port trzyma inny proces X-Plane albo X-Plane ma odrzucać ruch przychodzący. Zakończ zbędne procesy X-Plane, sprawdź w X-Plane Settings → Network i uruchom X-Plane ponownie.',
+  spawnErrorXPlaneTooOld: 'Corvane wymaga X-Plane 12.4 lub nowszego.',
   spawnErrorPathNotConfigured: 'Nie ustawiono folderu X-Plane. Ustaw go w Ustawienia > X-Plane.',
   spawnErrorInvalidConfig:
     'Ustawienia lotu są niepełne. Wybierz samolot i miejsce odlotu, a potem spróbuj ponownie.',

@@ -42,6 +42,7 @@ export const launcher = {
     'O X-Plane está aberto, mas o Corvane não consegue se conectar a ele na porta {{port}}. {{name}} está usando essa porta, então o X-Plane abriu sem a API web e não tentará de novo até ser reiniciado. Feche {{name}} e reinicie o X-Plane.',
   spawnErrorApiHeldByXPlane:
     'O X-Plane está aberto, mas o Corvane não consegue se conectar a ele na porta {{port}}. Outro processo do X-Plane está ocupando essa porta, ou o X-Plane está configurado para recusar o tráfego de entrada. Encerre os processos extras do X-Plane, verifique Settings → Network no X-Plane e reinicie-o.',
+  spawnErrorXPlaneTooOld: 'O Corvane precisa do X-Plane 12.4 ou mais recente.',
   spawnErrorPathNotConfigured:
     'Nenhuma pasta do X-Plane está configurada. Defina-a em Configurações > X-Plane.',
   spawnErrorInvalidConfig:

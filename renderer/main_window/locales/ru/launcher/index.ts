@@ -41,6 +41,7 @@ export const launcher = {
     'X-Plane запущен, но Corvane не может связаться с ним через порт {{port}}. Порт занят: {{name}}. Поэтому X-Plane запустился без web API и не повторит попытку до перезапуска. Закройте {{name}} и перезапустите X-Plane.',
   spawnErrorApiHeldByXPlane:
     'X-Plane запущен, но Corvane не может связаться с ним через порт {{port}}. Порт держит другой процесс X-Plane, или X-Plane настроен отклонять входящий трафик. Завершите лишние процессы X-Plane, проверьте Settings → Network в X-Plane и перезапустите его.',
+  spawnErrorXPlaneTooOld: 'Для Corvane нужен X-Plane 12.4 или новее.',
   spawnErrorPathNotConfigured: 'Папка X-Plane не указана. Укажите её: «Настройки» > X-Plane.',
   spawnErrorInvalidConfig:
     'Полёт настроен не полностью. Выберите самолёт и место вылета и попробуйте снова.',

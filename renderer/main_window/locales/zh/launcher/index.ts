@@ -39,6 +39,7 @@ export const launcher = {
     'X-Plane 正在运行，但 Corvane 无法通过端口 {{port}} 连接。{{name}} 正在占用该端口，因此 X-Plane 启动时没有开启 Web API，重新启动前也不会重试。请关闭 {{name}}，然后重新启动 X-Plane。',
   spawnErrorApiHeldByXPlane:
     'X-Plane 正在运行，但 Corvane 无法通过端口 {{port}} 连接。可能有另一个 X-Plane 进程占用该端口，或 X-Plane 被设为拒绝传入连接。请结束多余的 X-Plane 进程，检查 X-Plane 中的“设置”→“网络”，然后重新启动 X-Plane。',
+  spawnErrorXPlaneTooOld: 'Corvane 需要 X-Plane 12.4 或更高版本。',
   spawnErrorPathNotConfigured: '尚未设置 X-Plane 安装路径。请在设置 > X-Plane 中设置。',
   spawnErrorInvalidConfig: '飞行配置不完整。请选择飞机和出发地，然后重试。',
   changeFlightRejected: 'X-Plane 没有接受此飞行：{{message}}',

@@ -14,6 +14,24 @@ test.each([
   expect(searchAirports(TEST_AIRPORTS, text).map(({ icao }) => icao)).toEqual(icaos);
 });
 
+test.each([
+  ['Wroclaw', 'Port Lotniczy Wrocław'],
+  ['lodz', 'Łódź'],
+  ['TROMSO', 'Tromsø'],
+  ['vaernes', 'Værnes'],
+  ['Tudman', 'Franjo Tuđman'],
+  ['saudarkrokur', 'Sauðárkrókur'],
+  ['thorshofn', 'Þórshöfn'],
+  ['ＺＢＡＡ', 'Beijing'],
+  ['Tromsø', 'Tromsø'],
+])('"%s" finds %s', (text, name) => {
+  const airports = [
+    { icao: 'EDDB', name: 'Berlin' },
+    { icao: 'ZBAA', name },
+  ] as AirportSummary[];
+  expect(searchAirports(airports, text)).toEqual([airports[1]]);
+});
+
 test('of airports by name, whole words come first, and then the important ones', () => {
   const airports = [
     ['7LA4', 'Vermilion Parish', true, 9],

@@ -48,7 +48,21 @@ const searchTexts = oncePerObject((airports: readonly AirportSummary[]) =>
   })),
 );
 
-/** Upper case without accents, so that "zurich" finds Zürich. */
-function fold(text: string): string {
-  return text.normalize('NFD').replace(/\p{M}/gu, '').toUpperCase();
-}
+/** Letters of their own, and not ones with accents. */
+const PLAIN_LETTERS: Record<string, string> = {
+  Æ: 'AE',
+  Œ: 'OE',
+  Ø: 'O',
+  Ł: 'L',
+  Đ: 'D',
+  Ð: 'D',
+  Þ: 'TH',
+};
+
+/** Upper case as English keyboards write it, so that "zurich" finds Zürich, and "lodz" Łódź. */
+const fold = (text: string): string =>
+  text
+    .normalize('NFKD')
+    .replace(/\p{M}/gu, '')
+    .toUpperCase()
+    .replace(/[ÆŒØŁĐÐÞ]/g, (letter) => PLAIN_LETTERS[letter] ?? letter);

@@ -10,6 +10,10 @@ test.each([
     ],
   ],
   ['GIPER..50N20.50N30', ['GIPER', '50N20', '50N30'].map((text) => ({ text, kind: 'ident' }))],
+  [
+    'ＧＩＰＥＲ　ＵＬ９',
+    ['GIPER', 'UL9'].map((text, at) => ({ text, kind: at ? 'airway' : 'ident' })),
+  ],
   ['DCT DRCT direct', ['DCT', 'DRCT', 'DIRECT'].map((text) => ({ text, kind: 'direct' }))],
   ['GIPER/N0450F350', [{ text: 'GIPER', kind: 'ident', original: 'GIPER/N0450F350' }]],
   [

@@ -2,6 +2,7 @@ import { useAirportProcedures } from '@app/queries/useAirportProcedures';
 import { Input } from '@app/ui/Input';
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@app/ui/Select';
 import type { RunwayEnd } from '@common/nav/runwayEnd';
+import { typedCode } from '@common/text/typedCode';
 import { useTranslation } from 'react-i18next';
 import {
   normalizeRunwayDesignator,
@@ -41,7 +42,7 @@ export function RunwaySelect({ icao, runway, onChange }: RunwaySelectProps) {
           maxLength={3}
           placeholder={t('planBuilder.runwayPlaceholder')}
           value={runway ?? ''}
-          onChange={({ target }) => onChange(target.value.trim().toUpperCase() || undefined)}
+          onChange={({ target }) => onChange(typedCode(target.value) || undefined)}
           onBlur={() => {
             const normalized = runway && normalizeRunwayDesignator(runway);
             if (normalized && normalized !== runway) onChange(normalized);

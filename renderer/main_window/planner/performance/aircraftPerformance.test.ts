@@ -82,6 +82,7 @@ test('each type is offered once, installed ones first, and the best match is fou
   const found = searchPlannerAircraft(offered, ' 73 ').map(({ icao }) => icao);
   expect(found).toEqual(['B738', 'B737', 'B739', 'C172']);
   expect(searchPlannerAircraft(offered, 'b739')[0]?.icao).toBe('B739');
+  expect(searchPlannerAircraft(offered, 'Ｂ７３９')[0]?.icao).toBe('B739');
 });
 
 test('a plan is for the aircraft that was picked, else the one that flies, else the one set up', () => {

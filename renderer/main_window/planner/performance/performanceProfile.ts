@@ -1,5 +1,6 @@
 import type { AircraftClass } from '@common/settings/aircraftClasses';
 import type { AircraftCategory } from '@common/sim/xplaneState';
+import { typedCode } from '@common/text/typedCode';
 import { unitConstants } from '@common/units/unitConstants';
 import { BUILTIN_PERFORMANCE } from './builtinPerformance';
 import type { WeightLimits } from './weightCheck';
@@ -118,7 +119,7 @@ export interface PlannerAircraft {
 }
 
 /** Types are compared and kept like this. */
-export const typeDesignator = (type: string): string => type.trim().toUpperCase();
+export const typeDesignator = (type: string): string => typedCode(type);
 
 export function profileFromBuiltin(
   type: string,

@@ -1,6 +1,7 @@
 import type { PlanAircraft } from '@common/plan/planDecisions';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import type { AircraftCategory } from '@common/sim/xplaneState';
+import { typedCode } from '@common/text/typedCode';
 import {
   type AircraftClass,
   BUILTIN_PERFORMANCE_BY_TYPE,
@@ -83,7 +84,7 @@ export function searchPlannerAircraft(
   aircraft: readonly PlannerAircraft[],
   search: string,
 ): readonly PlannerAircraft[] {
-  const text = search.trim().toUpperCase();
+  const text = typedCode(search);
   if (!text) return aircraft;
   return aircraft
     .map((candidate) => ({ candidate, rank: searchRank(candidate, text) }))

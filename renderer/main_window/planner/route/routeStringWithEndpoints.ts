@@ -1,3 +1,5 @@
+import { typedCode } from '@common/text/typedCode';
+
 interface RouteStringEnd {
   icao: string;
   runway?: string;
@@ -11,7 +13,7 @@ export function routeStringWithEndpoints(
   departure: RouteStringEnd | null,
   arrival: RouteStringEnd | null,
 ): string {
-  const words = routeText.toUpperCase().split(/\s+/).filter(Boolean);
+  const words = typedCode(routeText).split(/\s+/).filter(Boolean);
   if (isAirportWord(words[0], departure)) words.shift();
   if (isAirportWord(words.at(-1), arrival)) words.pop();
   const sid = departure?.procedure;

@@ -9,7 +9,7 @@ export function gateSearchMatches(
   text: string,
   badgeTexts: (gate: AirportStartupLocation) => string[],
 ): number[] {
-  const query = text.trim().toLowerCase();
+  const query = text.normalize('NFKC').trim().toLowerCase();
   const isMatch = (gate: AirportStartupLocation) =>
     [gate.name, ...badgeTexts(gate), ...(gate.airlines ?? [])].some((searched) =>
       searched.toLowerCase().includes(query),

@@ -34,6 +34,7 @@ test.each([
   ['figures', { cruise: { ...form.cruise, speed: '0' } }],
   ['figures', { descent: { ...form.descent, verticalSpeed: '' } }],
   [null, { aircraftType: 'c172', usableFuel: '' }],
+  [null, { aircraftType: 'Ｃ１７２' }],
 ] as const)('the form error is %s for %o', (error, changes) => {
   expect(profileFromForm({ ...form, ...changes }, DEFAULT_UNITS, null).error).toBe(error);
 });

@@ -36,6 +36,7 @@ test('favourites come first, and then the names', () => {
 
 test.each<[Partial<AircraftFilters>, string[]]>([
   [{ searchQuery: 'os7f' }, ['Jets/Osprey/Osprey_F']],
+  [{ searchQuery: 'ｏｓ７ｆ' }, ['Jets/Osprey/Osprey_F']],
   [{ searchQuery: 'TERN OLD' }, ['Props/Tern old/Tern']],
   [{ searchQuery: 'aircraft/' }, []],
   [{ filterEngineType: 'jet', searchQuery: '_f' }, ['Jets/Osprey/Osprey_F']],

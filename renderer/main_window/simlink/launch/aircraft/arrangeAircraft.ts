@@ -39,7 +39,7 @@ export function arrangeAircraft(
   filters: AircraftFilters,
 ): ScannedAircraft[] {
   const favorites = new Set(filters.favorites);
-  const query = filters.searchQuery.trim().toLowerCase();
+  const query = filters.searchQuery.normalize('NFKC').trim().toLowerCase();
   const passes = (wanted: string, value: string) => wanted === 'all' || wanted === value;
   const found = aircraft.filter(
     (one) =>

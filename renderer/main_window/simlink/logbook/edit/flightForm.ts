@@ -39,7 +39,8 @@ export function flightEditOf(flight: EditedFlight): FlightEdit {
 }
 
 /** Letters stay as they are typed, which keeps the caret in its place and the field's own undo. */
-export const typedIcao = (text: string): string => text.trim().slice(0, ICAO_LENGTH);
+export const typedIcao = (text: string): string =>
+  text.normalize('NFKC').trim().slice(0, ICAO_LENGTH);
 
 /** The installed aircraft that a flight names; of two with one name, the one of its type. */
 export const findFlownAircraft = (

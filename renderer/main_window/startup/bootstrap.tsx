@@ -1,5 +1,6 @@
 import { initI18n } from '@app/locales/i18n';
 import { loadMapScreen } from '@app/root/loadMapScreen';
+import { keepComposingKeys } from '@app/ui/composition';
 import { reactErrorHandler } from '@sentry/react';
 import { type ComponentType, StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
@@ -16,6 +17,7 @@ export async function bootstrap(): Promise<void> {
   ]);
   const container = document.getElementById('root');
   if (!container) throw new Error('The page has no place for the application');
+  keepComposingKeys();
   const root = createRoot(container, {
     onCaughtError: () => undefined, // The boundary that caught it has logged it.
     onUncaughtError: reactErrorHandler((error) => showStartupFailure(error, 'render')),

@@ -1,6 +1,7 @@
 import { cva, type VariantProps } from 'class-variance-authority';
 import type { ComponentProps, ReactNode } from 'react';
 import { cn } from './cn';
+import { useComposedText } from './composition';
 
 const fieldVariants = cva(
   'w-full rounded-md border border-input bg-secondary text-foreground transition-colors aria-invalid:border-destructive aria-invalid:outline-destructive/50',
@@ -23,7 +24,8 @@ interface InputProps
   endIcon?: ReactNode;
 }
 
-export function Input({ size, className, startIcon, endIcon, ...props }: InputProps) {
+export function Input({ size, className, startIcon, endIcon, ...given }: InputProps) {
+  const props = { ...given, ...useComposedText(given) };
   if (!startIcon && !endIcon) {
     return (
       <input

@@ -13,9 +13,10 @@ import {
 } from 'node:fs';
 import files from 'node:fs/promises';
 import { createServer, type Server } from 'node:http';
+import { stripTypeScriptTypes } from 'node:module';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
-import { join, resolve } from 'node:path';
+import { delimiter, join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { createTestLogger } from '@core/logging/testLogger';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
@@ -25,6 +26,7 @@ import { createUpdateManager, type Update, type UpdateManagerDeps } from './upda
 
 const CHANNEL = 'linux-x64';
 const PACKAGE = 'corvane-1.6.0.tar.gz';
+const REPLACE_SCRIPT = resolve(import.meta.dirname, 'replaceProgramWorker.ts');
 const feed = { channel: CHANNEL, allowDowngrade: false };
 const publisher = createKeys();
 const stranger = createKeys();
@@ -46,13 +48,32 @@ beforeAll(async () => {
 afterAll(() => void server.close());
 
 beforeEach(() => {
-  folder = mkdtempSync(join(tmpdir(), 'updates-'));
+  folder = mkdtempSync(join(tmpdir(), 'Łukasz 山田-'));
+  // As npm leaves one wherever it was tried out.
+  writeFileSync(inFolder('package.json'), '{ "type": "commonjs" }');
+  writeFileSync(inFolder('replace.js'), stripTypeScriptTypes(readFileSync(REPLACE_SCRIPT, 'utf8')));
   writeProgram('installed', '1.5.0');
   writeProgram('new', '1.6.0');
   mkdirSync(inFolder('feed'));
-  execFileSync('tar', ['-czf', inFolder('feed', PACKAGE), '-C', inFolder('new'), '.']);
+  makeTarStrict();
+  execFileSync('tar', ['-czf', join('feed', PACKAGE), '-C', 'new', '.'], { cwd: folder });
 });
-afterEach(() => rmSync(folder, { recursive: true }));
+afterEach(() => {
+  vi.unstubAllEnvs();
+  rmSync(folder, { recursive: true });
+});
+
+/** That of Windows takes letters which the system's old character set lacks for others. */
+function makeTarStrict(): void {
+  const script = `#!/bin/sh
+if printf %s "$*" | LC_ALL=C grep -q '[^ -~]'; then exit 1; fi
+PATH='${process.env.PATH}'
+exec tar "$@"
+`;
+  mkdirSync(inFolder('bin'));
+  writeFileSync(inFolder('bin/tar'), script, { mode: 0o755 });
+  vi.stubEnv('PATH', `${inFolder('bin')}${delimiter}${process.env.PATH}`);
+}
 
 function createKeys() {
   const { privateKey } = generateKeyPairSync('ed25519', {
@@ -94,7 +115,7 @@ function managerDeps(): Omit<UpdateManagerDeps, 'fetch' | 'logger'> {
     installedVersion: '1.5.0',
     publicKey: publisher.publicKey,
     folder: inFolder('updates'),
-    replaceScript: resolve(import.meta.dirname, 'replaceProgramWorker.ts'),
+    replaceScript: inFolder('replace.js'),
     lockFile: inFolder('program-lock'),
     switches: ['--no-sandbox', '--xp-arg=two words'],
   };
@@ -146,8 +167,7 @@ const installedEntries = () => readdirSync(inFolder('installed')).sort();
 
 async function failedReplacement(): Promise<string> {
   const file = inFolder('updates/failure.txt');
-  await vi.waitFor(() => expect(existsSync(file)).toBe(true), 10_000);
-  return readFileSync(file, 'utf8');
+  return vi.waitUntil(() => existsSync(file) && readFileSync(file, 'utf8'), 10_000);
 }
 
 describe.runIf(process.platform !== 'win32')('an update', () => {

@@ -54,7 +54,8 @@ export function createUpdateManager(feed: UpdateFeed, deps: UpdateManagerDeps) {
   const { address, program, installedVersion, publicKey, folder, fetch, logger } = deps;
   const packageFile = join(folder, 'package.tar.gz');
   const newProgram = join(folder, 'program');
-  const script = join(folder, basename(deps.replaceScript));
+  // Any other ending could mean something else by a `package.json` that lies above.
+  const script = join(folder, 'replaceProgram.mjs');
   const failureFile = join(folder, 'failure.txt');
 
   async function request(path: string): Promise<Response> {
@@ -93,8 +94,9 @@ export function createUpdateManager(feed: UpdateFeed, deps: UpdateManagerDeps) {
   async function unpackProgram(update: Release): Promise<void> {
     await mkdir(newProgram, { recursive: true });
     await pipeline(receivePackage(update), createWriteStream(packageFile));
-    const args = ['-xzf', packageFile, '-C', newProgram];
-    await promisify(execFile)(tarProgram(), args, { windowsHide: true });
+    // Windows' own reads its arguments in an old character set, which lacks most alphabets.
+    const args = ['-xzf', basename(packageFile), '-C', basename(newProgram)];
+    await promisify(execFile)(tarProgram(), args, { cwd: folder, windowsHide: true });
     // One that a virus scanner still looks through goes with the next check.
     await originalFiles.rm(packageFile).catch(() => undefined);
     await access(join(newProgram, program.executable));

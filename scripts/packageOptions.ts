@@ -65,8 +65,11 @@ export function packageOptions(platform: PackagePlatform, arch: string, out: str
     appBundleId: 'com.corvane.desktop',
     ignore: (path) => staysOut(path) || isOtherSevenZip(path, platform, arch),
     prune: false,
-    // Programs can't be run, nor threads be started with files, from inside the archive.
-    asar: { unpack: `{${['build/core', ...SHIPPED_PACKAGES].map((name) => `**/${name}/**`)}}` },
+    // Programs can't be run, nor threads be started with files, from inside the archive. Those files
+    // are modules by our package.json, or else what one above the program says.
+    asar: {
+      unpack: `{**/package.json,${['build/core', ...SHIPPED_PACKAGES].map((name) => `**/${name}/**`)}}`,
+    },
     osxSign: macSignature(),
     protocols: [{ name: 'Corvane', schemes: ['corvane'] }],
     extendInfo: {
@@ -82,13 +85,25 @@ export function packageOptions(platform: PackagePlatform, arch: string, out: str
   };
 }
 
-/** Tells a Linux desktop how to start the program, which stands in this folder. */
-export const desktopEntry = (switches: readonly string[]): string => `[Desktop Entry]
-Type=Application
-Name=Corvane
-Comment=Desktop companion for X-Plane pilots
-Exec=Corvane ${switches.join(' ')} %U
-Icon=corvane
-Categories=Game;Simulation;
-MimeType=x-scheme-handler/corvane;
+/** Starts the program on Linux, which lies beside this script under the name given here. */
+export const startScript = (program: string, switches: readonly string[]): string => `#!/bin/sh
+# This may be called through a link.
+folder=$(dirname "$(readlink -f "$0")")
+
+# Electron's sandbox needs namespaces, which Ubuntu and others deny to programs they don't know, or a
+# helper with the rights of root, which no unpacked archive can bring.
+can_make_namespaces() {
+  ! grep -qs 1 /proc/sys/kernel/apparmor_restrict_unprivileged_userns &&
+    unshare --user --map-root-user true 2>/dev/null
+}
+has_helper() {
+  [ "$(stat -c %u:%a "$folder/chrome-sandbox")" = 0:4755 ]
+}
+
+# Updates run a script with the program, which is plain Node then and refuses these switches.
+if [ -z "$ELECTRON_RUN_AS_NODE" ]; then
+  can_make_namespaces || has_helper || set -- --no-sandbox "$@"
+  set -- ${switches.join(' ')} "$@"
+fi
+exec "$folder/${program}" "$@"
 `;

@@ -16,6 +16,7 @@ test('flags are read and frozen; links, files and switches of the shell pass', (
     'corvane://airport?icao=KSEA',
     '/plans/a.fms',
     '--lang=de',
+    '--ozone-platform=x11',
     '--disable-gpu',
   );
   expect(flags).toEqual({

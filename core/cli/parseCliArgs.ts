@@ -16,6 +16,7 @@ const SHELL_SWITCHES = [
   '--remote-debugging-port',
   '--remote-debugging-pipe',
   '--no-sandbox',
+  '--ozone-platform',
   '--enable-logging',
   '--disable-gpu',
   '--disable-extensions',

@@ -41,8 +41,10 @@ export function watchOpenedLinks({
 /** Has the system open our links with this program. */
 function registerAppScheme(
   app: Pick<App, 'setAsDefaultProtocolClient'>,
-  { defaultApp, execPath, argv: [, script] }: NodeJS.Process,
+  { defaultApp, execPath, argv: [, script], platform }: NodeJS.Process,
 ): void {
+  // `registerDesktopEntry` does it: the shell would have most desktops open web pages with us.
+  if (platform === 'linux') return;
   // In development the program is a script that the shell was started with.
   const isScript = defaultApp && script;
   if (isScript) app.setAsDefaultProtocolClient(APP_URL_SCHEME, execPath, [resolve(script)]);

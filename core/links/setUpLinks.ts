@@ -1,6 +1,8 @@
 import type { Foundation } from '@core/foundation';
+import { startFileOf } from '@core/updates/packages/program';
 import type { Windows } from '@core/windows/setUpWindows';
 import { createAppLinks } from './appLinks';
+import { registerDesktopEntry } from './desktopEntry';
 import { registerFmsFileAssociation } from './fmsFileAssociation';
 import { registerLinkOperations } from './linkOperations';
 import { watchOpenedLinks } from './openedLinks';
@@ -16,9 +18,12 @@ export function setUpLinks(
   watchOpenedLinks({ electron, process, mainWindow, links });
   registerLinkOperations(registry, { mainWindow, pendingActions });
 
+  const { execPath } = process;
   if (electron.app.isPackaged && platform === 'win32') {
-    const { execPath } = process;
     void electron.app.whenReady().then(() => registerFmsFileAssociation({ execPath, logger }));
+  }
+  if (electron.app.isPackaged && platform === 'linux') {
+    void registerDesktopEntry({ startFile: startFileOf(execPath, platform), logger });
   }
   return links;
 }

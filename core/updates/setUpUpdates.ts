@@ -4,7 +4,7 @@ import type { Foundation } from '@core/foundation';
 import { SERVICES } from '@core/http/services';
 import type { MainWindow } from '@core/windows/mainWindow';
 import { detectInstallKind } from './installKind';
-import { findProgram } from './packages/program';
+import { findProgram, startFileOf } from './packages/program';
 import { holdProgram } from './packages/programLock';
 import { UPDATE_PUBLIC_KEY } from './packages/settings';
 import { createUpdateManager } from './packages/updateManager';
@@ -67,7 +67,9 @@ function createFeedOpener({
     if (UPDATE_PUBLIC_KEY === '') throw new Error('this build has no key to check packages with');
     const lockFile = join(userDataFolder, 'program-lock');
     if (!holdProgram(lockFile)) {
-      app.relaunch();
+      // The files are others now, and may have other names.
+      const args = process.argv.slice(1);
+      app.relaunch({ execPath: startFileOf(process.execPath, platform), args });
       app.exit();
     }
     const manager = {

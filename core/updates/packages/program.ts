@@ -4,9 +4,13 @@ import { dirname, join, relative, resolve } from 'node:path';
 /** The installed program, as an update replaces it. */
 export interface Program {
   folder: string;
-  /** From the folder. */
+  /** What starts it, from the folder. */
   executable: string;
 }
+
+/** What pilots start: on Linux a script beside the program, which knows what that needs there. */
+export const startFileOf = (execPath: string, platform: NodeJS.Platform): string =>
+  platform === 'linux' ? join(dirname(execPath), 'Corvane') : execPath;
 
 /** Throws where the program can't replace itself: it may not write there, or others look after it. */
 export function findProgram(execPath: string, platform: NodeJS.Platform): Program {
@@ -15,7 +19,7 @@ export function findProgram(execPath: string, platform: NodeJS.Platform): Progra
   const folder = resolve(dirname(execPath), platform === 'darwin' ? '../..' : '.');
   // Only an attempt tells: Windows has rights that no flag of the folder shows.
   rmdirSync(mkdtempSync(join(folder, '.update-')));
-  return { folder, executable: relative(folder, execPath) };
+  return { folder, executable: relative(folder, startFileOf(execPath, platform)) };
 }
 
 /** The older installer for Windows kept its own update program above the application. */

@@ -73,6 +73,9 @@ export function packageOptions(platform: PackagePlatform, arch: string, out: str
     osxSign: macSignature(),
     protocols: [{ name: 'Corvane', schemes: ['corvane'] }],
     extendInfo: {
+      // An X-Plane that Corvane has started counts as Corvane there.
+      NSLocalNetworkUsageDescription:
+        'X-Plane, when Corvane has started it, sends its data to your tablets and other computers.',
       CFBundleDocumentTypes: [
         {
           CFBundleTypeName: 'X-Plane Flight Plan',

@@ -17,8 +17,7 @@ export const hasElectron =
 export const ELECTRON_SWITCHES = {
   // Wayland lets no window choose its place or stay on top, which the flight strip needs.
   linux: ['--ozone-platform=x11'],
-  // Its sandbox refuses to start for root.
-  root: ['--no-sandbox'],
+  withoutSandbox: ['--no-sandbox'],
 };
 
 /** Without it, Linux leaves Node the memory of a finished load for good, which is some 150 MB. */
@@ -43,6 +42,13 @@ export function programCommand(): string[] {
     join(electronFolder, 'dist', electron),
     root,
     ...(process.platform === 'linux' ? ELECTRON_SWITCHES.linux : []),
-    ...(process.getuid?.() === 0 ? ELECTRON_SWITCHES.root : []),
+    ...(canHaveSandbox() ? [] : ELECTRON_SWITCHES.withoutSandbox),
   ];
+}
+
+/** Electron's sandbox starts neither for root nor where Ubuntu denies it namespaces. */
+function canHaveSandbox(): boolean {
+  const restriction = '/proc/sys/kernel/apparmor_restrict_unprivileged_userns';
+  const isDenied = existsSync(restriction) && readFileSync(restriction, 'utf8').trim() === '1';
+  return process.getuid?.() !== 0 && !isDenied;
 }

@@ -30,7 +30,7 @@ test.each([
 });
 
 test('an entry follows the program, and keeps what the pilot changed of it', async () => {
-  await register('/old/Corvane');
+  await register('/old/new/Corvane');
   await register('/new/Corvane');
   expect(command()).toBe('/new/Corvane %U');
   writeFileSync(file, 'Exec=gamemoderun /new/Corvane --xp-arg=--no_sound %U');

@@ -30,7 +30,8 @@ export async function registerDesktopEntry({
   const command = commandOf(startFile);
   try {
     // One that starts this program may have been changed by the pilot.
-    const isCurrent = existsSync(file) && readFileSync(file, 'utf8').includes(command);
+    const entry = existsSync(file) ? readFileSync(file, 'utf8') : '';
+    const isCurrent = ['=', ' '].some((before) => entry.includes(before + command));
     if (!isCurrent) replaceFileSync(file, desktopEntry(command, dirname(startFile)));
     await run('xdg-mime', ['default', NAME, `x-scheme-handler/${APP_URL_SCHEME}`]);
   } catch (error) {

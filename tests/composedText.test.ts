@@ -36,8 +36,12 @@ test('Enter and Escape that end a composition leave the rest of the screen alone
   await endWith('Enter', 'ＥＫＺＨ');
   expect(await search.inputValue()).toBe('ＥＫＺＨ');
   expect(await airportPanel(page).count()).toBe(0);
+  // Tablets have every word composed, and their Enter is meant as one.
+  await search.fill('');
+  await compose('ekzh');
   await search.press('Enter');
   await airportPanel(page).waitFor();
+  expect(await search.inputValue()).toBe('');
 
   await page.getByRole('button', { name: 'Logbook' }).click();
   await page.getByRole('button', { name: 'Add flight' }).click();

@@ -6,8 +6,8 @@ import { type ComponentProps, useState } from 'react';
  */
 export function keepComposingKeys(): void {
   const keep = (event: KeyboardEvent) => {
-    // Safari ends the composition before it tells of the key.
-    if (event.isComposing || event.keyCode === 229) event.stopImmediatePropagation();
+    // Nothing else tells these keys: tablets have every word composed, and mean their Enter.
+    if (event.keyCode === 229) event.stopImmediatePropagation();
   };
   window.addEventListener('keydown', keep, { capture: true });
 }
@@ -18,7 +18,7 @@ type FieldText = Pick<ComponentProps<'input'>, 'value' | 'onChange' | 'onComposi
 export function useComposedText({ value, onChange, onCompositionEnd }: FieldText): FieldText {
   const [composed, setComposed] = useState<string | null>(null);
   return {
-    value: value === undefined ? value : (composed ?? value),
+    value: value && (composed ?? value),
     onChange: (event) => {
       const { nativeEvent, target } = event;
       const isComposing = 'isComposing' in nativeEvent && nativeEvent.isComposing === true;

@@ -156,7 +156,7 @@ function filterAddons<Addon extends VersionedAddon>(
   addons: readonly Addon[],
   search: string,
 ): readonly Addon[] {
-  const text = search.trim().toLowerCase();
+  const text = search.normalize('NFKC').trim().toLowerCase();
   if (!text) return addons;
   return addons.filter(({ displayName, folderName }) =>
     [displayName, folderName].some((name) => name.toLowerCase().includes(text)),

@@ -12,7 +12,7 @@ export function filterPacks(
   packs: readonly SceneryPack[],
   { search, onlyOverlaps, members }: PackFilters,
 ): readonly SceneryPack[] {
-  const text = search.trim().toLowerCase();
+  const text = search.normalize('NFKC').trim().toLowerCase();
   if (!text && !onlyOverlaps && !members) return packs;
   const group = members && new Set(members);
   return packs.filter(

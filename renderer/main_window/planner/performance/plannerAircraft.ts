@@ -97,7 +97,7 @@ function searchRank({ icao, name }: PlannerAircraft, text: string): number | nul
   if (icao === text) return 0;
   if (icao.startsWith(text)) return 1;
   if (icao.includes(text)) return 2;
-  return name.toUpperCase().includes(text) ? 3 : null;
+  return typedCode(name).includes(text) ? 3 : null;
 }
 
 /** The one picked for the plan, else the one that flies, else the one set up for the next flight. */

@@ -18,7 +18,7 @@ export function PilotIdGroup() {
   const update = useSettingsStore((state) => state.updateSimbriefSettings);
   const [text, setText] = useState(saved);
   const test = useSimbriefImport({ track: false });
-  const pilotId = text.trim();
+  const pilotId = text.normalize('NFKC').trim();
   const isValid = pilotId === '' || isValidSimbriefUser(pilotId);
   const save = () => {
     if (isValid && pilotId !== saved) update({ pilotId });

@@ -17,7 +17,7 @@ export function HelipadList({ helipads, search, selectedIndex }: HelipadListProp
   const { t } = useTranslation();
   const { selectStart } = useStartActions();
   const list = useRowList();
-  const query = search.trim() && search.toLowerCase();
+  const query = search.trim() && search.normalize('NFKC').toLowerCase();
   const found = [...helipads.entries()].filter(([, { name }]) =>
     name.toLowerCase().includes(query),
   );

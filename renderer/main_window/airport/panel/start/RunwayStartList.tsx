@@ -22,7 +22,7 @@ interface RunwayStartListProps {
 export function RunwayStartList({ runways, search, start }: RunwayStartListProps) {
   const { t } = useTranslation();
   const { selectStart, showRunway } = useStartActions();
-  const query = search.trim() && search.toLowerCase();
+  const query = search.trim() && search.normalize('NFKC').toLowerCase();
   const found = [...runways.entries()].filter(([, { ends }]) =>
     ends.some(({ name }) => name.toLowerCase().includes(query)),
   );

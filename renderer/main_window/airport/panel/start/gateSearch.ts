@@ -12,7 +12,7 @@ export function gateSearchMatches(
   const query = text.normalize('NFKC').trim().toLowerCase();
   const isMatch = (gate: AirportStartupLocation) =>
     [gate.name, ...badgeTexts(gate), ...(gate.airlines ?? [])].some((searched) =>
-      searched.toLowerCase().includes(query),
+      searched.normalize('NFKC').toLowerCase().includes(query),
     );
   return [...gates.entries()].filter(([, gate]) => isMatch(gate)).map(([place]) => place);
 }

@@ -45,7 +45,7 @@ export function arrangeAircraft(
     (one) =>
       (!filters.showFavoritesOnly || favorites.has(one.path)) &&
       [one.name, one.manufacturer, one.icao, withoutAircraftFolder(one.path)].some((text) =>
-        text.toLowerCase().includes(query),
+        text.normalize('NFKC').toLowerCase().includes(query),
       ) &&
       passes(filters.filterManufacturer, one.manufacturer) &&
       passes(filters.filterCategory, aircraftCategoryOf(one.path)) &&

@@ -30,7 +30,7 @@ afterAll(async () => {
 async function setUpAccount(page: Page): Promise<void> {
   await page.getByPlaceholder('Search airports').waitFor();
   await page.evaluate((folderPath) => {
-    const target = { id: 'xplane', formatKey: 'xpn', label: 'My X-Plane', folderPath };
+    const target = { id: 'xplane', formatKey: 'xpe', label: 'My X-Plane', folderPath };
     const simbrief = { pilotId: 'ann.b', fmsExportTargets: [target] };
     const stored = JSON.parse(localStorage.getItem('vallora-settings') ?? '{"version":1000}');
     stored.state = { ...stored.state, simbrief };

@@ -4,6 +4,7 @@ import { sampleAirfield } from '../../simulator/world/places';
 import { jsonAnswer, type ServiceAnswer, type ServiceRoute, textAnswer } from '../answers';
 import { briefedAirport, FILES } from './briefedAirport';
 import { longHaulBriefing, longHaulPoints } from './longHaul';
+import { planDownloads } from './planDownloads';
 import {
   AIRWAY,
   CRUISE_FT,
@@ -152,10 +153,7 @@ function shortHopBriefing() {
       },
     },
     files: { directory: FILES, pdf: { link: 'EKZHESZN_PDF_80204417.pdf' }, file: [] },
-    fms_downloads: {
-      directory: FILES,
-      xpn: { name: 'X-Plane 11/12', link: 'EKZHESZN_XPN_80204417.fms' },
-    },
+    fms_downloads: planDownloads('EKZHESZN', '80204417'),
   };
 }
 
@@ -174,13 +172,15 @@ function planFile(link: string): string {
     latitude,
     longitude,
   }));
-  return writeFms1100({
+  const plan = {
     version: 1100,
     cycle: '2601',
     departure: { icao: origin.icao, runway: '22R' },
     arrival,
     waypoints,
-  });
+  };
+  const hasProcedures = !link.includes('_XPN_');
+  return writeFms1100(plan, hasProcedures);
 }
 
 const FILE_TYPES = {

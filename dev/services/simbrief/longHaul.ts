@@ -2,6 +2,7 @@ import { greatCircleNm } from '@common/geo/greatCircle';
 import type { Position } from '@common/geo/position';
 import { sampleAirfield } from '../../simulator/world/places';
 import { briefedAirport, FILES, notice } from './briefedAirport';
+import { planDownloads } from './planDownloads';
 
 /** Across the ocean, with steps on the way, and with lists of several where others have one. */
 const origin = sampleAirfield('EKZH');
@@ -256,11 +257,6 @@ export function longHaulBriefing() {
       ],
     },
     files: { directory: FILES, pdf: { link: 'EKZHKZHH_PDF_80311902.pdf' }, file: [] },
-    fms_downloads: {
-      directory: FILES,
-      xpn: { name: 'X-Plane 11/12', link: 'EKZHKZHH_XPN_80311902.fms' },
-      zbo: { name: 'Telvar', link: 'EKZHKZHH_ZBO_80311902.xml' },
-      pdf: { name: 'PDF', link: 'EKZHKZHH_PDF_80311902.pdf' },
-    },
+    fms_downloads: planDownloads('EKZHKZHH', '80311902'),
   };
 }

@@ -74,6 +74,20 @@ test.each([
   });
 });
 
+test.each([
+  ['xpn', 'Default X-Plane 12 (.fms)', 'X-Plane 11/12 without SID and STAR'],
+  ['tfd', 'ToLiss A319/A321/A340', 'TFDi Design 717'],
+  ['xpe', 'ToLiss A319/A321/A340', 'ToLiss A319/A321/A340'],
+  ['psx', 'My cockpit', 'My cockpit'],
+  ['zbo', 'Telvar 737', 'Telvar 737'],
+])('a target for SimBrief’s %s that was called %s is called %s', (formatKey, label, name) => {
+  const simbrief = (called: string) => ({
+    pilotId: 'ann.b',
+    fmsExportTargets: [{ id: '1', formatKey, label: called, folderPath: '/fms' }],
+  });
+  expect(migrate(52, { simbrief: simbrief(label) })).toMatchObject({ simbrief: simbrief(name) });
+});
+
 test('fields that came later are filled in, and those that went are dropped', () => {
   const migrated = migrate(23, {
     graphics: { cityLights: false, taxiwayLightGlow: true, surfaceDetail: 'high' },

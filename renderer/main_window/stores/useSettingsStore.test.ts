@@ -2,6 +2,7 @@
 import { renderHook } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DEFAULT_SETTINGS } from './appSettings';
+import { SETTINGS_VERSION } from './settingsMigrations';
 import { STORAGE_KEYS } from './storageKeys';
 import { useSettingsStorageSync } from './useSettingsStorageSync';
 import { useSettingsStore } from './useSettingsStore';
@@ -16,7 +17,10 @@ beforeEach(() => {
 
 /** What another window does when it changes the settings. */
 function storeElsewhere(changes: object): void {
-  const text = JSON.stringify({ state: { ...DEFAULT_SETTINGS, ...changes }, version: 52 });
+  const text = JSON.stringify({
+    state: { ...DEFAULT_SETTINGS, ...changes },
+    version: SETTINGS_VERSION,
+  });
   localStorage.setItem(STORAGE_KEYS.settings, text);
   window.dispatchEvent(new StorageEvent('storage', { key: STORAGE_KEYS.settings }));
 }
@@ -44,7 +48,7 @@ test('a change is stored with its version, and touches no other slice', () => {
 
   expect(settings().graphics).toBe(graphics);
   const stored = JSON.parse(localStorage.getItem(STORAGE_KEYS.settings) ?? '');
-  expect(stored.version).toBe(52);
+  expect(stored.version).toBe(SETTINGS_VERSION);
   expect(stored.state.planner).toEqual({ ...planner, taxiMinutes: 25 });
 });
 

@@ -6,22 +6,22 @@ import type { SimbriefOfp } from '@common/plan/simbriefOfp';
 import { useMutation } from '@tanstack/react-query';
 import { planFileBaseName } from '../export/renderExport';
 
-/** The formats in which SimBrief offers a plan, in the order of the menus, under SimBrief's keys. */
+/** The formats in which SimBrief offers a plan, in the order of the menus, as SimBrief calls them. */
 export const SIMBRIEF_FMS_EXPORT_TARGETS = [
-  { key: 'xpn', label: 'Default X-Plane 12 (.fms)' },
-  { key: 'xpe', label: 'X-Plane 11 FMS (.fms)' },
-  { key: 'tfd', label: 'ToLiss A319/A321/A340' },
+  { key: 'xpe', label: 'X-Plane 11/12' },
+  { key: 'xpn', label: 'X-Plane 11/12 without SID and STAR' },
+  { key: 'tfd', label: 'TFDi Design 717' },
   { key: 'zbo', label: 'Telvar 737' },
-  { key: 'ffa', label: 'FlightFactor' },
+  { key: 'ffa', label: 'FlightFactor A320' },
   { key: 'ixg', label: 'IXEG 737' },
   { key: 'jar', label: 'JARDesign' },
   { key: 'lvd', label: 'Level-D 767' },
-  { key: 'psx', label: 'PMDG' },
+  { key: 'psx', label: 'Aerowinx PSX' },
   { key: 'inb', label: 'Inibuilds' },
-  { key: 'mjc', label: 'MilViz' },
+  { key: 'mjc', label: 'Majestic Q400' },
   { key: 'gtn', label: 'Garmin GTN (universal)' },
   { key: 'vfp', label: 'VATSIM filed flight plan' },
-  { key: 'sfp', label: 'SimpleFlightPlan (universal)' },
+  { key: 'sfp', label: 'Squawkbox' },
   { key: 'pdf', label: 'Briefing PDF' },
 ] as const;
 

@@ -28,10 +28,11 @@ test('a target is called after its format until the pilot names it', async () =>
   };
 
   press('settings.simbrief.fmsExportTargets.add');
+  expect(label().value).toBe('X-Plane 11/12');
   await choose('IXEG 737');
   expect(label().value).toBe('IXEG 737');
   fireEvent.change(label(), { target: { value: ' Mine ' } });
-  await choose('PMDG');
+  await choose('Aerowinx PSX');
   expect(label().value).toBe(' Mine ');
   press('common.browse');
   await waitFor(() => expect(screen.getByDisplayValue('/fms')).toBeTruthy());
@@ -39,7 +40,7 @@ test('a target is called after its format until the pilot names it', async () =>
   expect(targets()).toMatchObject([{ formatKey: 'psx', label: 'Mine', folderPath: '/fms' }]);
 
   press('common.edit');
-  await choose('FlightFactor');
+  await choose('FlightFactor A320');
   press('common.save');
   expect(targets()).toMatchObject([{ formatKey: 'ffa', label: 'Mine' }]);
 });

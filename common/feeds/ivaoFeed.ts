@@ -28,7 +28,7 @@ export interface IvaoFlightPlan {
   aircraftId?: string | null;
   departureId?: string | null;
   arrivalId?: string | null;
-  alternateId?: string | null;
+  alternativeId?: string | null;
   level?: string | null;
   cruiseLevel?: string | null;
   route?: string | null;

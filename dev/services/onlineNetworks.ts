@@ -141,6 +141,7 @@ const ivaoPilot = (flight: Flight): IvaoPilot => ({
     aircraftId: flight.icaoType,
     departureId: flight.departure,
     arrivalId: flight.arrival,
+    alternativeId: flight.departure,
     level: flight.level,
     route: flight.route,
   },

@@ -28,7 +28,7 @@ const flightPlan = z.object({
   aircraftId: filed,
   departureId: filed,
   arrivalId: filed,
-  alternateId: filed,
+  alternativeId: filed,
   level: filed,
   cruiseLevel: filed,
   route: filed,

@@ -9,6 +9,7 @@ const ivaoPilot = {
   id: 1,
   callsign: 'AZA1',
   lastTrack: { ...place, groundSpeed: 9, onGround: true },
+  flightPlan: { departureId: 'LIRF', arrivalId: 'EDDF', alternativeId: 'EDDK', level: 'F360' },
 };
 
 function feedsFrom(answer: unknown) {

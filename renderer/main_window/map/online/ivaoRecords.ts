@@ -25,7 +25,7 @@ export function normalizeIvaoPilot(pilot: IvaoPilot): OnlinePilot | null {
           aircraft: plan.aircraftId,
           departure: plan.departureId,
           arrival: plan.arrivalId,
-          alternate: plan.alternateId,
+          alternate: plan.alternativeId,
           altitude: plan.level || plan.cruiseLevel,
           route: plan.route,
         })

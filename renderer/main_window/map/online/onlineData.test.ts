@@ -83,11 +83,11 @@ describe('pilots', () => {
         id: 7,
         callsign: 'AZA7',
         lastTrack: { ...track, transponder, onGround: true },
-        flightPlan: { flightRules: 'v', cruiseLevel: 'F090' },
+        flightPlan: { flightRules: 'v', alternativeId: 'LIRN', cruiseLevel: 'F090' },
       });
     expect(pilot(7)).toMatchObject({
       transponder: '0007',
-      flightPlan: { flightRules: 'VFR', cruiseAltitudeFt: 9_000 },
+      flightPlan: { flightRules: 'VFR', alternate: 'LIRN', cruiseAltitudeFt: 9_000 },
     });
     expect(pilot(0)?.transponder).toBeNull();
     expect(normalizeIvaoPilot({ id: 8, callsign: 'AZA8' })).toBeNull();

@@ -57,6 +57,7 @@ test.each<[OperationName, unknown[], address: string, answer: unknown]>([
     `${SERVICES.aviationWeather}/api/data/taf?ids=EKZH&format=raw`,
     expect.stringMatching(/^TAF EKZH/),
   ],
+  ['fetch-taf', ['ESXX'], `${SERVICES.aviationWeather}/api/data/taf?ids=ESXX&format=raw`, ''],
   [
     'fetch-vatsim-metar',
     ['XDK0001'],
@@ -232,7 +233,7 @@ describe('the latest briefing of SimBrief', () => {
 
 describe('a flight plan file of SimBrief', () => {
   const request = {
-    url: `${SERVICES.simbrief}/ofp/flightplans/EKZHESZN_XPN_1.fms`,
+    url: `${SERVICES.simbrief}/ofp/flightplans/EKZHESZN_XPE_1.fms`,
     targetDir: join(folder, 'aircraft', 'plans'),
     filename: 'EKZHESZN.fms',
   };

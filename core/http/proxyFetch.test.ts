@@ -44,6 +44,7 @@ beforeEach(() => {
 test.each([
   ['/200/metar', {}, { data: 'metar', error: null, statusCode: 200 }],
   ['/200/', {}, { data: '', error: null, statusCode: 200 }],
+  ['/204/', {}, { data: '', error: null, statusCode: 204 }],
   ['/200/agent', {}, { data: 'Corvane/1.2.3', error: null, statusCode: 200 }],
   ['/200/split', {}, { data: '€', error: null, statusCode: 200 }],
   ['/201/made', {}, { data: 'made', error: 'HTTP 201', statusCode: 201 }],

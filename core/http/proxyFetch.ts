@@ -27,7 +27,7 @@ export function createHttpClient({
   appVersion: string;
   logger: Logger;
 }) {
-  /** Answers an error for every status but 200, and with it the text of the error page. */
+  /** Answers an error for every status but 200 and 204, and with it the text of the error page. */
   const proxyFetch = (address: string, limits?: RequestLimits): Promise<Fetched> =>
     fetchText('proxyFetch', address, limits);
 
@@ -81,7 +81,8 @@ export function createHttpClient({
   ): Promise<Fetched> {
     const startedAt = performance.now();
     const { statusCode, body, failure } = await receive(address, limits, init);
-    const error = failure ?? (statusCode === 200 ? null : `HTTP ${statusCode}`);
+    const isSuccess = statusCode === 200 || statusCode === 204;
+    const error = failure ?? (isSuccess ? null : `HTTP ${statusCode}`);
     if (error) warn(caller, address, startedAt, error);
     if (!body) return { data: null, error };
 

@@ -40,8 +40,9 @@ export function taf(icao: string): string {
   ].join('\n');
 }
 
+/** Where no station reports, there is no content. */
 const reportOf = (write: (icao: string) => string) => (icao: string) =>
-  textAnswer(icao in WEATHER ? `${write(icao)}\n` : '');
+  icao in WEATHER ? textAnswer(`${write(icao)}\n`) : { ...textAnswer(''), status: 204 };
 
 const HOURS = 48;
 

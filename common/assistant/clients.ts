@@ -3,6 +3,8 @@ interface ConfigLocation {
   base: 'home' | 'appData';
   folders: string[];
   file: string;
+  /** Where newer versions on Windows keep it, the newest first, in its local application data. */
+  windowsFolders?: string[][];
 }
 
 interface Access {
@@ -39,7 +41,15 @@ export const ASSISTANT_CLIENTS = [
   {
     id: 'claude-desktop',
     label: 'Claude Desktop',
-    config: { base: 'appData', folders: ['Claude'], file: 'claude_desktop_config.json' },
+    config: {
+      base: 'appData',
+      folders: ['Claude'],
+      file: 'claude_desktop_config.json',
+      windowsFolders: [
+        ['Claude-Data', 'claude_pzs8sxrjxfjjc'],
+        ['Packages', 'Claude_pzs8sxrjxfjjc', 'LocalCache', 'Roaming', 'Claude'],
+      ],
+    },
     // It starts programs only, so one that passes everything on stands between.
     snippet: (access) =>
       json({
@@ -82,4 +92,5 @@ export const ASSISTANT_CLIENTS = [
   },
 ] as const satisfies readonly AssistantClient[];
 
-export type AssistantClientId = (typeof ASSISTANT_CLIENTS)[number]['id'];
+export const findConfigLocation = (clientId: string): ConfigLocation | null =>
+  ASSISTANT_CLIENTS.find(({ id }) => id === clientId)?.config ?? null;

@@ -1,6 +1,6 @@
-import { stat } from 'node:fs/promises';
 import { join } from 'node:path';
-import { ASSISTANT_CLIENTS } from '@common/assistant/clients';
+import { findConfigLocation } from '@common/assistant/clients';
+import { isFolder } from '@core/files/pathChecks';
 
 /** Shows the folder of an assistant program's settings. False where there is none. */
 export async function openConfigFolder(
@@ -12,13 +12,14 @@ export async function openConfigFolder(
     app: { getPath(name: 'home' | 'appData'): string };
     shell: { openPath(path: string): Promise<string> };
   },
+  { LOCALAPPDATA }: NodeJS.ProcessEnv = process.env,
 ): Promise<boolean> {
-  const location = ASSISTANT_CLIENTS.find(({ id }) => id === clientId)?.config;
+  const location = findConfigLocation(clientId);
   if (!location) return false;
-  const folder = join(app.getPath(location.base), ...location.folders);
-  const isFolder = await stat(folder).then(
-    (entry) => entry.isDirectory(),
-    () => false,
-  );
-  return isFolder && (await shell.openPath(folder)) === '';
+  const { windowsFolders = [], base, folders } = location;
+  const newer = LOCALAPPDATA ? windowsFolders.map((path) => join(LOCALAPPDATA, ...path)) : [];
+  for (const folder of [...newer, join(app.getPath(base), ...folders)]) {
+    if (await isFolder(folder)) return (await shell.openPath(folder)) === '';
+  }
+  return false;
 }

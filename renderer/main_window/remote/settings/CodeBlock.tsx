@@ -15,14 +15,17 @@ export function CodeBlock({ className, ...props }: ComponentProps<'div'>) {
 export function CodeBlockHeader({ className, ...props }: ComponentProps<'div'>) {
   return (
     <div
-      className={cn('flex h-9 items-center justify-between gap-2 border-b pr-1 pl-3', className)}
+      className={cn(
+        'flex min-h-9 items-center justify-between gap-2 border-b py-0.5 pr-1 pl-3',
+        className,
+      )}
       {...props}
     />
   );
 }
 
 export function CodeBlockTitle({ className, ...props }: ComponentProps<'p'>) {
-  return <p className={cn('truncate text-xs text-muted-foreground', className)} {...props} />;
+  return <p className={cn('text-xs break-all text-muted-foreground', className)} {...props} />;
 }
 
 export function CodeBlockActions({ className, ...props }: ComponentProps<'div'>) {

@@ -104,7 +104,12 @@ test('a new key is made only when the pilot confirms it, and then stands everywh
 
 test.each([
   ['claude-code', 'linux', null],
-  ['claude-desktop', 'win32', '%APPDATA%\\Claude\\claude_desktop_config.json'],
+  [
+    'claude-desktop',
+    'win32',
+    '%LOCALAPPDATA%\\Claude-Data\\claude_pzs8sxrjxfjjc\\claude_desktop_config.json',
+  ],
+  ['claude-desktop', 'linux', '~/.config/Claude/claude_desktop_config.json'],
   ['cursor', 'win32', '%USERPROFILE%\\.cursor\\mcp.json'],
   ['vscode', 'darwin', '~/Library/Application Support/Code/User/mcp.json'],
   ['lm-studio', 'linux', '~/.lmstudio/mcp.json'],

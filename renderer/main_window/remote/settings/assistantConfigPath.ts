@@ -1,4 +1,4 @@
-import { ASSISTANT_CLIENTS, type AssistantClientId } from '@common/assistant/clients';
+import { findConfigLocation } from '@common/assistant/clients';
 
 type BaseFolder = 'home' | 'appData';
 
@@ -9,9 +9,12 @@ const BASE_FOLDERS: Partial<Record<string, Record<BaseFolder, string>>> = {
 const OTHER_BASE_FOLDERS = { home: '~', appData: '~/.config' };
 
 /** Where the pilot finds the file; null for a program without one. */
-export function assistantConfigPath(id: AssistantClientId, platform: string): string | null {
-  const config = ASSISTANT_CLIENTS.find((client) => client.id === id)?.config;
+export function assistantConfigPath(clientId: string, platform: string): string | null {
+  const config = findConfigLocation(clientId);
   if (!config) return null;
+  const isWindows = platform === 'win32';
+  const [newest] = (isWindows && config.windowsFolders) || [];
   const base = (BASE_FOLDERS[platform] ?? OTHER_BASE_FOLDERS)[config.base];
-  return [base, ...config.folders, config.file].join(platform === 'win32' ? '\\' : '/');
+  const folders = newest ? ['%LOCALAPPDATA%', ...newest] : [base, ...config.folders];
+  return [...folders, config.file].join(isWindows ? '\\' : '/');
 }

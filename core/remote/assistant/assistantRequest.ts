@@ -21,7 +21,11 @@ export function checkAssistantRequest(
   if (headers.origin !== undefined || !isForHere) return { status: 403, text: 'Forbidden' };
   if (url.replace(/\?.*/s, '') !== MCP_PATH) return { status: 404, text: 'Not Found' };
   if (method === 'POST') return null;
-  return { status: 405, text: 'Method Not Allowed', headers: { Allow: 'POST' } };
+  return {
+    status: 405,
+    text: 'Method Not Allowed',
+    headers: { Allow: 'POST', Connection: 'close' },
+  };
 }
 
 export function readBearerToken({ headers }: IncomingMessage): string | null {

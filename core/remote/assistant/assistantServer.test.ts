@@ -123,6 +123,17 @@ test('what a browser sends, or a program without the key, comes no further', asy
   expect(logger.lines.join()).not.toContain(KEY);
 });
 
+test('no connection is kept, which could end just as the next request comes in', async () => {
+  const headers = { ...bearer, Accept: 'application/json, text/event-stream' };
+  const body = JSON.stringify({ jsonrpc: '2.0', id: 1, method: 'ping' });
+  const answers = [
+    await fetch(address(), { method: 'POST', headers, body }),
+    await fetch(address(), { headers }),
+  ];
+  const connections = answers.map((answer) => answer.headers.get('Connection'));
+  expect(connections).toEqual(['close', 'close']);
+});
+
 test('a call that waits is still answered when the server stops', async () => {
   const answer = Promise.withResolvers<AssistantResult>();
   callTool.mockReturnValue(answer.promise);

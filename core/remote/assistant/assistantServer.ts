@@ -51,8 +51,10 @@ export async function startAssistantServer(
       return;
     }
     const text = await readRequestBody(request);
+    // The next request must not come in just as the connection is ended for having been idle.
+    response.setHeader('Connection', 'close');
     if (text === null) {
-      answerText(response, 413, 'Payload Too Large', { Connection: 'close' });
+      answerText(response, 413, 'Payload Too Large');
       return;
     }
     const body = parseJson(text);

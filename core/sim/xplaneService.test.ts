@@ -127,6 +127,23 @@ test('the state is in our units, its texts read from bytes', async () => {
   await until(() => last().aircraftCategory === 'cargo');
 });
 
+test('X-Plane is asked for one dataref until it has a flight, and then for all that it has', async () => {
+  simulator.hide(() => true);
+  const { last } = follow('a');
+  await until(() => simulator.requests.length > 4, 1000);
+  const question =
+    'GET /api/v3/datarefs?filter[name]=sim/flightmodel/position/latitude&fields=id,name';
+  expect(new Set(simulator.requests)).toEqual(new Set([question]));
+
+  const lacking = ['flap_ratio', 'parking_brake_ratio', 'acf_tailnum', 'targets/modeS_id'];
+  simulator.hide((name) => lacking.some((end) => name.endsWith(end)));
+  await until(() => last().latitude !== undefined, 1000);
+  expect(last()).toMatchObject({ gearDown: true, icaoType: 'E190', aircraftCategory: 'airliner' });
+  expect(last()).not.toHaveProperty('flaps');
+  // Without those of the traffic, which nobody wants.
+  expect(simulator.subscriptions()).toHaveLength(62 - 3 - 9);
+});
+
 test('traffic goes to those who asked for it, while somebody follows the state', async () => {
   const snapshots: SimTrafficSnapshot[] = [];
   service.setTrafficEnabled('b', (snapshot) => snapshots.push(snapshot));
@@ -258,6 +275,13 @@ test('autopilot targets come from the panel of the aircraft itself where it has 
   await until(() => last().apAltitude === 33_000);
 
   simulator.set('sim/aircraft/view/acf_ICAO', bytes('C172'));
+  await until(() => last().apAltitude === 9000);
+
+  // Another maker's comes without the panel.
+  simulator.set('sim/aircraft/view/acf_ICAO', bytes('b77w'));
+  await until(() => last().apAltitude === 33_000);
+  await simulator.restart();
+  simulator.set('sim/aircraft/view/acf_ICAO', bytes('b77w'));
   await until(() => last().apAltitude === 9000);
 });
 

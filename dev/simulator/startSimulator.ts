@@ -6,7 +6,13 @@ import type { FlightInit } from '@common/sim/flightInit';
 import type { DatarefValue } from '@common/sim/simActions';
 import { WebSocketServer } from 'ws';
 import { createNumbering } from './webApi/numbering';
-import { type ApiAnswer, answerRequest } from './webApi/restApi';
+import {
+  type ApiAnswer,
+  type ApiContext,
+  answerRequest,
+  NEWEST_VERSION,
+  type SimulatorVersion,
+} from './webApi/restApi';
 import { type StreamClient, serveStream } from './webApi/stream';
 import { sampleInstallation } from './world/installation';
 import { type FlightProblem, type PlannedFlight, planFlight } from './world/plannedFlight';
@@ -30,10 +36,16 @@ export async function startSimulator(wantedPort = 0, installation = sampleInstal
   const requests: string[] = [];
   const clients = new Set<StreamClient>();
 
-  function createRun() {
+  function createRun(): ApiContext {
     starts++;
     const numbering = () => createNumbering(starts);
-    return { world: createWorld(), datarefs: numbering(), commands: numbering(), installation };
+    return {
+      world: createWorld(),
+      datarefs: numbering(),
+      commands: numbering(),
+      installation,
+      version: NEWEST_VERSION,
+    };
   }
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -119,6 +131,11 @@ export async function startSimulator(wantedPort = 0, installation = sampleInstal
     subscriptions: () => [...clients].flatMap((client) => client.subscriptions()),
     /** Any dataref, those of add-ons too. */
     set: (name: string, value: DatarefValue) => run.world.set(name, value),
+    /** Datarefs that this run does not have: before a flight is loaded, X-Plane has none. */
+    hide: (isHidden: (name: string) => boolean) => run.world.hide(isHidden),
+    setVersion(version: SimulatorVersion): void {
+      run = { ...run, version };
+    },
 
     /** Flies by a program of its own. */
     fly: (planned: PlannedFlight) => run.world.startFlight(planned),

@@ -95,13 +95,18 @@ export function createXPlaneStreamClient({
   async function connect(): Promise<void> {
     const thisAttempt = ++attempt;
     const ownPanel = overlay ? overlayDatarefs(overlay) : [];
-    const found = await resolveDatarefs(port, [...DEFAULT_STREAM_DATAREFS, ...ownPanel]);
+    // X-Plane has no datarefs until a flight is loaded, which one of them shows as well as all.
+    const isLoaded = (await resolveDatarefs(port, [RECORDER_DATAREFS.latitude]))?.size;
+    const found =
+      isLoaded && (await resolveDatarefs(port, [...DEFAULT_STREAM_DATAREFS, ...ownPanel]));
     if (thisAttempt !== attempt) return;
-    if (!found?.size) {
+    if (!found) {
       retryLater();
       return;
     }
     names = found;
+    // Another aircraft of the type may be there now, without the panel.
+    for (const name of ownPanel) values.delete(name);
     socket = openStreamSocket(port, delay, { onOpen, onMessage, onStall, onClose });
   }
 

@@ -81,6 +81,9 @@ test('starts a flight, unless something is wrong with it', async () => {
     error: 'Invalid flight configuration: flight: Provide exactly one start location',
   });
   expect(received('POST /api/v3/flight')).toHaveLength(1);
+
+  simulator.answerFlights({ status: 200, body: '{"error_code":"success"}' });
+  expect(await client.startFlight(flight)).toEqual({ success: true });
 });
 
 test.each([

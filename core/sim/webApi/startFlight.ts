@@ -102,6 +102,8 @@ async function readAnswer(response: Response): Promise<FlightStartResult> {
     if (!response.ok) {
       return { ...parseFlightRejection(body, `HTTP ${status}`), httpStatus: status };
     }
+    // X-Plane's documentation promises no words with a yes.
+    if (!body.trim()) return { success: true };
     const answer = answerRecord.safeParse(JSON.parse(body));
     if (!answer.success) {
       const error = 'X-Plane returned an invalid flight initialization response.';

@@ -17,7 +17,13 @@ export interface ApiContext {
   datarefs: Numbering;
   commands: Numbering;
   installation: Installation;
+  version: SimulatorVersion;
 }
+
+/** Which web APIs X-Plane has had since when. */
+const API_VERSIONS = { '12.1.4': ['v1', 'v2'], '12.4.0': ['v1', 'v2', 'v3'] };
+export type SimulatorVersion = keyof typeof API_VERSIONS;
+export const NEWEST_VERSION: SimulatorVersion = '12.4.0';
 
 type Handler = (context: ApiContext, id: number, body: { data?: unknown }, url: URL) => ApiAnswer;
 
@@ -27,6 +33,8 @@ const COM_FREQUENCY = /\/com[12]_(standby_)?frequency_hz_833$/;
 const comFrequency = z.int().min(118_000).max(137_000);
 
 const ok = (content: object): ApiAnswer => ({ status: 200, body: JSON.stringify(content) });
+/** What is written, pressed or begun is answered with nothing. */
+const done: ApiAnswer = { status: 200, body: '' };
 const refusal = (status: number, code: string, message: string): ApiAnswer => ({
   status,
   body: JSON.stringify({ error_code: code, error_message: message }),
@@ -38,18 +46,17 @@ const ROUTES: [method: string, path: RegExp, answer: Handler][] = [
   [
     'GET',
     /^\/api\/capabilities$/,
-    () => ok({ api: { versions: ['v1', 'v2', 'v3'] }, 'x-plane': { version: '12.2.0' } }),
+    ({ version }) => ok({ api: { versions: API_VERSIONS[version] }, 'x-plane': { version } }),
   ],
   [
     'GET',
     /^\/api\/v3\/datarefs$/,
-    ({ world, datarefs }, _id, _body, url) =>
-      ok({ data: list(world.read().keys(), datarefs, url) }),
+    ({ world, datarefs }, _id, _body, url) => list('dataref', world.read().keys(), datarefs, url),
   ],
   [
     'GET',
     /^\/api\/v3\/commands$/,
-    ({ commands }, _id, _body, url) => ok({ data: list(Object.keys(COMMANDS), commands, url) }),
+    ({ commands }, _id, _body, url) => list('command', Object.keys(COMMANDS), commands, url),
   ],
   [
     'GET',
@@ -68,7 +75,7 @@ const ROUTES: [method: string, path: RegExp, answer: Handler][] = [
       const value = (COM_FREQUENCY.test(name) ? comFrequency : datarefValue).safeParse(data);
       if (!value.success) return refusal(400, 'invalid_value', 'The value does not fit.');
       world.set(name, value.data);
-      return ok({});
+      return done;
     },
   ],
   [
@@ -78,7 +85,7 @@ const ROUTES: [method: string, path: RegExp, answer: Handler][] = [
       const name = commands.nameOf(id);
       if (!name) return unknownId('command');
       world.runCommand(name);
-      return ok({});
+      return done;
     },
   ],
   [
@@ -88,7 +95,7 @@ const ROUTES: [method: string, path: RegExp, answer: Handler][] = [
       const planned = planFlight(validateFlightInit(data), installation);
       if (typeof planned === 'string') return refuseFlight(planned);
       world.startFlight(planned);
-      return ok({ error_code: 'success' });
+      return done;
     },
   ],
 ];
@@ -97,7 +104,9 @@ export function answerRequest(
   context: ApiContext,
   { method, url, body }: { method: string; url: URL; body: string },
 ): ApiAnswer {
-  for (const [routeMethod, path, answer] of ROUTES) {
+  const [, api] = /^\/api\/(v\d)\//.exec(url.pathname) ?? [];
+  const routes = !api || API_VERSIONS[context.version].includes(api) ? ROUTES : [];
+  for (const [routeMethod, path, answer] of routes) {
     const match = method === routeMethod && path.exec(url.pathname);
     if (match) return answer(context, Number(match[1]), body ? JSON.parse(body) : {}, url);
   }
@@ -106,15 +115,27 @@ export function answerRequest(
 
 const unknownId = (kind: string) => refusal(404, `invalid_${kind}_id`, `There is no such ${kind}.`);
 
-/** The names that are asked for, or all of them, each with the fields that are asked for. */
-function list(names: Iterable<string>, numbering: Numbering, { searchParams }: URL): object[] {
+/**
+ * The names that are asked for, or all of them, each with the fields that are asked for. One unknown
+ * name spoils the whole question.
+ */
+function list(
+  kind: string,
+  names: Iterable<string>,
+  numbering: Numbering,
+  { searchParams }: URL,
+): ApiAnswer {
+  const known = new Set(names);
   const wanted = new Set(searchParams.getAll('filter[name]'));
   const fields = searchParams.get('fields')?.split(',') ?? ['id', 'name'];
-  return [...names]
-    .filter((name) => wanted.size === 0 || wanted.has(name))
+  if ([...wanted].some((name) => !known.has(name))) {
+    return refusal(404, `invalid_${kind}_name`, `There is no such ${kind}.`);
+  }
+  const data = [...(wanted.size > 0 ? wanted : known)]
     .slice(0, Number(searchParams.get('limit') ?? Number.POSITIVE_INFINITY))
     .map((name) => {
       const entry = { id: numbering.idOf(name), name };
       return Object.fromEntries(Object.entries(entry).filter(([field]) => fields.includes(field)));
     });
+  return ok({ data });
 }

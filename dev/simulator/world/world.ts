@@ -13,6 +13,7 @@ export function createWorld() {
   const flight = createOwnFlight();
   /** What was set from outside; it wins over what follows from the flight. */
   const settings = firstDials();
+  let isHidden = (_name: string) => false;
   let isStarted = false;
   let isPaused = false;
   let seconds = 0;
@@ -31,8 +32,11 @@ export function createWorld() {
     ]);
 
   return {
-    read,
+    read: () => new Map([...read()].filter(([name]) => !isHidden(name))),
     set: (name: string, value: DatarefValue) => settings.set(name, value),
+    hide(next: typeof isHidden): void {
+      isHidden = next;
+    },
     runCommand: (name: string) => COMMANDS[name]?.(settings),
     startFlight: (planned: PlannedFlight) => flight.start(planned),
     start(): void {

@@ -56,6 +56,19 @@ test.skipIf(process.platform === 'win32')('on macOS, a program is a folder', asy
   expect(await start('')).toEqual({ success: false, code: 'SPAWN_FAILED', error: `-a ${app}` });
 });
 
+test.skipIf(process.platform === 'win32').each([
+  ['echo "At line:1 char:1 This script contains malicious content" >&2; exit 1', 0o755],
+  ['echo "#< CLIXML <Objs>1260 Blocked</Objs>" >&2; exit 1', 0o755],
+  ['kill -9 $$', 0o755],
+  ['exit 0', 0o644],
+])('on Windows, a program starts without a PowerShell that does "%s"', async (script, mode) => {
+  const powerShell = writeProgram('powershell', script, mode);
+  const exePath = writeProgram('map', 'pwd > output.new && mv output.new output');
+  const deps = { log, platform: 'win32', powerShell } as const;
+  expect(await launchCompanionApp({ exePath }, deps)).toEqual({ success: true });
+  await vi.waitFor(() => expect(existsSync(join(folder, 'output'))).toBe(true));
+});
+
 /** Scripts take PowerShell's place, so that its answers are known. */
 test.skipIf(process.platform === 'win32').each([
   ['[ "$1$5" = -NoProfile-EncodedCommand ]', { success: true }],

@@ -67,8 +67,10 @@ export async function launchCompanionApp(
     return failure('FOLDER_NOT_FOUND', `No folder at ${cwd}`);
   }
   if (platform === 'win32') {
-    if (await isExistingFile(powerShell)) return launchViaPowerShell(powerShell, request, deps);
-    log.warn(`companionApps: no PowerShell at ${powerShell}, spawning directly`);
+    if (await isExistingFile(powerShell)) {
+      const result = await launchViaPowerShell(powerShell, request, deps);
+      if (result) return result;
+    } else log.warn(`companionApps: no PowerShell at ${powerShell}, spawning directly`);
   }
   return isMacApp ? openMacApp(request, deps) : launchDirectly(request, deps);
 }
@@ -85,11 +87,12 @@ const isExistingFolder = (path: string): Promise<boolean> =>
     () => false,
   );
 
+/** Null where something keeps PowerShell itself from its work, such as a virus scanner or a policy. */
 async function launchViaPowerShell(
   powerShell: string,
   { exePath, args, cwd }: CompanionLaunchRequest,
   { log, timeoutMs = TIMEOUT_MS }: CompanionLaunchDeps,
-): Promise<CompanionLaunchResult> {
+): Promise<CompanionLaunchResult | null> {
   const folder = cwd?.trim() || win32.dirname(exePath);
   const script = buildStartProcessScript(exePath, splitCommandArguments(args), folder);
   const timeout = AbortSignal.timeout(timeoutMs);
@@ -108,6 +111,8 @@ async function launchViaPowerShell(
       return { success: true };
     }
     const refusal = (await output).trim();
+    // What our script writes begins with a number. Anything else comes from PowerShell itself.
+    if (!/^-?\d/.test(refusal)) throw new Error(refusal || `PowerShell ended with ${status}`);
     const code = companionErrorCode(refusal);
     log.warn(`companionApps: Windows refused ${exePath} (${code}): ${refusal}`);
     return failure(code, refusal.replace(/^-?\d+\s*/, ''));
@@ -116,8 +121,8 @@ async function launchViaPowerShell(
       log.warn(`companionApps: Windows did not start ${exePath} within ${timeoutMs} ms`);
       return failure('TIMED_OUT', `No answer within ${timeoutMs} ms`);
     }
-    log.warn(`companionApps: PowerShell failed: ${errorText(error)}`);
-    return failure('SPAWN_FAILED', errorText(error));
+    log.warn(`companionApps: PowerShell failed, spawning directly: ${errorText(error)}`);
+    return null;
   }
 }
 
@@ -150,10 +155,10 @@ async function openMacApp(
 
 async function launchDirectly(
   { exePath, args, cwd }: CompanionLaunchRequest,
-  { log }: CompanionLaunchDeps,
+  { log, platform }: CompanionLaunchDeps,
 ): Promise<CompanionLaunchResult> {
   try {
-    const folder = cwd?.trim();
+    const folder = cwd?.trim() || (platform === 'win32' && win32.dirname(exePath));
     await startDetached(exePath, splitCommandArguments(args), folder ? { cwd: folder } : {});
     log.info(`companionApps spawned: ${exePath}`);
     return { success: true };

@@ -1,3 +1,4 @@
+import { launchEngineClass } from '@app/stores/launch/aircraftKinds';
 import type { PlanAircraft } from '@common/plan/planDecisions';
 import type { ScannedAircraft } from '@common/sim/scannedAircraft';
 import type { AircraftCategory } from '@common/sim/xplaneState';
@@ -13,18 +14,12 @@ import {
 
 /** The aircraft that a plan can be worked out for, and the one that it is. */
 
-export function aircraftClassOf({
-  icao,
-  isHelicopter,
-  engineCount,
-  engineType,
-  propCount,
-}: ScannedAircraft): AircraftClass {
+export function aircraftClassOf(aircraft: ScannedAircraft): AircraftClass {
+  const { icao, isHelicopter, engineType } = aircraft;
   if (builtinPerformance(icao)) return 'jet';
-  // Gliders have no engine.
-  if (isHelicopter || engineCount === 0 || engineType.startsWith('RCP')) return 'prop';
-  if (engineType.startsWith('JET') || propCount === 0) return 'jet';
-  return engineType.startsWith('TRB') ? 'turboprop' : 'prop';
+  const engines = launchEngineClass(aircraft);
+  if (engines === 'prop' && !isHelicopter && engineType.startsWith('TRB')) return 'turboprop';
+  return engines ?? 'prop';
 }
 
 /** The class of the plan's aircraft, as far as the simulator and the flight set-up tell. */

@@ -10,8 +10,17 @@ export type EngineClass = (typeof ENGINE_CLASSES)[number];
 export const aircraftTypeOf = ({ isHelicopter }: ScannedAircraft): AircraftType =>
   isHelicopter ? 'helicopter' : 'fixed-wing';
 
-export const launchEngineClass = ({ propCount }: ScannedAircraft): EngineClass =>
-  propCount === 0 ? 'jet' : 'prop';
+/** Null for gliders. Some jets count their fans as propellers, so that the engine's type comes first. */
+export function launchEngineClass({
+  isHelicopter,
+  engineCount,
+  engineType,
+  propCount,
+}: ScannedAircraft): EngineClass | null {
+  if (engineCount === 0) return null;
+  if (isHelicopter || engineType.startsWith('RCP')) return 'prop';
+  return engineType.startsWith('JET') || propCount === 0 ? 'jet' : 'prop';
+}
 
 /** The folder right under X-Plane's `Aircraft`. */
 export const aircraftCategoryOf = (path: string): string => path.split('/')[1] || 'Other';

@@ -13,11 +13,12 @@ const at = (path: string, name: string, facts = {}) =>
   testAircraft({ path: `Aircraft/${path}.acf`, name, icao: '', manufacturer: '', ...facts });
 
 const hangar = [
-  at('Jets/Osprey/Osprey', 'Osprey 7', { icao: 'OS7', propCount: 0 }),
-  at('Jets/Osprey/Osprey_F', 'Osprey 7', { icao: 'OS7F', propCount: 0 }),
+  at('Jets/Osprey/Osprey', 'Osprey 7', { icao: 'OS7', propCount: 0, engineType: 'JET_2SPL' }),
+  at('Jets/Osprey/Osprey_F', 'Osprey 7', { icao: 'OS7F', propCount: 2, engineType: 'JET_2SPL' }),
   at('Props/Tern/Tern', 'Tern', { manufacturer: 'Nordfly' }),
   at('Props/Tern old/Tern', 'Tern'),
   at('Heli/Heron/Heron', 'Heron', { isHelicopter: true }),
+  at('Gliders/Swift/Swift', 'Swift', { engineCount: 0, engineType: '', propCount: 0 }),
 ];
 const find = (filters: Partial<AircraftFilters>) =>
   arrangeAircraft(hangar, { ...useLaunchStore.getInitialState(), ...filters }).map(({ path }) =>
@@ -30,6 +31,7 @@ test('favourites come first, and then the names', () => {
     'Heli/Heron/Heron',
     'Jets/Osprey/Osprey',
     'Jets/Osprey/Osprey_F',
+    'Gliders/Swift/Swift',
     'Props/Tern old/Tern',
   ]);
 });
@@ -39,6 +41,8 @@ test.each<[Partial<AircraftFilters>, string[]]>([
   [{ searchQuery: 'ｏｓ７ｆ' }, ['Jets/Osprey/Osprey_F']],
   [{ searchQuery: 'TERN OLD' }, ['Props/Tern old/Tern']],
   [{ searchQuery: 'aircraft/' }, []],
+  [{ filterEngineType: 'jet' }, ['Jets/Osprey/Osprey', 'Jets/Osprey/Osprey_F']],
+  [{ filterEngineType: 'prop' }, ['Heli/Heron/Heron', 'Props/Tern/Tern', 'Props/Tern old/Tern']],
   [{ filterEngineType: 'jet', searchQuery: '_f' }, ['Jets/Osprey/Osprey_F']],
   [{ filterAircraftType: 'helicopter' }, ['Heli/Heron/Heron']],
   [{ filterCategory: 'Props', filterManufacturer: 'Nordfly' }, ['Props/Tern/Tern']],

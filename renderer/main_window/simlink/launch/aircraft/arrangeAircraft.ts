@@ -40,7 +40,7 @@ export function arrangeAircraft(
 ): ScannedAircraft[] {
   const favorites = new Set(filters.favorites);
   const query = filters.searchQuery.normalize('NFKC').trim().toLowerCase();
-  const passes = (wanted: string, value: string) => wanted === 'all' || wanted === value;
+  const passes = (wanted: string, value: string | null) => wanted === 'all' || wanted === value;
   const found = aircraft.filter(
     (one) =>
       (!filters.showFavoritesOnly || favorites.has(one.path)) &&

@@ -78,7 +78,7 @@ function sceneryPackList(): string {
 
 function simulatorFiles(): SampleFile[] {
   const log = [
-    'Log.txt for X-Plane 12.1.4-r3-5d1f7c2a (build 121408 64-bit, Vulkan)',
+    'Log.txt for X-Plane 12.4.0-r1-5d1f7c2a (build 124008 64-bit, Vulkan)',
     'X-Plane started on Thu Jan  1 12:00:00 2026',
     '',
     'This log file is a sample.',

@@ -4,7 +4,7 @@ import { jsonAnswer, type ServiceRoute } from './answers';
 import { zipArchive } from './zipArchive';
 
 /** The sample installation is of the second. */
-const RELEASES = ['12.0.9', '12.1.4', '12.2.0'];
+const RELEASES = ['12.1.4', '12.4.0', '12.4.1'];
 /** Airports whose scenery has been bettered since. */
 const BETTERED = ['EKZH', 'ESZR'];
 

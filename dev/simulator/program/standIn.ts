@@ -1,6 +1,7 @@
 import { chmodSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { NEWEST_VERSION } from '../webApi/restApi';
 import type { FlightProblem } from '../world/plannedFlight';
 
 /** What the program tells of itself, in a file in its folder. */
@@ -32,7 +33,11 @@ export function putStandInPlace(xplaneFolder: string, loadingMs = DEFAULT_LOADIN
     String(loadingMs),
   ];
   const log = quote(join(xplaneFolder, 'Log.txt'));
-  putScriptInPlace(xplaneFolder, `exec ${command.map(quote).join(' ')} "$@" >> ${log} 2>&1`);
+  putScriptInPlace(
+    xplaneFolder,
+    `[ "$1" = --version ] && exec echo 'X-Plane ${NEWEST_VERSION}-r1'
+exec ${command.map(quote).join(' ')} "$@" >> ${log} 2>&1`,
+  );
 }
 
 /** Puts any shell script in X-Plane's place, such as one that fails. */

@@ -20,7 +20,10 @@ export const powerShellPath = ({ SystemRoot }: NodeJS.ProcessEnv = process.env):
 export const quotePowerShellLiteral = (text: string): string =>
   `'${text.replace(SINGLE_QUOTES, '$&$&')}'`;
 
-/** One word of a Windows command line. Backslashes count as such only before a double quote. */
+/**
+ * One word of a command line, as Windows and Steam read it. Backslashes count as such only before a
+ * double quote.
+ */
 export const quoteCommandArgument = (text: string): string =>
   `"${text.replace(/(\\*)"/g, '$1$1\\"').replace(/\\+$/, '$&$&')}"`;
 

@@ -39,6 +39,8 @@ export interface UnreachableXPlane {
   port: number;
   /** Changed since X-Plane was last reached: it takes its port as it starts. */
   isPortNew: boolean;
+  /** It is older than 12.4, whose web API the program needs. */
+  isTooOld: boolean;
   portHolder?: PortHolder;
 }
 

@@ -95,6 +95,7 @@ export function createXPlaneService({
   return {
     isAPIAvailable: () => rest.isRunning(),
     getCapabilities: () => rest.getCapabilities(),
+    isTooOld: () => rest.isTooOld(),
     startFlight: (flight: unknown, signal?: AbortSignal) => rest.startFlight(flight, signal),
     getDataref: (name: string) => rest.getDataref(name),
     setDataref: (name: string, value: unknown) => rest.setDataref(name, value),

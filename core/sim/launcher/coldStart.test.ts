@@ -11,6 +11,7 @@ import {
   putStandInPlace,
   readStandInReport,
 } from '../../../dev/simulator/program/standIn';
+import { startSimulator } from '../../../dev/simulator/startSimulator';
 import { createXPlaneService } from '../xplaneService';
 import { type ColdStartDeps, startCold } from './coldStart';
 import { mergeEnvironment } from './launchArguments';
@@ -24,7 +25,7 @@ const flight = {
 
 let folder: string;
 beforeEach(() => {
-  folder = mkdtempSync(join(tmpdir(), 'corvane-launch-'));
+  folder = mkdtempSync(join(tmpdir(), 'X-Plane 12 '));
   mkdirSync(join(folder, 'Output'));
   // Where other systems than Linux keep the flight.
   vi.stubEnv('TMPDIR', folder);
@@ -51,7 +52,12 @@ function start({
   ...deps
 }: Surroundings) {
   const surroundings: ColdStartDeps = {
-    xplaneService: { getPort: () => port, isPortNew: () => false, expectXPlane: () => undefined },
+    xplaneService: {
+      getPort: () => port,
+      isPortNew: () => false,
+      isTooOld: async () => false,
+      expectXPlane: () => undefined,
+    },
     isProcessRunning: async () => false,
     cliFlags: { xpArgs: [] },
     crashReporter: { withDetails: (_details, run) => run() },
@@ -111,6 +117,26 @@ test('a flight that X-Plane could not read is not written', async () => {
   expect(existsSync(join(folder, 'Output', 'corvane-flight.json'))).toBe(false);
 });
 
+test('an X-Plane without the web API that is needed is too old', async () => {
+  const simulator = await startSimulator();
+  const xplaneService = createXPlaneService({
+    port: simulator.port,
+    logger: createTestLogger(),
+    crashReporter: { addBreadcrumb: () => undefined },
+  });
+  const startAgain = () => start({ isProcessRunning: async () => true, xplaneService });
+  expect(await startAgain()).toMatchObject({ code: 'ALREADY_RUNNING', isTooOld: false });
+  simulator.setVersion('12.1.4');
+  expect(await xplaneService.isAPIAvailable()).toBe(false);
+  expect(await startAgain()).toMatchObject({
+    code: 'ALREADY_RUNNING',
+    isTooOld: true,
+    error: 'Corvane needs X-Plane 12.4 or newer.',
+  });
+  await simulator.close();
+  expect(await startAgain()).toMatchObject({ isTooOld: false });
+});
+
 test('a start that fails says why', async () => {
   expect(await start({ isProcessRunning: async () => true })).toMatchObject({
     code: 'ALREADY_RUNNING',
@@ -157,6 +183,12 @@ test.each([
   expect(classifySpawnError(errno, system, isElevated)).toBe(code);
 });
 
+/** As Steam reads arguments: they end at blanks, unless quotes hold them together. */
+const takeApart = (line: string) =>
+  [...line.matchAll(/"((?:\\.|[^"])*)"|\S+/g)].map(
+    ([word, quoted]) => quoted?.replace(/\\(["\\])/g, '$1') ?? word,
+  );
+
 test.skipIf(platform === 'win32')('Steam starts its own X-Plane, but on Windows', async () => {
   const opened = join(folder, 'opened');
   const opener = join(folder, 'xdg-open');
@@ -169,12 +201,16 @@ test.skipIf(platform === 'win32')('Steam starts its own X-Plane, but on Windows'
     success: true,
     method: 'steam_url',
   });
-  const flightFile = encodeURIComponent(join(folder, 'Output', 'corvane-flight.json'));
-  await vi.waitFor(() =>
-    expect(readFileSync(opened, 'utf8')).toBe(
-      `steam://rungameid/2014780//--new_flight_json%3D${flightFile}%20--a%20b%20%24(c)%22/`,
-    ),
-  );
+  const flightFile = join(folder, 'Output', 'corvane-flight.json');
+  await vi.waitFor(() => {
+    const [, id, line] =
+      /^steam:\/\/rungameid\/(\d+)\/\/(\S+)\/$/.exec(readFileSync(opened, 'utf8')) ?? [];
+    expect([id, ...takeApart(decodeURIComponent(line ?? ''))]).toEqual([
+      '2014780',
+      `--new_flight_json=${flightFile}`,
+      ...steam.args,
+    ]);
+  });
   expect(await start({ platform: 'win32', ...steam })).toMatchObject({ code: 'EXE_NOT_FOUND' });
 });
 

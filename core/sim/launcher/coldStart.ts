@@ -20,7 +20,7 @@ import { classifySpawnError, isElevated } from './spawnFailure';
 import { STEAM_LINK_OPENERS, steamAppIdFor, steamLink } from './steamLink';
 
 export interface ColdStartDeps {
-  xplaneService: Pick<XPlaneService, 'getPort' | 'isPortNew' | 'expectXPlane'>;
+  xplaneService: Pick<XPlaneService, 'getPort' | 'isPortNew' | 'isTooOld' | 'expectXPlane'>;
   isProcessRunning: () => Promise<boolean>;
   cliFlags: Pick<CliFlags, 'xpArgs'>;
   crashReporter: Pick<CrashReporter, 'withDetails'>;
@@ -100,12 +100,16 @@ async function refuseSecondStart({
   logger.launcher.warn(
     `X-Plane process is running but the renderer saw no web API; port ${port} held by ${holder}`,
   );
+  const isTooOld = await xplaneService.isTooOld();
   return {
     success: false,
     code: 'ALREADY_RUNNING',
-    error: `X-Plane is running but its web API is not reachable on port ${port}. Restart X-Plane.`,
+    error: isTooOld
+      ? 'Corvane needs X-Plane 12.4 or newer.'
+      : `X-Plane is running but its web API is not reachable on port ${port}. Restart X-Plane.`,
     port,
     isPortNew: xplaneService.isPortNew(),
+    isTooOld,
     ...(portHolder && { portHolder }),
   };
 }

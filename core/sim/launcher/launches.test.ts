@@ -181,7 +181,7 @@ test('a cold start that fails is reported only where the program may be to blame
   ]);
 
   const running = setUp({
-    launch: failure({ code: 'ALREADY_RUNNING', port: 8086, isPortNew: false }),
+    launch: failure({ code: 'ALREADY_RUNNING', port: 8086, isPortNew: false, isTooOld: false }),
   });
   await running.coldStart(flight, [], []);
   expect(running.trail).toContain('warning: Launch failed: ALREADY_RUNNING');

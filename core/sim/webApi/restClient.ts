@@ -13,6 +13,7 @@ const NOT_FOUND: Record<Named, string> = {
   commands: 'Command not found',
 };
 
+const capabilities = z.object({ api: z.object({ versions: z.array(z.string()) }) });
 const foundIds = z.object({ data: z.tuple([z.object({ id: z.number() })], z.unknown()) });
 const valueAnswer = z.object({ data: z.custom<DatarefValue>(isDatarefValue) });
 
@@ -87,16 +88,24 @@ export function createXPlaneRestClient({ port, isProcessAlive, flightTiming }: R
     }
   }
 
+  async function getCapabilities(): Promise<unknown> {
+    try {
+      const timeoutMs = RUNNING_CHECK_MS;
+      return await readJson(await request(port, '/api/capabilities', { timeoutMs }));
+    } catch {
+      return null;
+    }
+  }
+
   return {
     forgetIds,
     isRunning,
+    getCapabilities,
 
-    async getCapabilities(): Promise<unknown> {
-      try {
-        return await readJson(await request(port, '/api/capabilities'));
-      } catch {
-        return null;
-      }
+    /** X-Plane answers, but lacks the web API that came with 12.4. */
+    async isTooOld(): Promise<boolean> {
+      const { data } = capabilities.safeParse(await getCapabilities());
+      return data !== undefined && !data.api.versions.includes('v3');
     },
 
     async getDataref(name: string): Promise<DatarefValue | null> {

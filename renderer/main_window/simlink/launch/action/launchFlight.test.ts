@@ -127,6 +127,7 @@ test('an X-Plane that did not start, or answer, is no trouble any more once it d
     return useLaunchStore.getState().launchError;
   };
   expect(await told({})).toMatch(/^X-Plane is still starting/);
+  expect(await told({ isTooOld: true })).toBe('Corvane needs X-Plane 12.4 or newer.');
   expect(await told({ isPortNew: true })).toMatch(/^Restart X-Plane .*--web_server_port=8090/);
   vi.advanceTimersByTime(5 * 60_000);
   expect(await told({})).toMatch(/^If X-Plane is still loading, wait .* port 8090/);

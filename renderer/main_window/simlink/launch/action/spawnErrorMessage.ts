@@ -11,6 +11,7 @@ export function spawnErrorMessage(failure: SpawnFailure, mayBeLoading: boolean):
   const { error } = failure;
   switch (failure.code) {
     case 'ALREADY_RUNNING':
+      if (failure.isTooOld) return t('launcher.spawnErrorXPlaneTooOld');
       return mayBeLoading && !failure.portHolder && !failure.isPortNew
         ? t('launcher.spawnErrorStarting')
         : unreachableMessage(failure);

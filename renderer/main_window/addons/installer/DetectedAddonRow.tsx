@@ -36,6 +36,7 @@ export function DetectedAddonRow({
   const [showsWarnings, setShowsWarnings] = useState(false);
   const { addonType, displayName, versionInfo, liveryInfo, warnings } = task;
   const { Icon, color } = ADDON_TYPE_LOOKS[addonType];
+  const isLeftOut = !isSelected && !task.isLocked;
   const facts = [
     origin,
     formatAddonSize(task.estimatedSize),
@@ -45,10 +46,7 @@ export function DetectedAddonRow({
 
   return (
     <li
-      className={cn(
-        'flex flex-col gap-2.5 rounded-md border bg-card px-3 py-2.5 transition-opacity',
-        !isSelected && !task.isLocked && 'opacity-55',
-      )}
+      className={cn('flex flex-col gap-2.5 rounded-md border px-3 py-2.5', !isLeftOut && 'bg-card')}
     >
       <div className="flex items-center gap-3">
         {onSelect && (
@@ -59,10 +57,17 @@ export function DetectedAddonRow({
             onCheckedChange={(checked) => onSelect(checked === true)}
           />
         )}
-        <Icon aria-hidden className={cn('size-5 shrink-0', color)} strokeWidth={1.5} />
+        <Icon
+          aria-hidden
+          className={cn('size-5 shrink-0', color, isLeftOut && 'opacity-50')}
+          strokeWidth={1.5}
+        />
         <div className="min-w-0 flex-1">
           <div className="flex items-center gap-2">
-            <h3 title={displayName} className="truncate font-medium">
+            <h3
+              title={displayName}
+              className={cn('truncate font-medium', isLeftOut && 'text-muted-foreground')}
+            >
               {displayName}
             </h3>
             <Badge variant="secondary">{t(`addonManager.addonTypes.${addonType}`)}</Badge>

@@ -38,7 +38,12 @@ export function AlertDialogDescription({
   className,
   ...props
 }: ComponentProps<typeof Kit.Description>) {
-  return <Kit.Description className={cn('text-sm text-muted-foreground', className)} {...props} />;
+  return (
+    <Kit.Description
+      className={cn('text-sm wrap-anywhere text-muted-foreground', className)}
+      {...props}
+    />
+  );
 }
 
 export function AlertDialogAction({

@@ -32,7 +32,11 @@ export function ConfirmDialog({
   const { t } = useTranslation();
   return (
     <AlertDialog open={isOpen} onOpenChange={(open) => !open && onClose()}>
-      <AlertDialogContent className="max-w-md">
+      <AlertDialogContent
+        className="max-w-md"
+        // The second half of the double click that opened it can fall on a button, and is no answer.
+        onClickCapture={(event) => event.detail > 1 && event.stopPropagation()}
+      >
         <AlertDialogHeader>
           <AlertDialogTitle>{title}</AlertDialogTitle>
           <AlertDialogDescription>{hint}</AlertDialogDescription>

@@ -13,8 +13,12 @@ export function keepFocusNear(panel: HTMLElement | null): (() => void) | undefin
   const isLost = () => latest !== null && (!latest.isConnected || latest.matches(':disabled'));
 
   const remember = ({ target }: FocusEvent) => {
-    // The kit has the panel stand in for what is lost.
-    if (!(target instanceof HTMLElement) || (target === panel && isLost())) return;
+    if (!(target instanceof HTMLElement)) return;
+    if (target === panel && isLost()) {
+      // It stands in for what is lost.
+      requestAnimationFrame(mend);
+      return;
+    }
     latest = target === panel ? null : target;
     place = stops().indexOf(target);
   };

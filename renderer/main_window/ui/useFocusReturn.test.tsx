@@ -2,6 +2,7 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
+import { ConfirmDialog } from './ConfirmDialog';
 import { Dialog, DialogContent, DialogTitle } from './Dialog';
 import { whenNoDialogIsOpen } from './openDialogs';
 
@@ -91,4 +92,37 @@ test('a row that is scrolled away leaves the focus to no other', async () => {
   screen.getByText('Rename').remove();
   for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
   expect(document.activeElement?.tagName).not.toBe('BUTTON');
+});
+
+function Rows() {
+  const [rows, setRows] = useState(['First', 'Second']);
+  const [asked, setAsked] = useState('');
+  return (
+    <Dialog open>
+      <DialogContent aria-describedby={undefined}>
+        <DialogTitle>Rows</DialogTitle>
+        {rows.map((row) => (
+          <button key={row} type="button" onClick={() => setAsked(row)}>
+            {row}
+          </button>
+        ))}
+        <ConfirmDialog
+          isOpen={asked !== ''}
+          title="Delete"
+          hint=""
+          // As long as it takes to vanish.
+          onClose={() => setTimeout(() => setAsked(''), 100)}
+          onConfirm={() => setRows(rows.filter((row) => row !== asked))}
+        />
+      </DialogContent>
+    </Dialog>
+  );
+}
+
+test('a row that is gone once a question is answered leaves the focus to the next', async () => {
+  render(<Rows />);
+  screen.getByText('First').focus();
+  fireEvent.click(screen.getByText('First'));
+  fireEvent.click(screen.getByText('common.delete'));
+  await waitFor(() => expect(document.activeElement?.textContent).toBe('Second'));
 });

@@ -12,6 +12,10 @@ export function useFocusReturn(onCloseAutoFocus?: (event: Event) => void) {
     if (event.defaultPrevented) return;
     event.preventDefault();
     opener?.focus({ preventScroll: true });
+    if (document.activeElement !== document.body) return;
+    // It is gone, or can't be used now. The dialog below knows its neighbours.
+    const open = document.querySelectorAll<HTMLElement>('[role="dialog"][data-state="open"]');
+    [...open].at(-1)?.focus({ preventScroll: true });
   };
 }
 

@@ -1,5 +1,6 @@
 import { openInXPlane } from '@app/addons/openInXPlane';
 import { itemsChangedText, showRescanResult } from '@app/addons/rescanResult';
+import { useDeleteQuestion } from '@app/addons/useDeleteQuestion';
 import { Badge } from '@app/ui/Badge';
 import { IconButton } from '@app/ui/IconButton';
 import { Input } from '@app/ui/Input';
@@ -24,8 +25,9 @@ export function InstalledAddonsPanel() {
   const pluginList = usePluginList();
   const { data: aircraft = [] } = aircraftList;
   const { data: plugins = [] } = pluginList;
-  const aircraftChanges = useAircraftChanges(aircraft);
-  const pluginChanges = usePluginChanges(plugins);
+  const { ask, dialog } = useDeleteQuestion();
+  const aircraftChanges = useAircraftChanges(aircraft, ask);
+  const pluginChanges = usePluginChanges(plugins, ask);
   const [search, setSearch] = useState('');
   const [shownLiveries, setShownLiveries] = useState<string | null>(null);
   const [showsScripts, setShowsScripts] = useState(false);
@@ -133,6 +135,7 @@ export function InstalledAddonsPanel() {
         onClose={() => setShownLiveries(null)}
       />
       <LuaScriptsDialog isOpen={showsScripts} onClose={() => setShowsScripts(false)} />
+      {dialog}
     </Tabs>
   );
 }

@@ -1,4 +1,5 @@
 import { tellFailure } from '@app/addons/tellFailure';
+import { useDeleteQuestion } from '@app/addons/useDeleteQuestion';
 import { IconButton } from '@app/ui/IconButton';
 import { onFirstClick } from '@app/ui/onFirstClick';
 import { ScrollArea } from '@app/ui/ScrollArea';
@@ -36,10 +37,13 @@ function LiveryList({ aircraftFolder }: { aircraftFolder: string }) {
   const list = useLiveryList(aircraftFolder);
   const { data: liveries = [] } = list;
   const { mutateAsync: deleteLivery, isPending: isBusy } = useDeleteLivery();
-  const remove = async (liveryFolder: string) => {
+  const { ask, dialog } = useDeleteQuestion();
+  const remove = (liveryFolder: string) => {
     const question = t('addonManager.liveryDialog.confirmDelete', { name: liveryFolder });
-    if (!window.confirm(question)) return;
-    await tellFailure('livery_delete', deleteLivery({ aircraftFolder, liveryFolder }));
+    ask(
+      question,
+      () => void tellFailure('livery_delete', deleteLivery({ aircraftFolder, liveryFolder })),
+    );
   };
   return (
     <AddonListState
@@ -51,15 +55,11 @@ function LiveryList({ aircraftFolder }: { aircraftFolder: string }) {
       <ScrollArea className="-mx-2 max-h-100">
         <ul>
           {liveries.map((livery) => (
-            <LiveryCard
-              key={livery.folderName}
-              livery={livery}
-              isBusy={isBusy}
-              onDelete={(folderName) => void remove(folderName)}
-            />
+            <LiveryCard key={livery.folderName} livery={livery} isBusy={isBusy} onDelete={remove} />
           ))}
         </ul>
       </ScrollArea>
+      {dialog}
     </AddonListState>
   );
 }

@@ -1,5 +1,6 @@
 import { luaScriptExtension } from '@app/addons/addonLabels';
 import { tellFailure } from '@app/addons/tellFailure';
+import { useDeleteQuestion } from '@app/addons/useDeleteQuestion';
 import { cn } from '@app/ui/cn';
 import { IconButton } from '@app/ui/IconButton';
 import { onFirstClick } from '@app/ui/onFirstClick';
@@ -38,9 +39,10 @@ function ScriptList() {
   const { mutateAsync: toggleScript, isPending: isToggling } = useToggleLuaScript();
   const { mutateAsync: deleteScript, isPending: isDeleting } = useDeleteLuaScript();
   const isBusy = isToggling || isDeleting;
-  const remove = async (fileName: string) => {
+  const { ask, dialog } = useDeleteQuestion();
+  const remove = (fileName: string) => {
     const question = t('addonManager.scriptsDialog.confirmDelete', { name: fileName });
-    if (window.confirm(question)) await tellFailure('script_delete', deleteScript(fileName));
+    ask(question, () => void tellFailure('script_delete', deleteScript(fileName)));
   };
   return (
     <AddonListState
@@ -78,7 +80,7 @@ function ScriptList() {
                 label={t('common.delete')}
                 className="hover:text-destructive"
                 disabled={isBusy}
-                onClick={onFirstClick(() => void remove(fileName))}
+                onClick={onFirstClick(() => remove(fileName))}
               >
                 <Trash2 />
               </IconButton>
@@ -86,6 +88,7 @@ function ScriptList() {
           ))}
         </ul>
       </ScrollArea>
+      {dialog}
     </AddonListState>
   );
 }

@@ -1,4 +1,5 @@
 import { tellFailure } from '@app/addons/tellFailure';
+import type { AskToDelete } from '@app/addons/useDeleteQuestion';
 import { useLasting } from '@app/addons/useLasting';
 import type { ErrorContext } from '@app/ui/showErrorToast';
 import type { VersionedAddon } from '@common/addons/installedAddons';
@@ -26,16 +27,16 @@ interface Changes {
   deleteAction: ErrorContext['action'];
 }
 
-export const useAircraftChanges = (aircraft: readonly VersionedAddon[]) =>
-  useChanges(aircraft, {
+export const useAircraftChanges = (aircraft: readonly VersionedAddon[], ask: AskToDelete) =>
+  useChanges(aircraft, ask, {
     toggle: useToggleAircraft(),
     lock: useLockAircraft(),
     remove: useDeleteAircraft(),
     deleteAction: 'aircraft_delete',
   });
 
-export const usePluginChanges = (plugins: readonly VersionedAddon[]) =>
-  useChanges(plugins, {
+export const usePluginChanges = (plugins: readonly VersionedAddon[], ask: AskToDelete) =>
+  useChanges(plugins, ask, {
     toggle: useTogglePlugin(),
     lock: useLockPlugin(),
     remove: useDeletePlugin(),
@@ -45,6 +46,7 @@ export const usePluginChanges = (plugins: readonly VersionedAddon[]) =>
 /** What the cards of one kind of add-on do. */
 function useChanges(
   addons: readonly VersionedAddon[],
+  ask: AskToDelete,
   { toggle, lock, remove, deleteAction }: Changes,
 ) {
   const { t } = useTranslation();
@@ -61,9 +63,9 @@ function useChanges(
       const addon = addons.find((one) => one.folderName === folderName);
       if (!addon) return;
       const question = t('addonManager.browser.confirmDelete', { name: addon.displayName });
-      if (window.confirm(question)) void tellFailure(deleteAction, deleteAddon(folderName));
+      ask(question, () => void tellFailure(deleteAction, deleteAddon(folderName)));
     },
-    [addons, deleteAction, deleteAddon, t],
+    [addons, ask, deleteAction, deleteAddon, t],
   );
   return { isBusy: isSwitching || remove.isPending, onToggle: toggle.mutate, onLock, onDelete };
 }

@@ -1,4 +1,5 @@
 import { tellFailure } from '@app/addons/tellFailure';
+import { useDeleteQuestion } from '@app/addons/useDeleteQuestion';
 import { IconButton } from '@app/ui/IconButton';
 import { onFirstClick } from '@app/ui/onFirstClick';
 import { openPlace } from '@app/ui/openPlace';
@@ -17,12 +18,13 @@ export function AddonBackupList() {
   const { t } = useTranslation();
   const { data: backups = [] } = useAddonBackups();
   const { mutateAsync: deleteBackup, isPending: isDeleting } = useDeleteBackup();
+  const { ask, dialog } = useDeleteQuestion(t('addonManager.installer.backups.throwAway'));
   if (backups.length === 0) return null;
 
-  const throwAway = async ({ path, addonPath }: AddonBackup) => {
+  const throwAway = ({ path, addonPath }: AddonBackup) => {
     const name = fileBaseName(addonPath);
     const question = t('addonManager.installer.backups.confirm', { name });
-    if (window.confirm(question)) await tellFailure('addon_install', deleteBackup(path));
+    ask(question, () => void tellFailure('addon_install', deleteBackup(path)));
   };
   return (
     <section className="mt-1">
@@ -55,7 +57,7 @@ export function AddonBackupList() {
                 label={t('addonManager.installer.backups.throwAway')}
                 className="hover:text-destructive"
                 disabled={isDeleting}
-                onClick={onFirstClick(() => void throwAway(backup))}
+                onClick={onFirstClick(() => throwAway(backup))}
               >
                 <Trash2 />
               </IconButton>
@@ -63,6 +65,7 @@ export function AddonBackupList() {
           </li>
         ))}
       </ul>
+      {dialog}
     </section>
   );
 }

@@ -142,6 +142,11 @@ test('X-Plane is asked for one dataref until it has a flight, and then for all t
   expect(last()).not.toHaveProperty('flaps');
   // Without those of the traffic, which nobody wants.
   expect(simulator.subscriptions()).toHaveLength(62 - 3 - 9);
+
+  // Some come later than the flight, such as those of an aircraft's own plugin.
+  simulator.hide(() => false);
+  await until(() => last().flaps !== undefined, 1000);
+  expect(simulator.subscriptions()).toHaveLength(62 - 9);
 });
 
 test('traffic goes to those who asked for it, while somebody follows the state', async () => {

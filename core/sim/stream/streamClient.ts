@@ -16,6 +16,8 @@ const STATE_MS = 100;
 const TRAFFIC_MS = 500;
 const FIRST_BACKOFF_MS = 1000;
 const MAX_BACKOFF_MS = 5000;
+/** How long X-Plane may take to have what it lacked. */
+const SEARCH_MS = 10_000;
 /** How long a lost link may take to come back before anybody hears of it. */
 const GRACE_MS = 30_000;
 
@@ -83,6 +85,7 @@ export function createXPlaneStreamClient({
   const trafficDue = createTimer(delay, () =>
     listeners.onTraffic({ targets: buildTrafficTargets(trafficValues), at: Date.now() }),
   );
+  const search = createTimer(delay, () => void findDatarefs());
   const retry = createTimer(delay, () => void connect());
   const grace = createTimer(delay, () => {
     isLinkUp = false;
@@ -94,19 +97,15 @@ export function createXPlaneStreamClient({
 
   async function connect(): Promise<void> {
     const thisAttempt = ++attempt;
-    const ownPanel = overlay ? overlayDatarefs(overlay) : [];
     // X-Plane has no datarefs until a flight is loaded, which one of them shows as well as all.
-    const isLoaded = (await resolveDatarefs(port, [RECORDER_DATAREFS.latitude]))?.size;
-    const found =
-      isLoaded && (await resolveDatarefs(port, [...DEFAULT_STREAM_DATAREFS, ...ownPanel]));
+    const found = await resolveDatarefs(port, [RECORDER_DATAREFS.latitude]);
     if (thisAttempt !== attempt) return;
-    if (!found) {
+    if (!found?.size) {
       retryLater();
       return;
     }
-    names = found;
     // Another aircraft of the type may be there now, without the panel.
-    for (const name of ownPanel) values.delete(name);
+    for (const name of overlay ? overlayDatarefs(overlay) : []) values.delete(name);
     socket = openStreamSocket(port, delay, { onOpen, onMessage, onStall, onClose });
   }
 
@@ -125,7 +124,7 @@ export function createXPlaneStreamClient({
     leaveBreadcrumb('WebSocket connected', 'info');
     sink?.onConnectionChange(true);
     listeners.onConnectionChange(true);
-    send('start', (name) => isTrafficWanted || !TRAFFIC_DATAREFS.has(name));
+    void findDatarefs();
   }
 
   function onStall(): void {
@@ -143,6 +142,7 @@ export function createXPlaneStreamClient({
 
   function forgetConnection(): void {
     attempt++;
+    search.stop();
     socket = null;
     names = new Map();
     onSocketChange();
@@ -219,18 +219,29 @@ export function createXPlaneStreamClient({
       const left = new Set(overlayDatarefs(overlay));
       send('end', (name) => left.has(name));
       for (const name of left) values.delete(name);
+      for (const [id, name] of names) if (left.has(name)) names.delete(id);
     }
     overlay = next;
-    if (next) void readOverlay(next);
+    void findDatarefs();
   }
 
-  async function readOverlay(next: AircraftOverlay): Promise<void> {
+  /** Subscribes to what X-Plane has by now of all that is wanted, and looks for the rest later. */
+  async function findDatarefs(): Promise<void> {
     const thisAttempt = attempt;
-    const found = await resolveDatarefs(port, overlayDatarefs(next));
-    if (thisAttempt !== attempt || overlay !== next || !found?.size) return;
-    for (const [id, name] of found) names.set(id, name);
-    send('start', (name) => overlayDatarefs(next).includes(name));
-    logger.tracker.info(`Autopilot targets from the ${next.id} panel`);
+    const thisPanel = overlay;
+    const known = new Set(names.values());
+    const wanted = [...DEFAULT_STREAM_DATAREFS, ...(overlay ? overlayDatarefs(overlay) : [])];
+    const lacking = wanted.filter((name) => !known.has(name));
+    if (lacking.length === 0) return;
+    const found = await resolveDatarefs(port, lacking);
+    if (thisAttempt !== attempt || overlay !== thisPanel) return;
+    for (const [id, name] of found ?? []) names.set(id, name);
+    const isNew = new Set(found?.values());
+    send('start', (name) => isNew.has(name) && (isTrafficWanted || !TRAFFIC_DATAREFS.has(name)));
+    if (thisPanel && overlayDatarefs(thisPanel).some((name) => isNew.has(name))) {
+      logger.tracker.info(`Autopilot targets from the ${thisPanel.id} panel`);
+    }
+    search.start(SEARCH_MS);
   }
 
   function send(change: keyof typeof subscription, concerns: (name: string) => boolean): void {

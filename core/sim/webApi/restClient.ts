@@ -90,8 +90,9 @@ export function createXPlaneRestClient({ port, isProcessAlive, flightTiming }: R
 
   async function getCapabilities(): Promise<unknown> {
     try {
-      const timeoutMs = RUNNING_CHECK_MS;
-      return await readJson(await request(port, '/api/capabilities', { timeoutMs }));
+      // Also for the answer's end: another program on the port may never come to one.
+      const signal = AbortSignal.timeout(RUNNING_CHECK_MS);
+      return await readJson(await request(port, '/api/capabilities', { signal }));
     } catch {
       return null;
     }

@@ -156,8 +156,11 @@ function rollOut(
   let [along, speed] = [displaced + TOUCHDOWN_M, SPEED.landing];
   const aircraft = () => ({ ...pointFrom(end, heading, along), heading, speed });
   while (along < length - 60) {
-    const next = move(aircraft())?.view.next;
-    const toExit = rollsTo === 0 && next?.event.kind === 'turn' ? next.distance : 0;
+    const { next = null, following = null } = move(aircraft())?.view ?? {};
+    // Another runway may be crossed before.
+    const exit = next?.event.kind === 'cross' ? following : next?.event;
+    const toExit =
+      rollsTo === 0 && next && exit?.kind === 'turn' ? next.distance + exit.at - next.event.at : 0;
     const isNearExit = toExit < 60 && along >= rollsTo;
     if (isNearExit && speed <= SPEED.exit + 2) break;
     const needed = isNearExit

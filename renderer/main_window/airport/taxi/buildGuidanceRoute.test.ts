@@ -8,6 +8,11 @@ import { AIRPORT, at, RUNWAYS, TAXI_NETWORK } from './testTaxiField';
 
 const guardedBy = (...runways: string[]) => ({ activeZones: [{ type: 'departure', runways }] });
 
+const SOUTH_OF_RUNWAY: TaxiEdge = {
+  ...{ fromNodeId: 31, toNodeId: 51, direction: 'twoway', widthClass: 'E', name: 'C2' },
+  ...guardedBy('09', '27'),
+};
+
 /** What the pilot is told on a way over the field, some of whose taxiways differ. */
 function toldOn(
   nodeIds: number[],
@@ -16,19 +21,26 @@ function toldOn(
   standLink: StandLink = { from: null, to: null },
 ) {
   const [runway] = RUNWAYS;
-  // Another runway leads along between taxiway A and the hold points of 09/27.
-  const beside = ['08', '26'].map((name, end) => ({
-    ...runway?.ends[end],
-    ...at(3000 * end, 145),
-    name,
-  }));
+  const runwayBetween = (ends: Record<string, ReturnType<typeof at>>) => ({
+    ...runway,
+    ends: Object.entries(ends).map(([name, place]) => ({ ...runway?.ends[0], ...place, name })),
+  });
+  // One leads along between taxiway A and the hold points of 09/27, one over 09/27 just before C2.
+  const others = [
+    runwayBetween({ '08': at(0, 145), '26': at(3000, 145) }),
+    runwayBetween({ '18': at(1430, 100), '36': at(1430, -2000) }),
+  ];
   const field = taxiField({
     ...AIRPORT,
-    runways: [...RUNWAYS, { ...runway, ends: beside } as (typeof RUNWAYS)[number]],
+    runways: [...RUNWAYS, ...(others as typeof RUNWAYS)],
     taxiNetwork: {
       ...TAXI_NETWORK,
-      nodes: [...TAXI_NETWORK.nodes, { id: 50, ...at(1500, 180), usage: 'both' }],
-      edges: TAXI_NETWORK.edges
+      nodes: [
+        ...TAXI_NETWORK.nodes,
+        { id: 50, ...at(1500, 180), usage: 'both' },
+        { id: 51, ...at(1500, -90), usage: 'both' },
+      ],
+      edges: [...TAXI_NETWORK.edges, SOUTH_OF_RUNWAY]
         .flatMap((edge) =>
           edge.fromNodeId === 11 && edge.toNodeId === 21
             ? [
@@ -64,6 +76,22 @@ test('a departure drawn along its runway and off again holds short before it', (
   const change = ({ name }: TaxiEdge) => (name === 'C3' ? guardedBy('09', '27') : {});
   const told = toldOn([11, 50, 21, 31, 32, 22, 12], change, 'departure');
   expect(told).toEqual(['cross 08/26', 'holdShort 09']);
+});
+
+test.each([
+  ['over the runway', [31, 51], ['cross 09', 'holdShort 09']],
+  ['onto it and back', [31, 21], ['enter 09', 'holdShort 09']],
+  ['up to it, where nothing else leads there', [31], ['holdShort 09']],
+])('a departure that begins past the line and leads %s tells so', (_case, nodeIds, told) => {
+  const from = { ...at(1500, 60), name: 'C2' };
+  const all = toldOn(nodeIds, () => ({}), 'departure', { from, to: null });
+  expect(all.filter((event) => event.endsWith('09'))).toEqual(told);
+});
+
+test('a runway that a landing aircraft crosses slowly is told, one that it crosses fast is not', () => {
+  const across = expect.stringContaining('18/36');
+  expect(toldOn([31, 50, 11], () => ({}))[0]).toBe('cross 18/36');
+  expect(toldOn([32, 22, 12], () => ({}))).not.toContainEqual(across);
 });
 
 test('what guards a runway counts only for those who come to it', () => {

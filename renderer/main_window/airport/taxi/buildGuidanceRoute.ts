@@ -45,11 +45,10 @@ export function buildGuidanceRoute(
   nodeIds: readonly number[],
   facts: RouteFacts,
 ): GuidanceRoute | null {
-  const { to } = facts.standLink;
-  const landing = facts.standLink.from ? null : rollOut(field, nodeIds[0], facts);
-  const from = facts.standLink.from ?? landing?.threshold;
-  const points: GuidancePoint[] = from ? [place(from)] : [];
-  const allLegs: GuidanceLeg[] = [];
+  const { from, to } = facts.standLink;
+  const landing = from ? null : rollOut(field, nodeIds[0], facts);
+  const points = landing?.points ?? (from ? [place(from)] : []);
+  const allLegs = landing?.legs ?? [];
   let previous: TaxiGraphNode | null = null;
   for (const nodeId of nodeIds) {
     const node = field.nodes.get(nodeId);
@@ -57,7 +56,6 @@ export function buildGuidanceRoute(
     const last = points.at(-1);
     if (!last || !isSamePoint(last, node)) {
       if (previous) allLegs.push(legBetween(field, previous, node, points.at(-2)));
-      else if (landing) allLegs.push(landing.leg);
       else if (from) allLegs.push(legFrom(field, from, nodeId));
       points.push(place(node));
     }
@@ -68,16 +66,21 @@ export function buildGuidanceRoute(
     allLegs.push(legTo(field, to, previous?.id, points.at(-2)));
     points.push(place(to));
   }
-  const takeOff = takeOffLine(field, facts);
+  const own = departureRunway(field, facts);
+  const takeOff = own ? [place(own.end), place(own.farEnd)] : [];
   const onward = { points: [...points, ...nearestOn(takeOff, points.at(-1))], legs: allLegs };
   const legs = withoutRunwaysBehind(field, onward);
-  const [first, last] = [legs[0], legs.at(-1)];
-  if (!first || !last) return null;
+  const [first, last, end] = [legs[0], legs.at(-1), points.at(-1)];
+  if (!first || !last || !end) return null;
+  // Where nothing tells a runway from its entries, its departures end on it.
+  const isEnd = (key: string) => key === own?.key && liesOnRunway(own, end);
   return {
     ...facts,
     points,
     legs,
-    runwaysAhead: first.runways.filter((key) => isYetToEnter(field, { points, legs }, key)),
+    runwaysAhead: first.runways.filter(
+      (key) => !isEnd(key) && isYetToEnter(field, { points, legs }, key),
+    ),
     takeOff,
     runwaysBetween: last.runways.filter(
       (key) => takeOff.length > 0 && liesBetween(field, onward, key),
@@ -94,10 +97,8 @@ function isYetToEnter({ runways }: BuiltField, way: Way, key: string): boolean {
   return onward.some((point) => liesOnRunway(frame, point));
 }
 
-function takeOffLine({ runways }: BuiltField, { direction, runway }: RouteFacts): GuidancePoint[] {
-  const frame = direction === 'arrival' || runway === null ? null : runwayFrame(runways, runway);
-  return frame ? [place(frame.end), place(frame.farEnd)] : [];
-}
+const departureRunway = ({ runways }: BuiltField, { direction, runway }: RouteFacts) =>
+  direction === 'arrival' || runway === null ? null : runwayFrame(runways, runway);
 
 /** Where a departure goes on to from its end. */
 function nearestOn([start, farEnd]: GuidancePoint[], end?: GuidancePoint): GuidancePoint[] {
@@ -237,19 +238,30 @@ const leadsOver = (
 ): boolean =>
   way.some((to, index) => runwaysOnWay(runways, way[index - 1] ?? to, to).includes(key));
 
-/** The runway from its threshold to the exit by which an arrival leaves it. */
+/** So near to its exit, a landing aircraft is down to taxi speed. */
+const SLOW_M = 50;
+
+/**
+ * The runway from its threshold to the exit by which an arrival leaves it. If that still crosses
+ * another one slowly, the last stretch is a leg of its own, which begins before the crossing.
+ */
 function rollOut(
   { nodes, runways }: BuiltField,
   exitId: number | undefined,
   { direction, runway }: RouteFacts,
-): { threshold: StandLinkPoint; leg: GuidanceLeg } | null {
+): Way | null {
   const exit = exitId === undefined ? undefined : nodes.get(exitId);
   const frame = runway === null ? null : runwayFrame(runways, runway);
   if (direction === 'departure' || !exit || !frame) return null;
   const { displaced, key, end, length, farEnd } = frame;
-  if (!liesOnRunway(frame, exit) || runwayCoordinates(frame, exit).along <= displaced) return null;
+  const { along } = runwayCoordinates(frame, exit);
+  if (!liesOnRunway(frame, exit) || along <= displaced) return null;
+  const pointAt = (metres: number) => pointBetween(end, farEnd, metres / length);
+  const leg = { name: key, isRunway: true, runways: [key] };
+  const crossed = runwaysOnWay(runways, pointAt(along - SLOW_M), exit);
+  const isTold = crossed.length > 1 && along - 2 * SLOW_M > displaced;
   return {
-    threshold: { ...pointBetween(end, farEnd, displaced / length), name: key },
-    leg: { name: key, isRunway: true, runways: [key] },
+    points: [pointAt(displaced), ...(isTold ? [pointAt(along - 2 * SLOW_M)] : [])],
+    legs: [leg, ...(isTold ? [{ ...leg, runways: crossed }] : [])],
   };
 }

@@ -58,7 +58,7 @@ test('a departure ends with a hold short, an arrival at its stand', () => {
   ]);
   // Also where all of the way guards the runway.
   const legs = [leg('A', '09/27'), leg('C', '09/27')];
-  expect(eventsOf({ ...DEPARTURE, legs, runwaysAhead: ['09/27'] })).toEqual(eventsOf(DEPARTURE));
+  expect(eventsOf({ ...DEPARTURE, legs })).toEqual(eventsOf(DEPARTURE));
   expect(eventsOf(ARRIVAL)).toEqual([turn, [1300, { kind: 'arrive', name: 'B 4' }]]);
 });
 

@@ -63,7 +63,10 @@ function runwayEvents(route: GuidanceRoute, geometry: RouteGeometry): GuidanceEv
     return runways
       .filter((key) => !before.includes(key))
       .map((key): GuidanceEvent => {
-        const leftAt = legs.findIndex((leg, at) => at > index && !leg.runways.includes(key));
+        const freeAt = legs.findIndex((leg, at) => at > index && !leg.runways.includes(key));
+        // A departure that begins past its runway's line has to go over that to come to a line again.
+        const isPastOwn = index === 0 && runwayLabel(route, key) === route.runway;
+        const leftAt = freeAt < 0 && isPastOwn ? legs.length : freeAt;
         const holdsShort = leftAt < 0 && !departsBeside(route, key);
         const comesBack = leftAt > 0 && staysOnSide(route, geometry, key, index, leftAt);
         // At small fields all of the way out may guard the runway: only its end is near that.

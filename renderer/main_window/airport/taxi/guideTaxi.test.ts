@@ -169,6 +169,8 @@ test.each([
   { flight: 'kept to its way', east: 1400, north: 200, heading: 90 },
   { flight: 'was led on from a wrong turn', east: 1500, north: 260, heading: 0 },
   { flight: 'left the way that the pilot drew', via: 41, east: 1600, north: 200, heading: 90 },
+  { flight: 'left that twice', via: 41, east: 1600, north: 200, heading: 90, turnsBack: true },
+  { flight: 'took off', east: 1500, north: 260, heading: 0, takesOff: true },
 ])('loaded again at its stand, a flight that $flight has all of it ahead', (place) => {
   if (place.via) planner().insertViaNode(0, place.via);
   const { departure } = guidance();
@@ -181,15 +183,40 @@ test.each([
   taxi(1300, 200, 90);
   expect(follow()).toMatchObject({ offRoute: false });
   taxi(place.east, place.north, place.heading);
+  if (place.turnsBack) {
+    taxi(1700, 200, 90);
+    taxi(1650, 200, 270);
+  }
+  if (place.takesOff) {
+    fly(2500, 0, 270);
+    planTaxiRoute('09', 'auto', 'arrival');
+  }
   // First put at another one.
   taxi(2200, 460, 0, 0);
   taxi(500, 260, 0, 0);
   expect(follow()).toMatchObject({ offRoute: false });
   expect(guidance().departure).toEqual(departure);
+  expect(planner().networkNodeIds).toEqual(departure?.nodeIds);
   // While it stands there, nothing is published any more.
   const { departure: again } = guidance();
   taxi(500, 261, 0, 0);
   expect(guidance().departure).toBe(again);
+});
+
+test('the way out of a flight is back when that is loaded again, not when it ends there', () => {
+  const planRunway = (runway: string) =>
+    useFlightPlanStore.getState().setDeparture({ icao: 'EDXX', runway });
+  planRunway('27');
+  planner().deactivate();
+  fly(900, 0, 270);
+  taxi(500, 0, 270);
+  taxi(500, 260, 0, 0);
+  expect(guidance()).toMatchObject({ departure: null, going: 'departure' });
+  // The plan has another runway by then.
+  planRunway('09');
+  taxi(2200, 460, 0, 0);
+  taxi(500, 260, 0, 0);
+  expect(guidance().departure).toMatchObject({ runway: '09', nodeIds: [10, 20] });
 });
 
 test('put elsewhere by a launch, behind its tail, the aircraft is led on from there', () => {

@@ -16,6 +16,7 @@ import { nextGoing, STANDING_KT } from './guidance/nextGoing';
 import { trackRouteProgress } from './guidance/trackRouteProgress';
 import { isAtStand, PARKED_M } from './isAtStand';
 import { followPlanRunway, planRunwayAt } from './planning/followPlanRunway';
+import { restorePublishedRoute } from './planning/restorePublishedRoute';
 import { isRouteGate, routeGate } from './routeGate';
 import { createTaxiFields, openTaxiField } from './taxiField';
 import { localMetres, metresBetween, projectOntoSegment } from './taxiGeometry';
@@ -56,6 +57,8 @@ export function guideTaxi(): () => void {
   let parkedAt: GuidancePoint | null = null;
   /** What the pilot drew, by what is left of it since the aircraft has been led back to it. */
   const drawings = new Map<string, GuidanceRoute>();
+  /** The departure of the last flight, which may be loaded again. */
+  let flown: GuidanceRoute | null = null;
   /** The arrival of the last flight, which stays until the next departure is there. */
   let ended: GuidanceRoute | null = null;
 
@@ -141,11 +144,14 @@ export function guideTaxi(): () => void {
     const now = toOwnshipPosition(state);
     // What isn't known yet reads as north.
     if (!now || state?.heading === undefined || state.onGround === undefined) return;
+    if (seenAt && metresBetween(seenAt, now) > PUT_ELSEWHERE_M) {
+      putAt = now;
+      bringBackFlown(now);
+    }
+    seenAt = now;
     const guidance = useTaxiGuidanceStore.getState();
     const { going, arrival, clearRoute, setGoing } = guidance;
     const fields = [openTaxiField(), ...guidanceRoutes(guidance).map(fieldOfRoute)];
-    if (seenAt && metresBetween(seenAt, now) > PUT_ELSEWHERE_M) putAt = now;
-    seenAt = now;
     const hasArrival = isHere(arrival, now);
     const isAtAnyStand = fields.some((field) => field && isAtStand(field, now));
     const next = nextGoing(going, now, {
@@ -164,6 +170,7 @@ export function guideTaxi(): () => void {
       const { departure } = guidance;
       if (departure && hasLeft(departure, now)) {
         clearRoute('departure');
+        flown = departure;
         if (!hasArrival) planReturn(departure);
       }
       if (useTaxiRouteStore.getState().activeTaxiIcao !== null) followPlanRunway();
@@ -175,6 +182,17 @@ export function guideTaxi(): () => void {
       beginAnew(now);
     }
     keepToWay(now);
+  }
+
+  /** The same flight begins once more, maybe to another runway. */
+  function bringBackFlown(aircraft: OwnshipPosition): void {
+    const { departure, setRoute } = useTaxiGuidanceStore.getState();
+    if (departure || !flown || !isBackAtGate(flown, aircraft)) return;
+    setRoute(flown);
+    flown = null;
+    followFlightPlan(useFlightPlanStore.getState(), useFlightPlanStore.getInitialState());
+    const { activeTaxiIcao, mode } = useTaxiRouteStore.getState();
+    if (activeTaxiIcao !== null && mode === 'network') restorePublishedRoute(['departure']);
   }
 
   /** To those who follow it, a new route is one that the aircraft hasn't been on. */

@@ -97,6 +97,11 @@ const FOUND: [paths: string[], found: [AddonType, root: string | null, name: str
   [['plugins/xlua/scripts/Tern/Tern.lua'], []],
   [['Custom Scenery/Field/plugins/GroundTraffic.xpl'], []],
   [['objects/fuselage320.png', 'plugins/gauges/64/win.xpl'], []],
+  // The icon tells a livery that has a plugin.
+  [
+    ['DLH/objects/fuselage320.png', 'DLH/plugins/lights.xpl', 'DLH/a320_icon11.png'],
+    [['Livery', 'DLH/', 'DLH']],
+  ],
   // Plugins have such folders too, and come in X-Plane's own.
   [['plugins/Tow/64/win.xpl', 'plugins/Tow/objects/tug.obj'], [['Plugin', 'plugins/Tow/', 'Tow']]],
   [
@@ -138,6 +143,14 @@ test.each([
   [['New/fix.lua', 'New/Heli/Heli.acf', 'New/Red/a320_icon11.png'], 'New/fix.lua, New/Red/'],
   [['Scripts/a.lua', 'Scripts/b.lua', 'tool.xpl', 'Heli/Heli.acf'], 'tool.xpl'],
   [['Heli/Heli.acf', 'Fix/plugins/a/64/win.xpl', 'Fix/objects/a.obj'], 'Fix/plugins/a/'],
+  [
+    [
+      'KSEA/Custom Avionics/a.lua',
+      'KSEA/Earth nav data/+40-130/+47-123.dsf',
+      'Fix/Custom Avionics/a.lua',
+    ],
+    'Fix/Custom Avionics/',
+  ],
   // They would be one file.
   [['Heli/Heli.acf', 'Heli/a.txt', 'Heli/./a.txt'], 'Heli/a.txt'],
 ])('tells what of %j is not installed', (paths, names) => {

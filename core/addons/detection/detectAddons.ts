@@ -124,7 +124,11 @@ export function detectAddons(
   const unclaimed = candidates
     .filter((candidate) => !isClaimed(candidate))
     .map(({ path, root }) => (root === null || holdsAddon(root) ? path : root));
-  const leftOut = [...patches, ...unclaimed, ...findReplaced(files)];
+  // An add-on that is found later can hold them.
+  const lost = patches.filter(
+    (path) => !addons.some(({ archiveInternalRoot }) => isBelow(path, archiveInternalRoot)),
+  );
+  const leftOut = [...lost, ...unclaimed, ...findReplaced(files)];
   if (leftOut.length > 0) {
     const names = [...new Set(leftOut)].join(', ');
     addons[0]?.warnings.push({ code: 'OTHERS_LEFT_OUT', params: { names } });
@@ -200,7 +204,7 @@ function isLooseBeside({ type, path, root }: Candidate, candidates: readonly Can
 const OWN_PROGRAMS = /^(plugins|custom avionics)\//i;
 const PROGRAM_PATH = /^(|.*?\/)(plugins|custom avionics)\/(.*)/i;
 /** What aircraft and sceneries have beside these, and X-Plane doesn't beside its own plugins. */
-const OTHER_PARTS =
+export const OTHER_PARTS =
   /^((airfoils|cockpit[^/]*|custom avionics|fmod|liveries|objects|sounds|textures|weapons)\/|[^/]+\.obj$)/i;
 const IN_ADDON = /(^|\/)(aircraft|custom scenery)\/./i;
 /** Where these lie too, the folder is no add-on: it sorts several into "Plugins", "Liveries" and so on. */
@@ -213,7 +217,8 @@ const WHOLE_ADDON = /(\.acf|\.dsf|\/apt\.dat|\/library\.txt)$/i;
 function isPatch({ type, path, root }: Candidate, files: readonly ArchiveEntry[]): boolean {
   const has = (home: string, part: RegExp) =>
     files.some((file) => isBelow(file.path, home) && part.test(file.path.slice(home.length)));
-  // Pictures of an aircraft that come with a plugin for it are no livery.
+  // Pictures of an aircraft that come with a plugin for it are no livery, unless they have an icon.
+  if (type === 'Livery' && has(root ?? '', /^[^/]+icon11[^/]*\.png$/i)) return false;
   if (type === 'Livery') return has(root ?? '', /^plugins\/.*\.(xpl|lua)$/i);
   if (type !== 'Plugin' && type !== 'LuaScript') return false;
 

@@ -1,8 +1,8 @@
-import { cpSync, existsSync, rmSync } from 'node:fs';
+import { cpSync, existsSync, readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { packArchive } from '../dev/addons/packArchive';
-import { SAMPLE_ADDONS } from '../dev/addons/sampleAddons';
+import { SAMPLE_ADDONS, SAMPLE_SETS } from '../dev/addons/sampleAddons';
 import { chooseSampleInstallation } from './support/sampleInstallation';
 import { createUserDataFolder, type RunningApp, startApp } from './support/startApp';
 
@@ -25,6 +25,20 @@ async function closeAddons(): Promise<void> {
   await app.page.getByRole('dialog').waitFor({ state: 'detached' });
 }
 
+async function dropFiles(files: string[]): Promise<void> {
+  const { page } = app;
+  const dropZone = await page.getByRole('button', { name: /^Drop or click/ }).boundingBox();
+  const devtools = await page.context().newCDPSession(page);
+  for (const type of ['dragEnter', 'dragOver', 'drop'] as const) {
+    await devtools.send('Input.dispatchDragEvent', {
+      type,
+      x: (dropZone?.x ?? 0) + 50,
+      y: (dropZone?.y ?? 0) + 50,
+      data: { items: [], files, dragOperationsMask: 1 },
+    });
+  }
+}
+
 test('a dropped archive asks for its password, is installed, and is found among the aircraft', async () => {
   const { page } = app;
   const { files } = SAMPLE_ADDONS.aircraft;
@@ -35,16 +49,7 @@ test('a dropped archive asks for its password, is installed, and is found among 
   await page.getByRole('button', { name: 'Add-ons' }).click();
   await page.getByRole('button', { name: /^Installer/ }).click();
 
-  const dropZone = await page.getByRole('button', { name: /^Drop or click/ }).boundingBox();
-  const devtools = await page.context().newCDPSession(page);
-  for (const type of ['dragEnter', 'dragOver', 'drop'] as const) {
-    await devtools.send('Input.dispatchDragEvent', {
-      type,
-      x: (dropZone?.x ?? 0) + 50,
-      y: (dropZone?.y ?? 0) + 50,
-      data: { items: [], files: [archive], dragOperationsMask: 1 },
-    });
-  }
+  await dropFiles([archive]);
   await page.getByRole('textbox', { name: 'Password' }).fill('corvane');
   await page.getByRole('button', { name: 'Unlock' }).click();
   await page.getByRole('heading', { name: 'Sample Tern' }).waitFor();
@@ -59,6 +64,36 @@ test('a dropped archive asks for its password, is installed, and is found among 
   await isOn.click();
   await expect.poll(() => existsSync(join(folder, 'Tern.xfma'))).toBe(true);
   await expect.poll(() => isOn.isChecked()).toBe(false);
+  await closeAddons();
+});
+
+test('an aircraft that comes in several archives is one, and goes when the pilot confirms it', async () => {
+  const { page } = app;
+  const archives = Object.entries(SAMPLE_SETS[1] ?? {}).map(([name, files]) =>
+    packArchive(join(userDataFolder, 'downloads'), name, files, { format: 'zip' }),
+  );
+  await page.getByRole('button', { name: 'Add-ons' }).click();
+  await page.getByRole('button', { name: /^Installer/ }).click();
+  await dropFiles(archives);
+  await page.getByRole('button', { name: 'Install 4 add-ons' }).click();
+  await page.getByText('4 add-ons installed!').waitFor();
+  const folder = join(userDataFolder, 'X-Plane 12/Aircraft/Sample Gull');
+  expect(readdirSync(folder).sort()).toEqual(['Gull.acf', 'fmod', 'liveries', 'objects']);
+
+  await page.getByRole('button', { name: /^Add-ons Aircraft/ }).click();
+  await page.getByRole('tab', { name: /^Aircraft/ }).click();
+  const aircraft = page.getByRole('article').filter({ hasText: 'Sample Gull' });
+  const answer = async (name: string) => {
+    await aircraft.getByRole('button', { name: 'More' }).click();
+    await page.getByRole('menuitem', { name: 'Delete' }).click();
+    await page.getByRole('alertdialog').getByRole('button', { name }).click();
+    await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+  };
+  await answer('Cancel');
+  expect(existsSync(folder)).toBe(true);
+  await answer('Delete');
+  await aircraft.waitFor({ state: 'detached' });
+  expect(existsSync(folder)).toBe(false);
   await closeAddons();
 });
 

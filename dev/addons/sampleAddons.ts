@@ -80,3 +80,21 @@ export const SAMPLE_ADDONS = {
     }),
   },
 } satisfies Record<string, SampleAddon>;
+
+/** Large add-ons as they are downloaded: in several archives, of which one alone tells what it is. */
+export const SAMPLE_SETS: Record<string, PackedFiles>[] = [
+  {
+    'Sample Cove Part 1 - Airport': below('Sample Cove', { 'Earth nav data/apt.dat': APT_DAT }),
+    'Sample Cove Part 2 - Objects': below('Sample Cove', { 'objects/hangar.obj': 'OBJ' }),
+    'Sample Cove Part 3 - Orthos': below('Sample Cove', { 'orthophotos/bay.dds': 'DDS' }),
+  },
+  {
+    'Sample Gull Liveries': below('Sample Gull', { 'liveries/Red/objects/fuselage.png': 'red' }),
+    'Sample Gull Sounds': { 'fmod/Master Bank.bank': 'sounds' },
+    'Sample Gull Textures 4K': { 'objects/fuselage.png': 'large' },
+    'Sample Gull v1.2': below('Sample Gull', {
+      'Gull.acf': 'I\n1200 Version\nACF\n',
+      'objects/fuselage.png': 'small',
+    }),
+  },
+];

@@ -112,8 +112,13 @@ export const addonManagerAPI = {
     browse: request('addon:installer:browse', type<() => AddonResult<string[]>>),
     analyze: request(
       'addon:installer:analyze',
+      /** The others are add-ons that came with the files, which can hold parts of them. */
       type<
-        (filePaths: string[], passwords?: Record<string, string>) => AddonResult<DetectedAddon[]>
+        (
+          filePaths: string[],
+          passwords?: Record<string, string>,
+          others?: DetectedAddon[],
+        ) => AddonResult<DetectedAddon[]>
       >,
     ),
     prepareInstall: request(

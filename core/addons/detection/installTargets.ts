@@ -11,6 +11,7 @@ import { readFolderIfPossible } from '@core/addons/browser/folderContents';
 import { aircraftIn, findInnerAircraft } from '@core/addons/browser/innerAircraft';
 import { findLiveryFolder } from '@core/addons/browser/liveries';
 import { isThere } from '@core/files/pathChecks';
+import { markerTypeOf } from './addonMarkers';
 import { readFolderNavdata, readFolderVersion } from './addonVersions';
 import { isLiveryAircraft } from './liveryAircraft';
 
@@ -33,18 +34,37 @@ const CONFIG_PATTERNS = ['*_prefs.txt', '*.cfg', '*.ini'];
 /** Kinds that have a version, and settings that a clean install keeps. */
 const hasSettings = (type: AddonType) => type === 'Aircraft' || type === 'Plugin';
 
+/** What an add-on belongs to that comes with it: the one that it is a part of, or a livery's aircraft. */
+export const findWhole = <Addon extends DetectedAddon>(
+  { addonType, displayName, markerPath, liveryInfo }: DetectedAddon,
+  others: readonly Addon[],
+): Addon | undefined =>
+  others.find((other) => {
+    if (markerTypeOf(other.markerPath) !== other.addonType) return false;
+    if (addonType === 'Livery') {
+      const typeId = liveryInfo?.aircraftTypeId ?? '';
+      const aircraft = aircraftIn([fileBaseName(other.markerPath)]);
+      return aircraft.some((name) => isLiveryAircraft(typeId, name));
+    }
+    const isSame = other.displayName.toLowerCase() === displayName.toLowerCase();
+    return isSame && other.addonType === addonType && markerTypeOf(markerPath) !== addonType;
+  });
+
 /** Adds where an add-on goes, and what stands there already. */
 export async function buildInstallTask(
   addon: DetectedAddon,
   xplanePath: string,
+  /** Of the add-on that it belongs to, if that comes with it. */
+  wholePath?: string,
 ): Promise<Omit<InstallTask, 'isLocked'>> {
   const { addonType, estimatedSize } = addon;
-  const targetPath = await addonTargetPath(addon, xplanePath);
+  const targetPath = await addonTargetPath(addon, xplanePath, wholePath);
   const conflictExists = await isThere(ownPlace(addon, targetPath));
   return {
     ...addon,
     targetPath,
-    conflictExists,
+    // What the pilot chooses for the whole holds for its parts.
+    conflictExists: conflictExists && targetPath !== wholePath,
     installMode: conflictExists ? 'overwrite' : 'fresh',
     backupOptions: {
       liveries: addonType === 'Aircraft',
@@ -68,7 +88,12 @@ function ownPlace({ addonType, archiveInternalRoot, markerPath }: DetectedAddon,
   return join(target, safeRelativePath(path) ?? path);
 }
 
-async function addonTargetPath(addon: DetectedAddon, xplanePath: string): Promise<string> {
+async function addonTargetPath(
+  addon: DetectedAddon,
+  xplanePath: string,
+  wholePath?: string,
+): Promise<string> {
+  if (wholePath && addon.addonType !== 'Livery') return wholePath;
   const name = sanitizeFolderName(addon.displayName);
   const root = addon.archiveInternalRoot ?? '';
   switch (addon.addonType) {
@@ -85,7 +110,7 @@ async function addonTargetPath(addon: DetectedAddon, xplanePath: string): Promis
     case 'Livery': {
       const hangar = join(xplanePath, 'Aircraft');
       const typeId = addon.liveryInfo?.aircraftTypeId;
-      const aircraft = typeId && (await findAircraftFolder(hangar, typeId));
+      const aircraft = wholePath ?? (typeId && (await findAircraftFolder(hangar, typeId)));
       return join(await findLiveryFolder(aircraft || join(hangar, 'Unknown')), name);
     }
     case 'Navdata': {

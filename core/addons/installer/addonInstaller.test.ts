@@ -8,11 +8,13 @@ import {
   rmSync,
   symlinkSync,
 } from 'node:fs';
-import { dirname, join, relative } from 'node:path';
+import { basename, dirname, join, relative } from 'node:path';
+import type { DetectedAddon } from '@common/addons/detectedAddon';
+import { withSlashes } from '@core/addons/archives/entryPaths';
 import { createTakeAway } from '@core/addons/takeAway';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { packArchive, writeFiles } from '../../../dev/addons/packArchive';
-import { SAMPLE_ADDONS } from '../../../dev/addons/sampleAddons';
+import { type PackedFiles, packArchive, writeFiles } from '../../../dev/addons/packArchive';
+import { SAMPLE_ADDONS, SAMPLE_SETS } from '../../../dev/addons/sampleAddons';
 import { zipArchive } from '../../../dev/services/zipArchive';
 import { createTestInstaller } from './testInstaller';
 
@@ -392,6 +394,105 @@ test('installs an add-on that comes in two archives whole, and clears the old on
   await installer.install(tasks.map((task) => ({ ...task, installMode: 'clean' as const })));
   expect(readdirSync(join(pack, 'Earth nav data'))).toEqual(['+40+000']);
   expect(readdirSync(join(pack, 'Earth nav data/+40+000'))).toHaveLength(2);
+});
+
+/** Archives that are dropped together, looked into as the page has it done. */
+async function prepareTogether(paths: readonly string[]) {
+  const { installer } = bench;
+  const look = async (some: readonly string[], others: DetectedAddon[] = []) => {
+    const found = await installer.analyze(some, {}, others);
+    return found.ok ? found.value : [];
+  };
+  const addons = await look(paths);
+  const unknown = paths.filter((path) => !addons.some(({ sourcePath }) => sourcePath === path));
+  return installer.prepareInstallTasks([...addons, ...(await look(unknown, addons))]);
+}
+const packAll = (archives: Record<string, PackedFiles>) =>
+  Object.entries(archives).map(([name, files]) =>
+    packArchive(bench.folder, name, files, { format: 'zip' }),
+  );
+
+test('what comes with an add-on and has its name goes where that does, and a livery to its aircraft', async () => {
+  const { xplanePath, installer } = bench;
+  writeFiles(xplanePath, { 'Aircraft/Kite/Kite.acf': '' });
+  const archives = {
+    'JET-sounds': { 'fmod/a.bank': '', 'readme.txt': '' },
+    // A plugin of that name.
+    'Jet Charts': { 'Jet/64/win.xpl': '' },
+    'Jet Manual': { 'manual.pdf': '' },
+    'Jet v2': { 'Jet/Jet.acf': '' },
+    'Jetty Sounds': { 'fmod/a.bank': '' },
+    'Red for Jet': { 'Red/Jet_icon11.png': '' },
+    'Textures 4K': { 'jet/objects/a.png': '' },
+    // These could be of either.
+    'X Ray Sounds': { 'fmod/a.bank': '' },
+    'X Ray': { 'X Ray/XRay.acf': '' },
+    X: { 'X/X.acf': '' },
+  };
+  const tasks = await prepareTogether(packAll(archives));
+  expect(
+    tasks.map(({ sourcePath, targetPath, warnings }) => [
+      basename(sourcePath, '.zip'),
+      withSlashes(relative(xplanePath, targetPath)),
+      ...warnings,
+    ]),
+  ).toEqual([
+    ['Jet Charts', 'Resources/plugins/Jet'],
+    ['Jet v2', 'Aircraft/Jet'],
+    ['X Ray', 'Aircraft/X Ray'],
+    ['X', 'Aircraft/X'],
+    ['Red for Jet', 'Aircraft/Jet/liveries/Red'],
+    ['JET-sounds', 'Aircraft/Jet'],
+    ['Textures 4K', 'Aircraft/Jet'],
+  ]);
+  expect(await installer.install(tasks)).toMatchObject({
+    value: tasks.map(() => ({ success: true })),
+  });
+});
+
+test('parts are installed after their add-on whatever comes first, and the old one is cleared away once', async () => {
+  const { xplanePath, installer } = bench;
+  const paths = packAll(Object.assign({}, ...SAMPLE_SETS));
+  const gull = join(xplanePath, 'Aircraft/Light/Sample Gull');
+  writeFiles(gull, { 'Gull.acf': 'old', 'old.obj': 'old' });
+  const orders = [
+    { order: paths, replaced: ['Sample Gull'] },
+    { order: paths.toReversed(), replaced: ['Sample Gull', 'Sample Cove'] },
+  ];
+  for (const { order, replaced } of orders) {
+    const tasks = await prepareTogether(order);
+    const conflicts = tasks.filter(({ conflictExists }) => conflictExists);
+    expect(conflicts.map(({ displayName }) => displayName)).toEqual(replaced);
+    const clean = tasks.map((task) =>
+      conflicts.includes(task) ? { ...task, installMode: 'clean' as const } : task,
+    );
+    const results = await installer.install(clean);
+    expect(results).toMatchObject({ value: paths.map(() => ({ success: true })) });
+    expect(readdirSync(gull).sort()).toEqual(['Gull.acf', 'fmod', 'liveries', 'objects']);
+    // The add-on brings a smaller one.
+    expect(readFileSync(join(gull, 'objects/fuselage.png'), 'utf8')).toBe('large');
+    const cove = readdirSync(join(xplanePath, 'Custom Scenery/Sample Cove'));
+    expect(cove.sort()).toEqual(['Earth nav data', 'objects', 'orthophotos']);
+  }
+  const backups = join(xplanePath, 'Output/addon_backups/Aircraft/Light/Sample Gull');
+  expect(readdirSync(backups)).toHaveLength(2);
+});
+
+test('parts whose add-on could not be installed are refused, and not mixed with an older version', async () => {
+  const { xplanePath, installer } = bench;
+  const scenery = join(xplanePath, 'Custom Scenery');
+  const older: PackedFiles[] = [{}, { 'Sample Cove/Earth nav data/apt.dat': 'old' }];
+  for (const old of older) {
+    writeFiles(scenery, old);
+    const paths = packAll(SAMPLE_SETS[0] ?? {});
+    const tasks = await prepareTogether(paths);
+    writeFiles(bench.folder, { [basename(paths[0] ?? '')]: 'damaged' });
+    expect(await installer.install(tasks)).toMatchObject({
+      value: [{ success: false }, { errorCode: 'VERIFY_MARKERS' }, { errorCode: 'VERIFY_MARKERS' }],
+    });
+    const left = existsSync(scenery) ? readdirSync(scenery, { recursive: true }) : [];
+    expect(left).toHaveLength(Object.keys(old).length * 3);
+  }
 });
 
 test('replaces only its own script in the folder that all scripts share', async () => {

@@ -10,6 +10,7 @@ import {
   buildInstallTask,
   FLY_WITH_LUA,
   findAircraftFolder,
+  findWhole,
 } from '@core/addons/detection/installTargets';
 import { resultOk } from '@core/addons/results';
 import type { WorkJournal } from '@core/addons/workJournal';
@@ -42,11 +43,14 @@ export function createAddonInstaller(xplanePath: string, installerDeps: Installe
     /** Gives each add-on its place. */
     async prepareInstallTasks(addons: readonly DetectedAddon[]): Promise<InstallTask[]> {
       const tasks: InstallTask[] = [];
-      for (const addon of addons) {
-        const place = await buildInstallTask(addon, xplanePath);
+      const wholes = addons.filter((addon) => !findWhole(addon, addons));
+      // Parts come last: a clean install of the whole would clear them away.
+      for (const addon of new Set([...wholes, ...addons])) {
+        const whole = findWhole(addon, tasks);
+        const place = await buildInstallTask(addon, xplanePath, whole?.targetPath);
         const isLocked = await isTargetLocked(deps.locks, xplanePath, place.targetPath);
         const task = { ...place, isLocked };
-        const warning = await warnOfPlace(addon, xplanePath);
+        const warning = whole ? null : await warnOfPlace(addon, xplanePath);
         tasks.push(warning ? { ...task, warnings: [...task.warnings, warning] } : task);
       }
       return tasks;
@@ -79,9 +83,11 @@ export function createAddonInstaller(xplanePath: string, installerDeps: Installe
       for (const task of tasks) {
         const { displayName: currentTaskName, estimatedSize } = task;
         // Large add-ons come in several archives: the second must not clear away the first.
-        const key = join(task.targetPath, currentTaskName);
-        const isContinued = task.installMode === 'clean' && installed.has(key);
-        const installMode = isContinued ? 'overwrite' : task.installMode;
+        const key = join(task.targetPath, currentTaskName).toLowerCase();
+        // Without the whole, a part is refused: it would be mixed with an older version.
+        const isPart = findWhole(task, tasks)?.targetPath === task.targetPath;
+        const ownMode = isPart ? 'fresh' : task.installMode;
+        const installMode = installed.has(key) ? 'overwrite' : ownMode;
         const bytesBefore = bytesProcessed;
         let lastReportAt = Number.NEGATIVE_INFINITY;
         report({ currentTaskName });

@@ -1,5 +1,5 @@
 import type { AddonResult } from '@common/addons/addonResult';
-import type { ArchiveFormat, DetectedAddon } from '@common/addons/detectedAddon';
+import type { AddonType, ArchiveFormat, DetectedAddon } from '@common/addons/detectedAddon';
 import { isFirstVolumeOrArchive } from '@common/addons/volumeNames';
 import { fileBaseName } from '@common/text/fileBaseName';
 import { type AddonSource, openAddonSource } from '@core/addons/archives/addonSource';
@@ -7,7 +7,7 @@ import type { ArchiveEntry } from '@core/addons/archives/archiveEntries';
 import { isJunkPath, safeRelativePath } from '@core/addons/archives/entryPaths';
 import { INSTALL_LIMITS } from '@core/addons/archives/installLimits';
 import { detectAddons, isBelow } from '@core/addons/detection/detectAddons';
-import { findInstalledNamesakes } from '@core/addons/detection/installedNamesakes';
+import { findInstalledNamesakes, findWholeName } from '@core/addons/detection/installedNamesakes';
 import { resultErr, resultOk } from '@core/addons/results';
 import type { Logger } from '@core/logging/logger';
 import { createAddonEnricher, type EnrichDeps } from './enrichAddon';
@@ -25,7 +25,12 @@ interface Analysis {
   password: string | null;
   /** The archives within archives that lead to the source. */
   chain: { entryPath: string }[];
+  /** Add-ons that came with it, and can have parts in it. */
+  others: readonly DetectedAddon[];
 }
+
+/** Kinds that come in several archives. */
+const LARGE: AddonType[] = ['Aircraft', 'Scenery', 'SceneryLibrary'];
 
 /** Finds the add-ons in what the pilot has chosen. One source that can't be read fails all of it. */
 export function createSourceAnalyzer(deps: AnalysisDeps) {
@@ -33,7 +38,7 @@ export function createSourceAnalyzer(deps: AnalysisDeps) {
   const enrichAddon = createAddonEnricher(deps);
 
   async function analyzeSource(analysis: Analysis): Promise<AddonResult<DetectedAddon[]>> {
-    const { sourcePath, sourceFormat, source, password, chain } = analysis;
+    const { sourcePath, sourceFormat, source, password, chain, others } = analysis;
     const listed = await archives.list(source, password);
     if (!listed.ok) return withChosenPath(listed, sourcePath);
     const refusal = source.format === 'folder' ? null : guardArchiveSize(listed.value, sourcePath);
@@ -46,9 +51,10 @@ export function createSourceAnalyzer(deps: AnalysisDeps) {
     const deadLinks = source.format === 'folder' ? safe.filter(({ isLink }) => isLink) : [];
     const entries = safe.filter((entry) => !deadLinks.includes(entry));
     const addons: DetectedAddon[] = [];
-    const installed = await findInstalledNamesakes(sourcePath, entries, deps.xplanePath);
-    for (const found of detectAddons(sourcePath, source.format, entries, installed)) {
-      const addon = { ...found, sourceFormat, extractionChain: chain, password };
+    const name = findWholeName(sourcePath, entries, others) ?? sourcePath;
+    const installed = await findInstalledNamesakes(name, entries, others, deps.xplanePath);
+    for (const found of detectAddons(name, source.format, entries, installed)) {
+      const addon = { ...found, sourcePath, sourceFormat, extractionChain: chain, password };
       if (addon.estimatedSize > INSTALL_LIMITS.largeAddonBytes) {
         const gb = (addon.estimatedSize / 1024 ** 3).toFixed(1);
         addon.warnings = [...addon.warnings, { code: 'LARGE_ADDON', params: { gb } }];
@@ -137,15 +143,18 @@ export function createSourceAnalyzer(deps: AnalysisDeps) {
   return async (
     paths: readonly string[],
     passwords: Record<string, string> = {},
+    others: readonly DetectedAddon[] = [],
   ): Promise<AddonResult<DetectedAddon[]>> => {
     const addons: DetectedAddon[] = [];
+    const wholes = others.filter(({ addonType }) => LARGE.includes(addonType));
     for (const sourcePath of paths) {
       const opened = await openAddonSource(sourcePath);
       if (!opened.ok) return opened;
       const source = opened.value;
       const password = (Object.hasOwn(passwords, sourcePath) && passwords[sourcePath]) || null;
       const sourceFormat = source.format;
-      const found = await analyzeSource({ sourcePath, sourceFormat, source, password, chain: [] });
+      const analysis = { sourcePath, sourceFormat, source, password, chain: [], others: wholes };
+      const found = await analyzeSource(analysis);
       if (!found.ok) return found;
       addons.push(...found.value);
     }

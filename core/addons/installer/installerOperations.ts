@@ -104,14 +104,18 @@ export function registerInstallerOperations(
 
   reporting.handle(
     'addon:installer:analyze',
-    z.tuple([z.array(z.string()), optional(z.record(z.string(), z.string()))]),
-    ([paths, passwords]) =>
+    z.tuple([
+      z.array(z.string()),
+      optional(z.record(z.string(), z.string())),
+      optional(z.array(detectedAddon)),
+    ]),
+    ([paths, passwords, others]) =>
       withInstaller(
         async (installer) => {
           const refused = paths.find((path) => leadsOut(path) || path.length > MAX_PATH_LENGTH);
           if (refused !== undefined) return refusePath('installer analyze', refused);
           logger.addon.debug(`Analyzing ${paths.length} archive(s)`);
-          return installer.analyze(paths, passwords);
+          return installer.analyze(paths, passwords, others);
         },
         (reason) => ({ code: 'EXTRACTION_FAILED', path: '', reason }),
         'Analyze failed',

@@ -75,10 +75,16 @@ export function InstallerPanel() {
               }
             />
           ))}
-        {installer.foundNothing && !isBusy && !analysisError && (
+        {installer.unknown.length > 0 && !isBusy && !analysisError && (
           <Alert variant="warning">
             <TriangleAlert />
-            <AlertDescription>{t('addonManager.installer.noAddonFound')}</AlertDescription>
+            <AlertDescription className="break-words">
+              {tasks.length > 0 || outcome
+                ? t('addonManager.installer.warnings.OTHERS_LEFT_OUT', {
+                    names: installer.unknown.map(fileBaseName).join(', '),
+                  })
+                : t('addonManager.installer.noAddonFound')}
+            </AlertDescription>
           </Alert>
         )}
         {installError && !isInstalling && !outcome && (

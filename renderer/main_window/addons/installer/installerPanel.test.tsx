@@ -16,7 +16,11 @@ let chosen = [archive];
 const track = vi.fn();
 const analyze =
   vi.fn<
-    (paths: string[], passwords: Record<string, string>) => Promise<AddonResult<DetectedAddon[]>>
+    (
+      paths: string[],
+      passwords: Record<string, string>,
+      others?: DetectedAddon[],
+    ) => Promise<AddonResult<DetectedAddon[]>>
   >();
 const install = vi.fn<(tasks: InstallTask[]) => Promise<AddonResult<InstallTaskResult[]>>>();
 
@@ -129,6 +133,26 @@ test('archives that stay locked or are broken are named, and the others offered'
   expect(screen.getAllByRole('alert').map(({ textContent }) => textContent)).toEqual([
     expect.stringMatching(/^broken\.zip.*zip bomb/),
   ]);
+});
+
+test('archives that say nothing alone are looked into again with what came with them, and named if that is no help', async () => {
+  const [part, manual] = ['/downloads/jet 4K.zip', '/downloads/manual.zip'];
+  chosen = [part, manual, archive];
+  const jet = task('jet', 'Aircraft');
+  analyze.mockImplementation(async (paths, _passwords, others) => {
+    if (paths.includes(archive)) return { ok: true, value: [jet] };
+    const isKnown = paths.includes(part) && others?.includes(jet);
+    return { ok: true, value: isKnown ? [{ ...task('4K', 'Aircraft'), sourcePath: part }] : [] };
+  });
+  browse();
+  const leftOut = 'Also found, but not installed: manual.zip';
+  await screen.findByText(leftOut);
+  install.mockResolvedValue({ ok: true, value: [] });
+  fireEvent.click(screen.getByRole('button', { name: 'Install 2 add-ons' }));
+  const installMore = await screen.findByRole('button', { name: 'Install more add-ons' });
+  screen.getByText(leftOut);
+  fireEvent.click(installMore);
+  expect(screen.queryByText(leftOut)).toBeNull();
 });
 
 test('of each split archive only one part is looked into', async () => {

@@ -41,13 +41,22 @@ export const useAnalyzeArchives = () =>
     mutationFn: async ({ filePaths, passwords }: Archives) => {
       const addons: DetectedAddon[] = [];
       const unread: UnreadArchive[] = [];
+      const isUnknown = (path: string) =>
+        !addons.some(({ sourcePath }) => sourcePath === path) &&
+        !unread.some((archive) => archive.path === path);
       for (const path of filePaths) {
         const result = await addonManagerAPI.installer.analyze([path], passwords);
         if (result.ok) addons.push(...result.value);
         else if (NEEDS_PILOT.includes(result.error.code)) throw toError(result.error);
         else unread.push({ path, error: toError(result.error) });
       }
-      return { addons, unread };
+      // Large add-ons come in several archives, of which one alone tells what it is.
+      const unknown = filePaths.filter(isUnknown);
+      if (addons.length > 0 && unknown.length > 0) {
+        const parts = await addonManagerAPI.installer.analyze(unknown, passwords, addons);
+        if (parts.ok) addons.push(...parts.value);
+      }
+      return { addons, unread, unknown: unknown.filter(isUnknown) };
     },
     ...FORGET_AT_ONCE,
   });

@@ -49,7 +49,6 @@ export function useInstaller() {
   const selected = useAddonManagerStore((state) => state.chosenAddonIds);
   const [prompt, setPrompt] = useState<PasswordPrompt | null>(null);
   const [unread, setUnread] = useState<readonly UnreadArchive[]>([]);
-  const [foundNothing, setFoundNothing] = useState(false);
   const [outcome, setOutcome] = useState<InstallOutcome | null>(null);
 
   async function analyze(paths: readonly string[], attempts = 0): Promise<void> {
@@ -77,7 +76,6 @@ export function useInstaller() {
       if (isShown.current) {
         keepFound(found, chooseAddons(found));
       }
-      setFoundNothing(found.length === 0);
       trackEvent('addon_detected', {
         result: found.length > 0 ? 'recognized' : 'unrecognized',
         reason: found.length > 0 ? null : 'no_addon_found',
@@ -116,7 +114,6 @@ export function useInstaller() {
     if (paths.length === 0) return;
     setOutcome(null);
     setUnread([]);
-    setFoundNothing(false);
     preparation.reset();
     installation.reset();
     void analyze(withoutOtherParts(paths));
@@ -174,7 +171,6 @@ export function useInstaller() {
     keepFound([], new Set());
     setOutcome(null);
     setUnread([]);
-    setFoundNothing(false);
     for (const request of [analysis, preparation, installation]) request.reset();
   }
 
@@ -189,8 +185,8 @@ export function useInstaller() {
     isBusy: isAnalyzing || isInstalling,
     /** Archives that can't be read, or whose password was wrong too often. */
     unread,
-    /** The last files hold no add-on. */
-    foundNothing,
+    /** Of the last files, those that hold no add-on. */
+    unknown: analysis.data?.unknown ?? [],
     analysisError: prompt ? null : (analysis.error ?? preparation.error),
     installError: installation.error,
     start,

@@ -81,6 +81,7 @@ test('a departure drawn along its runway and off again holds short before it', (
 test.each([
   ['over the runway', [31, 51], ['cross 09', 'holdShort 09']],
   ['onto it and back', [31, 21], ['enter 09', 'holdShort 09']],
+  ['onto it, back and onto it again', [31, 21, 50, 21, 31], ['enter 09', 'holdShort 09']],
   ['up to it, where nothing else leads there', [31], ['holdShort 09']],
 ])('a departure that begins past the line and leads %s tells so', (_case, nodeIds, told) => {
   const from = { ...at(1500, 60), name: 'C2' };

@@ -46,7 +46,7 @@ export function buildGuidanceRoute(
   facts: RouteFacts,
 ): GuidanceRoute | null {
   const { from, to } = facts.standLink;
-  const landing = from ? null : rollOut(field, nodeIds[0], facts);
+  const landing = from ? null : rollOut(field, nodeIds, facts);
   const points = landing?.points ?? (from ? [place(from)] : []);
   const allLegs = landing?.legs ?? [];
   let previous: TaxiGraphNode | null = null;
@@ -73,7 +73,10 @@ export function buildGuidanceRoute(
   const [first, last, end] = [legs[0], legs.at(-1), points.at(-1)];
   if (!first || !last || !end) return null;
   // Where nothing tells a runway from its entries, its departures end on it.
-  const isEnd = (key: string) => key === own?.key && liesOnRunway(own, end);
+  const isEnd = (key: string) =>
+    key === own?.key &&
+    liesOnRunway(own, end) &&
+    legs.every(({ runways }) => runways.includes(key));
   return {
     ...facts,
     points,
@@ -247,10 +250,10 @@ const SLOW_M = 50;
  */
 function rollOut(
   { nodes, runways }: BuiltField,
-  exitId: number | undefined,
+  nodeIds: readonly number[],
   { direction, runway }: RouteFacts,
 ): Way | null {
-  const exit = exitId === undefined ? undefined : nodes.get(exitId);
+  const [exit, next = exit] = nodeIds.slice(0, 2).map((id) => nodes.get(id));
   const frame = runway === null ? null : runwayFrame(runways, runway);
   if (direction === 'departure' || !exit || !frame) return null;
   const { displaced, key, end, length, farEnd } = frame;
@@ -258,7 +261,11 @@ function rollOut(
   if (!liesOnRunway(frame, exit) || along <= displaced) return null;
   const pointAt = (metres: number) => pointBetween(end, farEnd, metres / length);
   const leg = { name: key, isRunway: true, runways: [key] };
-  const crossed = runwaysOnWay(runways, pointAt(along - SLOW_M), exit);
+  // One that the way leads onto from the exit is told there.
+  const toldLater = next ? runwaysOnWay(runways, exit, next) : [];
+  const crossed = runwaysOnWay(runways, pointAt(along - SLOW_M), exit).filter(
+    (one) => one === key || !toldLater.includes(one),
+  );
   const isTold = crossed.length > 1 && along - 2 * SLOW_M > displaced;
   return {
     points: [pointAt(displaced), ...(isTold ? [pointAt(along - 2 * SLOW_M)] : [])],

@@ -209,14 +209,19 @@ test('the way out of a flight is back when that is loaded again, not when it end
   planRunway('27');
   planner().deactivate();
   fly(900, 0, 270);
-  taxi(500, 0, 270);
-  taxi(500, 260, 0, 0);
-  expect(guidance()).toMatchObject({ departure: null, going: 'departure' });
   // The plan has another runway by then.
   planRunway('09');
   taxi(2200, 460, 0, 0);
   taxi(500, 260, 0, 0);
   expect(guidance().departure).toMatchObject({ runway: '09', nodeIds: [10, 20] });
+  fly(900, 0, 270);
+  taxi(500, 0, 270);
+  taxi(500, 260, 0, 0);
+  expect(guidance()).toMatchObject({ departure: null, going: 'departure' });
+  // What is loaded there now is another flight.
+  taxi(2200, 460, 0, 0);
+  taxi(500, 260, 0, 0);
+  expect(guidance().departure).toBeNull();
 });
 
 test('put elsewhere by a launch, behind its tail, the aircraft is led on from there', () => {

@@ -154,19 +154,24 @@ export function guideTaxi(): () => void {
     const fields = [openTaxiField(), ...guidanceRoutes(guidance).map(fieldOfRoute)];
     const hasArrival = isHere(arrival, now);
     const isAtAnyStand = fields.some((field) => field && isAtStand(field, now));
+    const isPutThere = putAt !== null && metresBetween(putAt, now) < LOOK_EVERY_M;
     const next = nextGoing(going, now, {
       onGround: state.onGround,
       isBrakeSet: state.parkingBrake === true,
       isAtStand: isAtAnyStand,
-      isPutThere: putAt !== null && metresBetween(putAt, now) < LOOK_EVERY_M,
+      isPutThere,
       isDepartureChosen: guidance.departure?.source === 'planned',
       hasArrival,
       hasArrived: arrival !== null && progressAlong(arrival, now, look).reachedEnd,
     });
     if (next !== going) setGoing(next);
-    if (going === 'arrival' && next === 'departure' && hasArrival) ended = arrival;
+    if (going === 'arrival' && next === 'departure') {
+      if (hasArrival) ended = arrival;
+      if (!isPutThere) flown = null;
+    }
     if (arrival && arrival === ended && guidance.departure) clearRoute('arrival');
     if (going === 'departure' && next === 'arrival') {
+      putAt = null;
       const { departure } = guidance;
       if (departure && hasLeft(departure, now)) {
         clearRoute('departure');
@@ -186,8 +191,9 @@ export function guideTaxi(): () => void {
 
   /** The same flight begins once more, maybe to another runway. */
   function bringBackFlown(aircraft: OwnshipPosition): void {
-    const { departure, setRoute } = useTaxiGuidanceStore.getState();
+    const { departure, setRoute, setGoing } = useTaxiGuidanceStore.getState();
     if (departure || !flown || !isBackAtGate(flown, aircraft)) return;
+    setGoing('departure');
     setRoute(flown);
     flown = null;
     followFlightPlan(useFlightPlanStore.getState(), useFlightPlanStore.getInitialState());

@@ -1,4 +1,4 @@
-import { EventEmitter, once } from 'node:events';
+import { EventEmitter } from 'node:events';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type * as Electron from 'electron';
 import { captureScreenshot } from './captureScreenshot';
@@ -53,7 +53,6 @@ export class WebContents extends EventEmitter implements Api {
   #hasPage = false;
   #url = '';
   #zoomFactor = 1;
-  #crash: Promise<unknown> | null = null;
   #decideOnWindow: Parameters<Api['setWindowOpenHandler']>[0] = () => ({ action: 'deny' });
 
   constructor(page: Promise<ChromiumPage>, preloadFile: string | undefined) {
@@ -94,14 +93,10 @@ export class WebContents extends EventEmitter implements Api {
   }
 
   reload(): void {
-    this.tell(async ({ session }) => {
-      await this.#crash;
-      await session.send('Page.reload');
-    });
+    this.tell(({ session }) => session.send('Page.reload'));
   }
 
   forcefullyCrashRenderer(): void {
-    this.#crash = once(this, 'render-process-gone');
     this.tell(({ session }) => session.send('Page.crash'));
   }
 

@@ -1,3 +1,4 @@
+import { EventEmitter } from 'node:events';
 import { DEFAULT_NATIVE_LABELS } from '@common/app/nativeLabels';
 import { createTestLogger } from '@core/logging/testLogger';
 import type { BrowserWindow } from 'electron';
@@ -7,7 +8,10 @@ import { createPageRecovery, type PageRecovery } from './pageRecovery';
 const RELOAD = 0;
 const QUIT_AFTER_CRASH = 1;
 
-const page = { reload: vi.fn(), forcefullyCrashRenderer: vi.fn() };
+const page = Object.assign(new EventEmitter(), {
+  reload: vi.fn(),
+  forcefullyCrashRenderer: vi.fn(),
+});
 // Only what a recovery touches.
 const window = { webContents: page, isDestroyed: () => false } as unknown as BrowserWindow;
 const showMessageBox = vi.fn();
@@ -52,6 +56,9 @@ test('asks once about a hung page, and knows the exit that its reload causes', a
   answer({ response: RELOAD });
   await first;
   expect(page.forcefullyCrashRenderer).toHaveBeenCalledTimes(1);
+  // The process that is ending would take the reload with it.
+  expect(page.reload).not.toHaveBeenCalled();
+  page.emit('render-process-gone');
   expect(page.reload).toHaveBeenCalledTimes(1);
   expect([recovery.wasEndedHere(window.webContents), recovery.wasEndedHere(window.webContents)]) //
     .toEqual([true, false]);

@@ -74,8 +74,9 @@ export function createPageRecovery({
   function reloadHungPage(page: WebContents): void {
     logger.main.warn('Reloading the main window after it stopped responding');
     endedPage = page;
+    // Sooner, the reload would go to the process that is ending, and leave the window empty.
+    page.once('render-process-gone', () => page.reload());
     page.forcefullyCrashRenderer();
-    page.reload();
   }
 
   return {

@@ -14,6 +14,8 @@ export function pagePreferences(isPackaged: boolean): WebPreferences {
     nodeIntegration: false,
     sandbox: true,
     webviewTag: false,
+    // Codes of airports and routes are in no dictionary.
+    spellcheck: false,
     allowRunningInsecureContent: false,
     devTools: !isPackaged,
   };

@@ -76,7 +76,10 @@ function install() {
     stdio: 'inherit',
     shell: true,
   });
-  if (status !== 0) fail('The packages could not be installed.');
+  // Some versions of npm end well without its registry, and leave only empty folders.
+  if (status !== 0 || !existsSync(inModules('.package-lock.json'))) {
+    fail('The packages could not be installed. Does npm reach its registry?');
+  }
   if (!existsSync(node)) fail('npm has to run install scripts here: set ignore-scripts to false.');
   copyFileSync('package-lock.json', installedLock);
 }

@@ -21,14 +21,16 @@ const placeOf = (strip: Page) => strip.evaluate(() => ({ x: screenX, y: screenY 
 
 test('the flight strip is dragged, locked and closed, and comes back where it lay', async () => {
   const strip = await openStrip();
-  const before = await placeOf(strip);
   // Waits for the strip to lie still: it takes its size from what it shows.
   await strip.getByText('IAS').hover();
+  const { x, y } = await placeOf(strip);
   await strip.mouse.down();
-  await strip.mouse.move(0, 40, { steps: 3 });
+  // The strip is held from the first move on, and follows the second.
+  await strip.mouse.move(100, 40);
+  await strip.mouse.move(130, 60);
   await strip.mouse.up();
-  await expect.poll(() => placeOf(strip)).not.toEqual(before);
-  const moved = await placeOf(strip);
+  const moved = { x: x + 30, y: y + 20 };
+  await expect.poll(() => placeOf(strip)).toEqual(moved);
 
   // The main window writes what both windows then show.
   await strip.getByText('IAS').hover();
@@ -47,5 +49,5 @@ test('the flight strip is dragged, locked and closed, and comes back where it la
 
   const reopened = await openStrip();
   await button(reopened, 'Unlock').waitFor();
-  expect(await placeOf(reopened)).toEqual(moved);
+  await expect.poll(() => placeOf(reopened)).toEqual(moved);
 });

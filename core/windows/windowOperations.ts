@@ -55,6 +55,7 @@ export function registerWindowOperations(
     }),
   );
   on('app:requestAttention', fromMainWindow(mainWindow, mainWindow.requestAttention));
+  on('app:focusWindow', fromMainWindow(mainWindow, mainWindow.focus));
 }
 
 /** Does what the pilot's system does when a title bar is double-clicked. */

@@ -132,6 +132,8 @@ export const appAPI = {
   /** The pilot's choice, for the dialogs, menus and window buttons that the system draws. */
   setTheme: notice('app:setTheme', type<(theme: Theme) => void>),
   requestAttention: notice('app:requestAttention', type<() => void>),
+  /** Pages can't bring their window to the front by themselves. */
+  focusWindow: notice('app:focusWindow', type<() => void>),
   getWindowState: request('app:getWindowState', type<() => WindowState>),
   onWindowFocus: event('app:windowFocus', type<boolean>),
   onFullScreen: event('app:fullScreen', type<boolean>),

@@ -12,6 +12,8 @@ import { useFlightRecorderEvents } from './useFlightRecorderEvents';
 const queries = new QueryClient();
 const refresh = vi.spyOn(queries, 'invalidateQueries');
 const notify = vi.fn();
+const focusWindow = vi.fn();
+let notification: { onclick?(): void };
 const setEnabled = vi.fn(async () => undefined);
 let send: (event: FlightEvent) => void;
 let answerLiveState: (live: FlightLiveState) => void;
@@ -24,10 +26,11 @@ beforeEach(async () => {
     class {
       constructor(...shown: unknown[]) {
         notify(...shown);
+        notification = this;
       }
     },
   );
-  vi.stubGlobal('appAPI', { isRemoteClient: false, setZoomFactor: () => undefined });
+  vi.stubGlobal('appAPI', { isRemoteClient: false, setZoomFactor: () => undefined, focusWindow });
   vi.stubGlobal('flightsAPI', {
     setEnabled,
     liveState: () =>
@@ -73,6 +76,8 @@ test('a landing behind another window is notified, in the units of the pilot', (
     body: '−0.60 m/s · Butter',
     silent: true,
   });
+  notification.onclick?.();
+  expect(focusWindow).toHaveBeenCalledOnce();
 });
 
 test('the logbook is read anew for what it shows only', () => {

@@ -32,7 +32,7 @@ export function useFlightRecorderEvents(): void {
         : t('landing.unmeasured'),
       silent: true,
     });
-    notification.onclick = () => window.focus();
+    notification.onclick = () => appAPI.focusWindow();
   };
 
   const follow = useEffectEvent((event: FlightEvent) => {

@@ -127,14 +127,22 @@ test('keys choose menu items, unless the page uses them', async () => {
   await app.page.keyboard.press('Control+o');
   await app.page.keyboard.press('Control+Shift+F');
   const isLeftToChromium = await app.page.evaluate(() =>
-    ['c', 'n'].map((key) => {
-      const options = { key, ctrlKey: true, bubbles: true, cancelable: true };
+    [
+      { key: 'c', code: 'KeyC' },
+      { key: 'n', code: 'KeyN' },
+      // French, twice Russian, and Greek.
+      { key: 'q', code: 'KeyA' },
+      { key: 'с', code: 'KeyC' },
+      { key: 'А', code: 'KeyF', shiftKey: true },
+      { key: 'ω', code: 'KeyV' },
+    ].map((pressed) => {
+      const options = { ...pressed, ctrlKey: true, bubbles: true, cancelable: true };
       return document.body.dispatchEvent(new KeyboardEvent('keydown', options));
     }),
   );
-  expect(isLeftToChromium).toEqual([true, false]);
+  expect(isLeftToChromium).toEqual([true, false, false, true, false, true]);
   await app.run(`electron.Menu.getApplicationMenu().getMenuItemById('open').click()`);
-  expect(await app.run('notes')).toEqual(['find', 'open']);
+  expect(await app.run('notes')).toEqual(['find', 'find', 'open']);
 });
 
 test('a dropped file has a path', async () => {

@@ -59,6 +59,8 @@ function startPage({ binding, receiver, process }: PageSetup, preload: Preload):
   });
   openLinksOutside(post);
   refuseContextMenu();
+  // Only the program can bring a window to the front.
+  window.focus = () => undefined;
   watchWindow(post);
   watchTitle(post);
 
@@ -187,16 +189,22 @@ function holdDrops(post: Post) {
 function handleAccelerators(post: Post) {
   let accelerators: AcceleratorKeys[] = [];
 
+  /** Where letters are not Latin, the system goes by the key's place on an English keyboard. */
+  const latinKey = ({ key, code }: KeyboardEvent) =>
+    /^(?!\p{Script=Latin})\p{L}$/u.test(key) && code.startsWith('Key') ? code.slice(3) : key;
+
   /** Whatever a browser does for a key, but for editing text. */
-  const isBrowserKey = ({ key, ctrlKey, metaKey, altKey }: KeyboardEvent) =>
-    /^F([1-9]|10)$/.test(key) || ((ctrlKey || metaKey) && !altKey && /^[^acvxyz]$/i.test(key));
+  const isBrowserKey = (pressed: string, { ctrlKey, metaKey, altKey }: KeyboardEvent) =>
+    /^F([1-9]|10)$/.test(pressed) ||
+    ((ctrlKey || metaKey) && !altKey && /^[^acvxyz]$/i.test(pressed));
 
   function run(event: KeyboardEvent): void {
     if (event.defaultPrevented) return;
-    if (isBrowserKey(event)) event.preventDefault();
+    const pressed = latinKey(event);
+    if (isBrowserKey(pressed, event)) event.preventDefault();
     const index = accelerators.findIndex(
       ({ key, ctrlKey, metaKey, shiftKey, altKey }) =>
-        key === event.key.toUpperCase() &&
+        key === pressed.toUpperCase() &&
         ctrlKey === event.ctrlKey &&
         metaKey === event.metaKey &&
         shiftKey === event.shiftKey &&

@@ -72,6 +72,8 @@ export class BrowserWindow extends EventEmitter implements Api {
   readonly #place: WindowPlace;
   #title: string;
   #isShown: boolean;
+  /** Whether it was minimized to hide it, which the system may tell much later. */
+  #isHidden = false;
   #isFocused = false;
 
   constructor(options: Electron.BrowserWindowConstructorOptions = {}) {
@@ -117,12 +119,18 @@ export class BrowserWindow extends EventEmitter implements Api {
   showInactive(): void {
     if (this.#isShown) return;
     this.#isShown = true;
-    if (this.isMinimized()) this.restore();
+    if (this.#isHidden) this.restore();
+    this.#isHidden = false;
+    this.emit('show');
   }
+
+  /** Shows a hidden window too. */
+  moveTop = () => this.showInactive();
 
   hide(): void {
     if (!this.#isShown) return;
     this.#isShown = false;
+    this.#isHidden = true;
     this.minimize();
   }
 
@@ -157,7 +165,6 @@ export class BrowserWindow extends EventEmitter implements Api {
   }
 
   setAlwaysOnTop = inVain;
-  moveTop = inVain;
   setIgnoreMouseEvents = inVain;
   setVisibleOnAllWorkspaces = inVain;
   setAspectRatio = inVain;

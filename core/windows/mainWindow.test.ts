@@ -92,6 +92,16 @@ test('a window stretched over two displays comes back so while both are there', 
   expect(windows[2]?.bounds).toMatchObject({ width: 1200, height: 800 });
 });
 
+test('a window that is asked for while it loads fills the screen as the last one did', () => {
+  const mainWindow = createOn('win32');
+  mainWindow.open();
+  windows[0]?.setFullScreen(true);
+  windows[0]?.close();
+  mainWindow.open();
+  mainWindow.ensure();
+  expect([windows[1]?.isShown, windows[1]?.isWholeScreen]).toEqual([true, true]);
+});
+
 test('a page that has crashed takes no links until it is back', () => {
   createOn('linux').open();
   windows[0]?.webContents.emit('render-process-gone');

@@ -9,6 +9,7 @@ import { guardPage, PAGE_ADDRESS, pagePreferences } from './appPage';
 import { addDeveloperTools } from './developerTools';
 import { logPageConsole } from './pageConsole';
 import type { PageRecovery } from './pageRecovery';
+import { showWhenReady } from './showWhenReady';
 import { createWindowStateKeeper } from './windowStateKeeper';
 
 interface MainWindowDeps {
@@ -77,7 +78,7 @@ export function createMainWindow(deps: MainWindowDeps) {
     watchPage(window);
     watchFocus(window);
     keeper.follow(window);
-    window.once('ready-to-show', () => {
+    showWhenReady(window, () => {
       keeper.restoreMode(window);
       window.show();
     });
@@ -144,7 +145,11 @@ export function createMainWindow(deps: MainWindowDeps) {
     const window = current();
     if (!window) return;
     if (window.isMinimized()) window.restore();
-    if (!window.isVisible()) window.show();
+    if (!window.isVisible()) {
+      // One that is still loading comes as the pilot left it.
+      window.emit('ready-to-show');
+      window.show();
+    }
     window.focus();
   }
 

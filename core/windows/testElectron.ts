@@ -47,11 +47,15 @@ export class TestWindow extends EventEmitter {
   };
   isDestroyed = () => !this.isOpen;
   show = () => {
+    if (this.isShown) return;
     this.isShown = true;
+    this.emit('show');
   };
   showInactive = this.show;
+  /** The window had the focus, which it loses. */
   hide = () => {
     this.isShown = false;
+    this.emit('blur');
   };
   isVisible = () => this.isShown;
   isFocused = () => false;
@@ -80,7 +84,8 @@ export class TestWindow extends EventEmitter {
   loadURL = async () => undefined;
   focus = () => undefined;
   flashFrame = () => undefined;
-  moveTop = () => undefined;
+  /** Shows a hidden window too. */
+  moveTop = this.show;
   setAlwaysOnTop = () => undefined;
   setAspectRatio = () => undefined;
   setMinimumSize = () => undefined;

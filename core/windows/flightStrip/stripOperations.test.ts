@@ -82,6 +82,19 @@ test('what its page has to say reaches the log', () => {
   expect(logger.lines).toEqual(['[warn] [Renderer Console] No taxi map']);
 });
 
+test('a strip that hid with the simulator stays hidden until that is back', () => {
+  const connect = (isConnected: boolean) => {
+    flightStrip.openedBy(callFrom(strip))?.setSimulatorConnected(isConnected);
+    vi.advanceTimersByTime(2_000);
+    return strip.isShown;
+  };
+  expect([connect(true), connect(false)]).toEqual([false, false]);
+  strip.emit('ready-to-show');
+  expect([strip.isShown, connect(true), connect(false)]).toEqual([false, true, false]);
+  notify('app:setFlightStripWindowOptions', main, { locked: true });
+  expect(strip.isShown).toBe(false);
+});
+
 test('a locked strip lets clicks through except on its grips', () => {
   notify('app:setFlightStripGrip', callFrom(strip), [{ x: 0, y: 0, width: 50, height: 50 }]);
   notify('app:setFlightStripWindowOptions', main, { locked: true });

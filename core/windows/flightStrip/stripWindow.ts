@@ -9,6 +9,7 @@ import type { Logger } from '@core/logging/logger';
 import type { Point } from 'electron';
 import { guardPage, PAGE_ADDRESS, pagePreferences } from '../appPage';
 import { logPageConsole } from '../pageConsole';
+import { showWhenReady } from '../showWhenReady';
 import { createWindowStateKeeper } from '../windowStateKeeper';
 import { createMousePassThrough } from './mousePassThrough';
 import { createStripAutoHide } from './stripAutoHide';
@@ -63,7 +64,10 @@ export function openStripWindow(
   const drag = createStripDrag({ window, screen });
   const autoHide = createStripAutoHide({
     graceMs: HIDE_GRACE_MS,
-    hide: () => window.hide(),
+    hide: () => {
+      callOffShowing();
+      window.hide();
+    },
     show: () => {
       window.showInactive();
       applyOptions(options);
@@ -85,7 +89,8 @@ export function openStripWindow(
   /** At this level the strip stays above a simulator that fills the screen. */
   function raise(): void {
     window.setAlwaysOnTop(true, 'screen-saver');
-    window.moveTop();
+    // On Windows, this shows a hidden strip too.
+    if (window.isVisible()) window.moveTop();
   }
 
   /** What the pilot enlarged stays as large when there comes to be more or less of it. */
@@ -111,7 +116,7 @@ export function openStripWindow(
   logPageConsole(window.webContents, logger, electron.app.isPackaged);
   applyOptions(options);
 
-  window.once('ready-to-show', () => window.show());
+  const callOffShowing = showWhenReady(window, () => window.show());
   window.on('blur', () => {
     if (options.alwaysOnTop) raise();
   });

@@ -8,6 +8,8 @@ export interface PlanAircraft {
   cls?: AircraftClass;
   /** Picked for the plan, flying in the simulator, or chosen for the next flight. */
   origin: 'plan' | 'sim' | 'setup';
+  /** When it was picked, which tells one pick from the next. */
+  pickedAt?: number;
 }
 
 /** A cruise level that the planner has chosen: it is the planner's own while the plan flies at `ft`. */

@@ -15,6 +15,7 @@ const planAircraft = z.object({
   usableFuelLbs: z.number().nullable(),
   cls: z.enum(AIRCRAFT_CLASSES).optional().catch(undefined),
   origin: z.enum(['plan', 'sim', 'setup']),
+  pickedAt: z.number().optional(),
 } satisfies ShapeOf<PlanAircraft>);
 
 const suggestedLevel = z.object({

@@ -31,7 +31,7 @@ test("the next flight has a new plan's aircraft, also before its dialog was ever
   const scan = { success: true, aircraft: [testAircraft(), jet] };
   vi.stubGlobal('launcherAPI', { scanAircraft: async () => scan });
   useLaunchStore.getState().selectAircraft(testAircraft());
-  const ends = { flight: 'EKZH ESZL', departureIcao: 'EKZH', isAircraftPicked: true };
+  const ends = { flight: 'EKZH ESZL', departureIcao: 'EKZH', isBriefing: true };
   useLaunchStore.setState({ plannedLoad: { ...ends, aircraftType: 'B738', blockFuelLbs: 8000 } });
   expect(await chosenAircraft()).toEqual(jet);
   expect(useLaunchStore.getState().tankPercentages).toEqual([20, 20]);

@@ -58,7 +58,7 @@ export interface RouteNote {
 }
 
 /** What a picker knows of the aircraft that the pilot picked. */
-export type PickedAircraft = Omit<PlanAircraft, 'origin'>;
+export type PickedAircraft = Omit<PlanAircraft, 'origin' | 'pickedAt'>;
 
 /** Where the route may leave a SID, and where it may enter a STAR or an approach. */
 export interface RouteJoins {

@@ -192,7 +192,7 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           edit({ cruiseAltitudeFt, suggestedLevel: null, savedPath: null }),
         setPlanAircraft: (aircraft) =>
           edit({
-            planAircraft: aircraft && { ...aircraft, origin: 'plan' },
+            planAircraft: aircraft && { ...aircraft, origin: 'plan', pickedAt: Date.now() },
             aircraftClass: aircraft?.cls ?? null,
             cruiseAltitudeFt: null,
             suggestedLevel: null,

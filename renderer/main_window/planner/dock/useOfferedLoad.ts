@@ -17,26 +17,25 @@ export function useOfferedLoad(
   const departureIcao = usePlanBuilderStore((state) => state.departure?.icao);
   const arrivalIcao = usePlanBuilderStore((state) => state.arrival?.icao);
   const aircraftType = aircraft?.icao;
-  // Where nobody picked one, another that flies or is set up makes no other plan.
-  const pickedType = aircraft?.origin === 'plan' ? aircraftType : null;
+  const planPick = aircraft?.pickedAt ?? null;
   const blockFuelLbs = fuelPlan?.blockFuelLbs ?? null;
 
   useEffect(() => {
     if (briefing) {
-      useLaunchStore.setState({ plannedLoad: loadOfBriefing(briefing) });
+      useLaunchStore.setState({ planPick, plannedLoad: loadOfBriefing(briefing) });
       return;
     }
     const isPlanned = departureIcao && arrivalIcao && aircraftType;
-    const flight = [departureIcao, arrivalIcao, pickedType].join(' ');
-    const isAircraftPicked = Boolean(pickedType);
+    const flight = `${departureIcao} ${arrivalIcao}`;
     useLaunchStore.setState({
+      planPick,
       plannedLoad: isPlanned
-        ? { flight, departureIcao, aircraftType, isAircraftPicked, blockFuelLbs }
+        ? { flight, departureIcao, aircraftType, isBriefing: false, blockFuelLbs }
         : null,
       // The same flight is a new one once its plan was cleared.
       ...(!departureIcao && !arrivalIcao && { equippedFlight: null }),
     });
-  }, [briefing, departureIcao, arrivalIcao, aircraftType, pickedType, blockFuelLbs]);
+  }, [briefing, departureIcao, arrivalIcao, aircraftType, planPick, blockFuelLbs]);
 }
 
 function loadOfBriefing({ params, origin, aircraft, fuel }: SimbriefOfp): PlannedLoad | null {
@@ -47,7 +46,7 @@ function loadOfBriefing({ params, origin, aircraft, fuel }: SimbriefOfp): Planne
     flight: `SimBrief ${params.request_id}`,
     departureIcao: origin.icao_code,
     aircraftType: aircraft.icao_code.trim().toUpperCase(),
-    isAircraftPicked: true,
+    isBriefing: true,
     blockFuelLbs: Number.isFinite(rampLbs) ? rampLbs : null,
   };
 }

@@ -70,13 +70,13 @@ test('a plan keeps its fuel when it is taken off the map, and offers it to the f
   expect(result.current.fuelPlan?.legs.at(-1)?.totalNm).toBeCloseTo(600.4, 1);
   expect(result.current.vias).toEqual(['ADEP', 'DRCT', 'ADES']);
   expect(useLaunchStore.getState().plannedLoad).toEqual({
-    flight: 'AAAA BBBB A320',
+    flight: 'AAAA BBBB',
     departureIcao: 'AAAA',
     aircraftType: 'A320',
-    isAircraftPicked: true,
+    isBriefing: false,
     blockFuelLbs: result.current.fuelPlan?.blockFuelLbs,
   });
-  useLaunchStore.setState({ equippedFlight: 'AAAA BBBB A320' });
+  useLaunchStore.setState({ equippedFlight: 'AAAA BBBB' });
   act(() => usePlanBuilderStore.setState({ departure: null, arrival: null }));
   expect(useLaunchStore.getState()).toMatchObject({ plannedLoad: null, equippedFlight: null });
 });
@@ -103,7 +103,7 @@ test('a briefing on the map goes before the plan that was built', () => {
     flight: 'SimBrief 7',
     departureIcao: 'CCCC',
     aircraftType: 'B738',
-    isAircraftPicked: true,
+    isBriefing: true,
     blockFuelLbs: expect.closeTo(11_023, 0),
   });
   act(() => useFlightPlanStore.getState().clearFlightPlan());

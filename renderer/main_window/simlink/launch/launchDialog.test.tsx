@@ -89,7 +89,7 @@ test('what the plan has otherwise is said, and leads to where it is chosen', () 
     ...{ latitude: 50, longitude: 8.5, heading: 156 },
   };
   const plan = { flight: 'EDDM EDDF', departureIcao: 'EDDM', aircraftType: 'TRN1' };
-  const plannedLoad = { ...plan, isAircraftPicked: true, blockFuelLbs: 100 };
+  const plannedLoad = { ...plan, isBriefing: true, blockFuelLbs: 100 };
   useLaunchStore.setState({ selectedAircraft: tern, plannedLoad });
   useAppStore.getState().setShowLaunchDialog(true);
   const props = { start, isXPlaneRunning: false, onLaunch: vi.fn(), onShowSpeed: vi.fn() };

@@ -43,8 +43,8 @@ export interface PlannedLoad {
   flight: string;
   departureIcao: string;
   aircraftType: string;
-  /** The pilot has picked it for the plan, which else assumes the one that flies or is set up. */
-  isAircraftPicked: boolean;
+  /** A briefing is chosen with its aircraft. */
+  isBriefing: boolean;
   /** Null while it is not known. */
   blockFuelLbs: number | null;
 }
@@ -60,6 +60,10 @@ interface LaunchSetup {
   plannedLoad: PlannedLoad | null;
   /** The plan for which an aircraft or its fuel was last chosen: that choice stays. */
   equippedFlight: string | null;
+  /** When the pilot picked the planner's aircraft, which outlasts the flight. */
+  planPick: number | null;
+  /** The pick that was there when an aircraft or its fuel was last chosen: that choice is later. */
+  seenPick: number | null;
   selectedLivery: string;
   /** How full each tank is, in the order of the aircraft's tanks. */
   tankPercentages: number[];
@@ -152,6 +156,8 @@ const newSetup = (): LaunchSetup => ({
   pendingAircraftName: null,
   plannedLoad: null,
   equippedFlight: null,
+  planPick: null,
+  seenPick: null,
   selectedLivery: DEFAULT_LIVERY,
   tankPercentages: [],
   isFuelChosen: false,
@@ -185,8 +191,9 @@ const payloadOf = ({ payloadStations }: ScannedAircraft) =>
   payloadStations.map(() => DEFAULT_PAYLOAD_LB);
 
 /** Whoever chooses an aircraft or its fuel has seen the plan by then, and wants it so. */
-export const chosenForPlan = ({ plannedLoad, equippedFlight }: LaunchSetup) => ({
+export const chosenForPlan = ({ plannedLoad, equippedFlight, planPick }: LaunchSetup) => ({
   equippedFlight: plannedLoad?.flight ?? equippedFlight,
+  seenPick: planPick,
 });
 
 /** The aircraft's own paint where the wanted one is not installed any more. */
@@ -361,6 +368,7 @@ export const useLaunchStore = create<LaunchState>()(
       fields: {
         selectedAircraftPath: z.string().nullable(),
         equippedFlight: z.string().nullable(),
+        seenPick: z.number().nullable(),
         selectedLivery: z.string(),
         tankPercentages: z.array(z.number()),
         isFuelChosen: z.boolean(),

@@ -13,7 +13,7 @@ const planned: PlannedLoad = {
   flight: 'EKZH ESZL',
   departureIcao: 'EKZH',
   aircraftType: 'B738',
-  isAircraftPicked: true,
+  isBriefing: true,
   blockFuelLbs: 8000,
 };
 
@@ -63,7 +63,7 @@ test('what the pilot has chosen since the plan was made stays, until the next on
 });
 
 test('an aircraft that the plan only assumes takes the place of none that is set up', () => {
-  const assumed = { isAircraftPicked: false };
+  const assumed = { isBriefing: false };
   expect(open(assumed)).toEqual([jet.path, [20, 20]]);
   useLaunchStore.getState().selectAircraft(tern);
   expect(open({ ...assumed, flight: 'ESZL EKZH' })).toEqual([tern.path, [50, 50]]);

@@ -5,21 +5,24 @@ import { chooseAircraft } from './chooseAircraft';
 
 /**
  * Sets the flight up with the plan's aircraft, where one of its type is installed, and the plan's fuel.
- * What the pilot has chosen since the flight was planned stays. So does the aircraft that is set up,
- * where the plan only assumes another.
+ * What the pilot has chosen since then stays. So does the aircraft that is set up, where the plan only
+ * assumes another.
  */
 export function equipForPlan(installed: readonly ScannedAircraft[]): void {
-  const { plannedLoad, equippedFlight, selectedAircraft } = useLaunchStore.getState();
+  const { plannedLoad, equippedFlight, planPick, seenPick, selectedAircraft } =
+    useLaunchStore.getState();
   if (!plannedLoad) return;
-  const { flight, aircraftType, isAircraftPicked, blockFuelLbs } = plannedLoad;
+  const { flight, aircraftType, isBriefing, blockFuelLbs } = plannedLoad;
   const isOfType = ({ icao }: ScannedAircraft) => icao.trim().toUpperCase() === aircraftType;
 
-  if (flight !== equippedFlight) {
+  const isNew = flight !== equippedFlight;
+  const isPicked = isBriefing ? isNew : planPick !== null && planPick !== seenPick;
+  if (isPicked || (isNew && !selectedAircraft)) {
     const planned = latestOf(installed.filter(isOfType));
-    if (planned && (isAircraftPicked || !selectedAircraft)) chooseAircraft(planned);
-    // The fuel of the flight before is nothing for this one.
-    useLaunchStore.setState({ equippedFlight: flight, isFuelChosen: false });
+    if (planned) chooseAircraft(planned);
   }
+  // The fuel of the flight before is nothing for this one.
+  if (isNew) useLaunchStore.setState({ equippedFlight: flight, isFuelChosen: false });
 
   const { selectedAircraft: aircraft, isFuelChosen } = useLaunchStore.getState();
   if (!aircraft || !isOfType(aircraft) || blockFuelLbs === null) return;

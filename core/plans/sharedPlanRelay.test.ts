@@ -75,8 +75,8 @@ test('numbers the plans that it accepts and passes them on to everybody', () => 
 test('a plan that comes late replaces only what is older', () => {
   const { registry, call } = createTestRegistry();
   registerSharedPlanRelay(registry);
-  const send = (origin: string, ...lateMs: number[]) => {
-    call('plan:set', { ...plan, origin }, ...lateMs);
+  const send = (origin: string, ...ageMs: number[]) => {
+    call('plan:set', { ...plan, origin }, ...ageMs);
     return call('plan:get');
   };
   send('kept from the last run');
@@ -85,25 +85,25 @@ test('a plan that comes late replaces only what is older', () => {
   expect(send('tablet', 30_000)).toMatchObject({ origin: 'desktop' });
 });
 
-test('a plan whose page has not seen the latest waits until it tells its age', () => {
+test('a plan whose page has not seen the latest waits until it is sent by its age alone', () => {
   const { registry, call } = createTestRegistry();
   registerSharedPlanRelay(registry);
-  const send = (origin: string, seen: number, ...lateMs: number[]) => {
-    call('plan:set', { ...plan, origin, revision: seen }, ...lateMs);
+  const send = (origin: string, seen: number) => {
+    call('plan:set', { ...plan, origin, revision: seen }, 0);
     return call('plan:get');
   };
   send('desktop', 0);
   expect(send('desktop', 1)).toMatchObject({ revision: 2 });
   expect(send('tablet', 1)).toMatchObject({ origin: 'desktop' });
-  expect(send('tablet', 1, 0)).toMatchObject({ origin: 'tablet' });
+  expect(send('tablet', 0)).toMatchObject({ origin: 'tablet' });
   expect(send('tablet', 1)).toMatchObject({ revision: 4 });
 });
 
 test('an earlier plan that a lost connection still delivers leaves the later one of its page alone', () => {
   const { registry, call } = createTestRegistry();
   registerSharedPlanRelay(registry);
-  const send = (count: number, ...lateMs: number[]) => {
-    call('plan:set', { ...plan, revision: 1, count }, ...lateMs);
+  const send = (count: number, ...ageMs: number[]) => {
+    call('plan:set', { ...plan, revision: 1, count }, ...ageMs);
     return call('plan:get');
   };
   send(1);

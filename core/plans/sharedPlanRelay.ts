@@ -14,20 +14,20 @@ export function registerSharedPlanRelay({ handle, on, broadcast }: Registrar): v
   let madeAt = 0;
   let revision = 0;
 
-  const isOutdated = (snapshot: SharedPlanSnapshot, lateMs: number | undefined, now: number) => {
+  const isOutdated = (snapshot: SharedPlanSnapshot, ageMs: number, now: number) => {
     // A connection that its page has given up can deliver an earlier plan after a later one.
     if (latest?.origin === snapshot.origin) return (snapshot.count ?? 0) < (latest.count ?? 0);
-    if (lateMs !== undefined) return lateMs > msSince(madeAt, now);
-    // Its page has yet to hear of the latest, and sends it again then, with its age.
-    return snapshot.revision > 0 && snapshot.revision < revision;
+    // Its page has yet to hear of the latest, and sends it again then, by its age alone.
+    if (snapshot.revision > 0) return snapshot.revision < revision;
+    return ageMs > msSince(madeAt, now);
   };
 
   handle('plan:get', () => latest);
-  on('plan:set', z.tuple([sharedPlanSchema, z.number().optional()]), ([snapshot, lateMs]) => {
+  on('plan:set', z.tuple([sharedPlanSchema, z.number().optional()]), ([snapshot, ageMs = 0]) => {
     const now = Date.now();
-    if (isOutdated(snapshot, lateMs, now)) return;
+    if (isOutdated(snapshot, ageMs, now)) return;
     // The first is what a page has kept from the last run.
-    madeAt = latest ? now - (lateMs ?? 0) : 0;
+    madeAt = latest ? now - ageMs : 0;
     revision += 1;
     latest = { ...snapshot, revision };
     broadcast('plan:changed', latest);

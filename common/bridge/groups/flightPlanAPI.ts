@@ -48,7 +48,7 @@ export const flightPlanAPI = {
   }),
   savePerformanceFile: request('performance:saveFile', type<(file: PlanFile) => FileWriting>),
   getShared: request('plan:get', type<() => SharedPlanSnapshot | null>, { remote: true }),
-  setShared: notice('plan:set', type<(snapshot: SharedPlanSnapshot, lateMs?: number) => void>, {
+  setShared: notice('plan:set', type<(snapshot: SharedPlanSnapshot, ageMs?: number) => void>, {
     remote: true,
   }),
   onSharedChanged: event('plan:changed', type<SharedPlanSnapshot>),

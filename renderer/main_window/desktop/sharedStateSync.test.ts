@@ -1,5 +1,10 @@
+import { EMPTY_PLAN_BUILDER } from '@app/planner/planBuilderState';
+import { planDraft } from '@app/planner/usePlanBuilderStore';
+import { loadedPlan, useFlightPlanStore } from '@app/stores/useFlightPlanStore';
 import type { RouteEndpoint } from '@common/plan/routeResolution';
-import type { LoadedPlan, PlanDraft, SharedPlanSnapshot } from '@common/plan/sharedPlan';
+import type { PlanDraft, SharedPlanSnapshot } from '@common/plan/sharedPlan';
+import { createTestRegistry } from '@core/bridge/testRegistry';
+import { registerSharedPlanRelay } from '@core/plans/sharedPlanRelay';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createStore } from 'zustand';
 import { createSharedStateSync } from './sharedStateSync';
@@ -9,22 +14,19 @@ afterEach(() => vi.useRealTimers());
 
 const asSent = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
 
-/** Does what the back end does with a plan: numbers it and tells every page. */
+/** The back end's own, which tells every page. */
 function createRelay() {
-  let latest: SharedPlanSnapshot | null = null;
-  let madeAt = 0;
+  let backEnd = startBackEnd();
   let listeners: ((snapshot: SharedPlanSnapshot) => void)[] = [];
-  const set = vi.fn((snapshot: SharedPlanSnapshot, lateMs?: number) => {
-    const { origin, revision: seen } = snapshot;
-    const hasCrossed = latest && latest.origin !== origin && seen > 0 && seen < latest.revision;
-    if (lateMs === undefined ? hasCrossed : lateMs > Date.now() - madeAt) return;
-    madeAt = Date.now() - (lateMs ?? 0);
-    latest = { ...asSent(snapshot), revision: (latest?.revision ?? 0) + 1 };
-    for (const listener of listeners) listener(asSent(latest));
+  const set = vi.fn((...sent: [snapshot: SharedPlanSnapshot, ageMs: number]) => {
+    backEnd.call('plan:set', ...asSent(sent));
+    for (const [, snapshot] of backEnd.events.splice(0)) {
+      for (const listener of listeners) listener(asSent(snapshot) as SharedPlanSnapshot);
+    }
   });
   return {
     set,
-    get: async () => asSent(latest),
+    get: async () => asSent(backEnd.call('plan:get')) as SharedPlanSnapshot | null,
     onChanged: (listener: (snapshot: SharedPlanSnapshot) => void) => {
       listeners.push(listener);
       return () => {
@@ -32,9 +34,15 @@ function createRelay() {
       };
     },
     restart: () => {
-      latest = null;
+      backEnd = startBackEnd();
     },
   };
+}
+
+function startBackEnd() {
+  const backEnd = createTestRegistry();
+  registerSharedPlanRelay(backEnd.registry);
+  return backEnd;
 }
 
 type Relay = Parameters<typeof createSharedStateSync>[0]['api'];
@@ -53,12 +61,12 @@ function createNetwork(relay: Relay) {
       kept = [];
     },
     goOn: (look?: () => void) => {
-      const deliveries = kept ?? [];
-      kept = null;
-      for (const deliver of deliveries) {
+      // What is sent meanwhile comes after it.
+      for (const deliver of kept ?? []) {
         deliver();
         look?.();
       }
+      kept = null;
     },
   };
 }
@@ -69,36 +77,36 @@ async function openPage(
   routeText = '',
   formerOrigin: string | null = null,
 ) {
-  const drafts = createStore(() => ({ routeText, alternate: null }) as PlanDraft);
-  const maps = createStore(() => ({ route: [], fileName: null }) as unknown as LoadedPlan);
-  const adapterOf = <Value extends object>(store: {
-    getState: () => Value;
-    setState: (value: Value) => void;
-    subscribe: (listener: () => void) => () => void;
-  }) => ({ read: store.getState, apply: store.setState, subscribe: store.subscribe });
+  const drafts = createStore(() => ({ ...planDraft(EMPTY_PLAN_BUILDER), routeText }));
+  const maps = createStore(() => loadedPlan(useFlightPlanStore.getInitialState()));
   const isInUse = vi.fn(() => true);
   const isAtRest = vi.fn(() => true);
-  const edits = vi.fn(() => 0);
+  let edits = 0;
+  const edit = (changes: Partial<PlanDraft>) => {
+    edits += 1;
+    drafts.setState(changes);
+  };
   const sync = createSharedStateSync({
     origin,
     formerOrigin,
     api,
     isInUse,
     isAtRest,
-    edits,
-    map: adapterOf(maps),
-    draft: adapterOf(drafts),
+    edits: () => edits,
+    map: { read: maps.getState, apply: maps.setState, subscribe: maps.subscribe },
+    draft: { read: drafts.getState, apply: edit, subscribe: drafts.subscribe },
   });
   await sync.start();
   return {
     sync,
     isInUse,
     isAtRest,
-    edits,
-    type: (text: string) => drafts.setState({ routeText: text }),
+    type: (routeText: string) => edit({ routeText }),
+    /** What the planner does by itself. */
+    workOut: (changes: Partial<PlanDraft>) => drafts.setState(changes),
     showOnMap: (fileName: string) => maps.setState({ fileName }),
     shown: () => drafts.getState().routeText,
-    depart: (departure: RouteEndpoint) => drafts.setState({ departure }),
+    depart: (departure: RouteEndpoint) => edit({ departure }),
     departure: () => drafts.getState().departure,
     shownOnMap: () => maps.getState().fileName,
   };
@@ -190,7 +198,7 @@ test('what the pilot types on one page survives what another works out for it me
   desktop.isAtRest.mockReturnValue(false);
   tablet.type('UL9');
   vi.advanceTimersByTime(200);
-  desktop.type('UL9 (checked)');
+  desktop.workOut({ routeText: 'UL9 (checked)' });
   vi.advanceTimersByTime(800);
   tablet.type('UL9 KONAN');
   vi.advanceTimersByTime(200);
@@ -198,12 +206,13 @@ test('what the pilot types on one page survives what another works out for it me
 
   tablet.type('UL9 KONAN L607');
   desktop.isInUse.mockReturnValue(true);
+  desktop.workOut({ routeText: 'UL9 KONAN (checked)' });
   desktop.showOnMap('EGLL-EHAM');
   vi.advanceTimersByTime(400);
   expect([desktop.shown(), tablet.shown()]).toEqual(['UL9 KONAN L607', 'UL9 KONAN L607']);
 
   desktop.isInUse.mockReturnValue(false);
-  desktop.type('UL9 KONAN L607 (checked)');
+  desktop.workOut({ routeText: 'UL9 KONAN L607 (checked)' });
   vi.advanceTimersByTime(3000);
   expect(tablet.shown()).toBe('UL9 KONAN L607');
   desktop.isAtRest.mockReturnValue(true);
@@ -216,13 +225,13 @@ test('edits that cross on their way leave all pages with the later one', async (
   const desktop = await openPage(relay, 'desktop');
   const tablet = await openPage(relay, 'tablet');
   const arrive = relay.set.getMockImplementation();
-  const underWay: SharedPlanSnapshot[] = [];
-  relay.set.mockImplementation((snapshot) => void underWay.push(snapshot));
+  const underWay: Parameters<typeof relay.set>[] = [];
+  relay.set.mockImplementation((...sent) => void underWay.push(sent));
   desktop.type('UL9');
   tablet.type('T161');
   vi.advanceTimersByTime(200);
   relay.set.mockImplementation((...sent) => arrive?.(...sent));
-  for (const snapshot of underWay) arrive?.(snapshot);
+  for (const sent of underWay) arrive?.(...sent);
   await vi.advanceTimersByTimeAsync(0);
   expect([desktop.shown(), tablet.shown()]).toEqual(['T161', 'T161']);
 
@@ -248,10 +257,15 @@ test.each([
       tablet: await openPage(network, 'tablet'),
     };
     network.stall();
-    pages[first].type('UL9');
-    await vi.advanceTimersByTimeAsync(6000);
-    pages[last].type('T161');
-    await vi.advanceTimersByTimeAsync(6000);
+    for (const [page, text] of [
+      [first, 'UL9'],
+      [last, 'T161'],
+    ] as const) {
+      pages[page].type(text);
+      await vi.advanceTimersByTimeAsync(200);
+      // Where a device sleeps, all its other clocks stand still.
+      vi.setSystemTime(Date.now() + 6000);
+    }
     network.goOn();
     await vi.advanceTimersByTimeAsync(0);
     expect([pages.desktop.shown(), pages.tablet.shown()]).toEqual(['T161', 'T161']);
@@ -273,7 +287,39 @@ test('a page with the last plan shows none of those that others made while the n
   network.goOn(() => expect(tablet.shown()).toBe('T161'));
   await vi.advanceTimersByTimeAsync(0);
   expect([desktop.shown(), tablet.shown()]).toEqual(['T161', 'T161']);
+  // Of two that it has crossed, one is reason enough to send it again.
+  expect(relay.set.mock.calls.filter(([{ origin }]) => origin === 'tablet')).toHaveLength(2);
 });
+
+test.each([
+  ['tablet', 'desktop'],
+  ['desktop', 'tablet'],
+] as const)(
+  'what the %s works out for a plan is no newer than that, and leaves alone what is typed on the %s',
+  async (planner, typist) => {
+    const relay = createRelay();
+    const network = createNetwork(relay);
+    const get = vi.fn(network.get);
+    const pages = {
+      desktop: await openPage(relay, 'desktop'),
+      tablet: await openPage({ ...network, get }, 'tablet'),
+    };
+    pages[planner].type('UL9');
+    vi.advanceTimersByTime(1000);
+    network.stall();
+    pages[typist].type('UL9 KONAN');
+    vi.advanceTimersByTime(200);
+    pages[planner].workOut({ cruiseAltitudeFt: 33_000 });
+    vi.advanceTimersByTime(200);
+
+    // The planner goes on before it has taken over what it has heard of.
+    get.mockImplementationOnce(() => new Promise((resolve) => setTimeout(resolve, 1000, null)));
+    network.goOn();
+    pages[planner].workOut({ cruiseAltitudeFt: 35_000 });
+    await vi.advanceTimersByTimeAsync(2000);
+    expect([pages.desktop.shown(), pages.tablet.shown()]).toEqual(['UL9 KONAN', 'UL9 KONAN']);
+  },
+);
 
 test('what the pilot has changed and the page not yet sent is not taken away by another plan', async () => {
   const relay = createRelay();
@@ -281,15 +327,11 @@ test('what the pilot has changed and the page not yet sent is not taken away by 
   const tablet = await openPage(relay, 'tablet');
   tablet.type('T161');
   vi.advanceTimersByTime(100);
-  desktop.edits.mockReturnValue(1);
-  desktop.type('UL');
-  vi.advanceTimersByTime(150);
   desktop.type('UL9');
-  vi.advanceTimersByTime(200);
+  vi.advanceTimersByTime(300);
   expect([desktop.shown(), tablet.shown()]).toEqual(['UL9', 'UL9']);
 
   // But not when the page has been left since: a tablet can fall asleep before it sends.
-  desktop.edits.mockReturnValue(2);
   desktop.type('UL9 KONAN');
   desktop.isInUse.mockReturnValue(false);
   tablet.type('T161 L607');

@@ -18,8 +18,8 @@ interface SharedStateSyncInput {
   draft: SharedStateAdapter<PlanDraft>;
   api: {
     get: () => Promise<SharedPlanSnapshot | null>;
-    /** With its age where it has crossed another on its way. */
-    set: (snapshot: SharedPlanSnapshot, lateMs?: number) => void;
+    /** With the time since the pilot made the plan: what a page works out for it is no newer. */
+    set: (snapshot: SharedPlanSnapshot, ageMs: number) => void;
     onChanged: (listener: (snapshot: SharedPlanSnapshot) => void) => () => void;
   };
   /** Whether somebody has just touched this page. */
@@ -54,7 +54,9 @@ export function createSharedStateSync({
   let knownEdits = edits();
   let seenRevision = 0;
   /** The last one that this page has sent, until it comes back with its number. */
-  let underWay: { plan: typeof known; sentAt: number; isSentAgain?: true } | null = null;
+  let underWay: { plan: typeof known; isSentAgain?: true } | null = null;
+  /** When the pilot made the plan, be it elsewhere. */
+  let madeAt = Date.now();
   let count = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let subscriptions: (() => void)[] = [];
@@ -64,10 +66,16 @@ export function createSharedStateSync({
     clearTimeout(timer);
     known = read();
     knownEdits = edits();
-    underWay = { plan: known, sentAt: performance.now() };
+    const hasCrossed = underWay?.isSentAgain;
+    underWay = { plan: known };
     count += 1;
-    api.set({ revision: seenRevision, count, origin, ...known });
+    if (hasCrossed) void sendAgain(underWay);
+    else send(known, seenRevision);
   };
+
+  /** Without a revision, its age alone counts. The clock can be set back. */
+  const send = (plan: typeof known, revision: number) =>
+    api.set({ revision, count, origin, ...plan }, Math.max(0, Date.now() - madeAt));
 
   /** A page that nobody uses must not get in the way of a pilot elsewhere with half of a plan. */
   const publishSoon = () => {
@@ -75,6 +83,7 @@ export function createSharedStateSync({
   };
 
   const handleLocalChange = () => {
+    if (edits() !== knownEdits) madeAt = Date.now();
     // Also when there is nothing to send: half of a plan that is taken over looks like an edit.
     clearTimeout(timer);
     const now = read();
@@ -113,8 +122,7 @@ export function createSharedStateSync({
   const sendAgain = async (sent: NonNullable<typeof underWay>) => {
     if (sent.isSentAgain) return;
     sent.isSentAgain = true;
-    const ageMs = performance.now() - sent.sentAt;
-    api.set({ revision: seenRevision, count, origin, ...sent.plan }, ageMs);
+    send(sent.plan, 0);
     await api.get().catch(() => null);
     // All that was sent before this answer has come: another plan was made later.
     if (underWay === sent && !isStopped) void resync();

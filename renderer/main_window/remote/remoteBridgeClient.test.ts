@@ -34,7 +34,6 @@ let time: ReturnType<typeof createTestDelay>;
 let states: string[];
 let isPairingLost: ReturnType<typeof vi.fn<() => Promise<boolean>>>;
 let client: ReturnType<typeof createRemoteBridgeClient>;
-let isInUse: boolean;
 
 const latest = () => {
   const socket = sockets.at(-1);
@@ -46,7 +45,6 @@ const sentNames = () => latest().sent.map((frame) => ('ch' in frame ? frame.ch :
 beforeEach(() => {
   sockets = [];
   states = [];
-  isInUse = true;
   time = createTestDelay();
   isPairingLost = vi.fn(async () => false);
   client = createRemoteBridgeClient({
@@ -54,7 +52,6 @@ beforeEach(() => {
     onStateChange: ({ state, hasProgramEnded }) =>
       states.push(hasProgramEnded ? `${state}, program ended` : state),
     isPairingLost,
-    isInUse: () => isInUse,
     createSocket: () => {
       const socket = new TestSocket();
       sockets.push(socket);
@@ -157,19 +154,16 @@ test('a lost connection fails its calls, and is sought ever more slowly until it
 
 test('the latest plan survives until the program has told of it', () => {
   latest().open();
-  client.send('plan:set', 'sent into a dead connection');
+  client.send('plan:set', { origin: 'sent into a dead connection', revision: 7 }, 0);
   latest().end(1006);
-  client.send('plan:set', 'typed meanwhile');
   client.send('log:info', 'typed meanwhile');
-  vi.setSystemTime(Date.now() + 60_000);
-  isInUse = false;
-  client.send('plan:set', 'worked out by itself');
+  client.send('plan:set', { origin: 'worked out for it', revision: 7 }, 60_000);
   vi.setSystemTime(Date.now() + 30_000);
   time.pass(500);
   latest().end(1006);
   time.pass(1000);
   latest().open();
-  const args = ['worked out by itself', expect.closeTo(90_000, -3)];
+  const args = [{ origin: 'worked out for it', revision: 0 }, expect.closeTo(90_000, -3)];
   expect(latest().sent).toEqual([{ t: 'send', ch: 'plan:set', args }]);
   // Whoever then asks for the plan gets this one.
   expect(latest().stateAtSending).toBe('reconnecting');

@@ -1,7 +1,8 @@
-import { isPageInUse } from '@app/stores/isPageInUse';
 import type { RemoteConnection } from '@app/stores/remoteConnectionState';
 import { createTimer, type Delay, delay as realDelay } from '@common/async/timer';
 import type { BridgeApiTransport } from '@common/bridge/createBridgeApi';
+import type { SentArguments } from '@common/bridge/table';
+import type { SharedPlanSnapshot } from '@common/plan/sharedPlan';
 import {
   PAIRING_RESET,
   PROGRAM_ENDED,
@@ -20,8 +21,7 @@ interface PendingCall {
 }
 
 interface UnconfirmedPlan {
-  frame: Extract<TabletFrame, { t: 'send' }>;
-  /** What the page works out by itself is no newer than the plan that it comes from. */
+  plan: SharedPlanSnapshot;
   madeAt: number;
 }
 
@@ -30,7 +30,6 @@ interface RemoteBridgeClientDeps {
   onStateChange: (connection: RemoteConnection) => void;
   /** Whether the program runs, but no longer knows this browser. Asked when no connection opens. */
   isPairingLost: () => Promise<boolean>;
-  isInUse?: () => boolean;
   createSocket?: (url: string) => Socket;
   reconnectDelayMs?: (failedAttempts: number) => number;
   delay?: Delay;
@@ -55,9 +54,13 @@ export class RemoteCallError extends Error {
   }
 }
 
-/** Others may have planned since. */
-const asLate = ({ frame, madeAt }: UnconfirmedPlan): string =>
-  JSON.stringify({ ...frame, args: [frame.args?.[0], Math.max(0, Date.now() - madeAt)] });
+/** Others may have planned since: only its age counts. */
+const asLate = ({ plan, madeAt }: UnconfirmedPlan): string =>
+  JSON.stringify({
+    t: 'send',
+    ch: 'plan:set',
+    args: [{ ...plan, revision: 0 }, Math.max(0, Date.now() - madeAt)],
+  });
 
 const createLossError = () => new RemoteCallError('disconnected', 'Connection to Corvane lost');
 
@@ -73,7 +76,6 @@ export function createRemoteBridgeClient({
   url,
   onStateChange,
   isPairingLost,
-  isInUse = isPageInUse,
   createSocket = (address) => new WebSocket(address),
   reconnectDelayMs = reconnectDelay,
   delay = realDelay,
@@ -177,8 +179,8 @@ export function createRemoteBridgeClient({
     const text = JSON.stringify(frame);
     const isPlan = frame.t === 'send' && frame.ch === 'plan:set';
     if (isPlan) {
-      const madeAt = isInUse() ? Date.now() : (unconfirmedPlan?.madeAt ?? Date.now());
-      unconfirmedPlan = { frame, madeAt };
+      const [plan, ageMs = 0] = frame.args as SentArguments['plan:set'];
+      unconfirmedPlan = { plan, madeAt: Date.now() - ageMs };
     }
     if (socket?.readyState === OPEN) socket.send(text);
     else if (!isPlan) queue.push(text);

@@ -251,23 +251,29 @@ function findUpdate(
       Array.from(path.matchAll(/\//g), ({ index }) => path.slice(0, index + 1)),
     ),
   );
-  // Many archives are called like the folder in them, which is the add-on then.
-  for (const root of [...folders, null]) {
+  const updateIn = (root: string | null): Candidate[] => {
     const name = root ? fileBaseName(root.slice(0, -1)) : sourceName(sourcePath);
     const installedName = sanitizeFolderName(name).toLowerCase();
     const type = installed.find((namesake) => namesake.name === installedName)?.type;
-    if (!type) continue;
-    const isOwn = (part: Candidate) =>
-      (part.type === 'Plugin' || part.type === 'LuaScript') &&
-      part.root !== null &&
-      isBelow(part.root, root) &&
-      OWN_PROGRAMS.test(part.root.slice(root?.length ?? 0));
     const path = files.find((file) => isBelow(file.path, root))?.path;
-    if (path && found.every((part) => type !== 'Plugin' && isOwn(part))) {
-      return [{ type, path, root, wrapIn: null, liveryInfo: null }];
-    }
-  }
-  return [];
+    return type && path ? [{ type, path, root, wrapIn: null, liveryInfo: null }] : [];
+  };
+  const named = [...folders].flatMap(updateIn);
+  const outermost = named.filter(
+    ({ root }) => !named.some((other) => other.root !== root && isBelow(root ?? '', other.root)),
+  );
+  // Many archives are called like the folder in them, which is the add-on then.
+  const updates = outermost.length > 0 ? outermost : updateIn(null);
+  const isOwn = (part: Candidate) =>
+    (part.type === 'Plugin' || part.type === 'LuaScript') &&
+    updates.some(
+      ({ type, root }) =>
+        type !== 'Plugin' &&
+        part.root !== null &&
+        isBelow(part.root, root) &&
+        OWN_PROGRAMS.test(part.root.slice(root?.length ?? 0)),
+    );
+  return found.every(isOwn) ? updates : [];
 }
 
 const inOrder = (candidates: Candidate[]) =>

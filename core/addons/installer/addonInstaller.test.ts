@@ -404,8 +404,11 @@ async function prepareTogether(paths: readonly string[]) {
     return found.ok ? found.value : [];
   };
   const addons = await look(paths);
-  const unknown = paths.filter((path) => !addons.some(({ sourcePath }) => sourcePath === path));
-  return installer.prepareInstallTasks([...addons, ...(await look(unknown, addons))]);
+  const parts = paths.filter((path) =>
+    addons.every(({ sourcePath, addonType }) => sourcePath !== path || addonType === 'Plugin'),
+  );
+  const others = addons.filter(({ sourcePath }) => !parts.includes(sourcePath));
+  return installer.prepareInstallTasks([...others, ...(await look(parts, others))]);
 }
 const packAll = (archives: Record<string, PackedFiles>) =>
   Object.entries(archives).map(([name, files]) =>
@@ -419,6 +422,7 @@ test('what comes with an add-on and has its name goes where that does, and a liv
     'JET-sounds': { 'fmod/a.bank': '', 'readme.txt': '' },
     // A plugin of that name.
     'Jet Charts': { 'Jet/64/win.xpl': '' },
+    'Jet Hotfix': { 'Jet/plugins/fbw/64/win.xpl': '' },
     'Jet Manual': { 'manual.pdf': '' },
     'Jet v2': { 'Jet/Jet.acf': '' },
     'Jetty Sounds': { 'fmod/a.bank': '' },
@@ -437,17 +441,37 @@ test('what comes with an add-on and has its name goes where that does, and a liv
       ...warnings,
     ]),
   ).toEqual([
-    ['Jet Charts', 'Resources/plugins/Jet'],
     ['Jet v2', 'Aircraft/Jet'],
     ['X Ray', 'Aircraft/X Ray'],
     ['X', 'Aircraft/X'],
+    ['Jet Charts', 'Resources/plugins/Jet'],
     ['Red for Jet', 'Aircraft/Jet/liveries/Red'],
     ['JET-sounds', 'Aircraft/Jet'],
+    ['Jet Hotfix', 'Aircraft/Jet'],
     ['Textures 4K', 'Aircraft/Jet'],
   ]);
   expect(await installer.install(tasks)).toMatchObject({
     value: tasks.map(() => ({ success: true })),
   });
+});
+
+test('an archive can hold parts of several add-ons, and a livery finds its aircraft without the one that it came with', async () => {
+  const { xplanePath, installer } = bench;
+  writeFiles(xplanePath, { 'Aircraft/Jet v1/Jet.acf': '' });
+  const tasks = await prepareTogether(
+    packAll({
+      'Cove 1': { 'Cove/Earth nav data/apt.dat': '', 'Cove Mesh/library.txt': '' },
+      'Cove 2': { 'Cove/objects/a.obj': '', 'Cove Mesh/textures/m.dds': '' },
+      'Jet v2': { 'Jet v2/Jet.acf': '' },
+      'Red for Jet': { 'Red/Jet_icon11.png': '' },
+    }),
+  );
+  await installer.install(tasks.filter(({ displayName }) => displayName !== 'Jet v2'));
+  const scenery = join(xplanePath, 'Custom Scenery');
+  expect(readdirSync(join(scenery, 'Cove'))).toContain('objects');
+  expect(readdirSync(join(scenery, 'Cove Mesh'))).toContain('textures');
+  expect(readdirSync(join(xplanePath, 'Aircraft'))).toEqual(['Jet v1']);
+  expect(readdirSync(join(xplanePath, 'Aircraft/Jet v1/liveries'))).toEqual(['Red']);
 });
 
 test('parts are installed after their add-on whatever comes first, and the old one is cleared away once', async () => {

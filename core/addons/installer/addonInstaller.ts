@@ -80,18 +80,25 @@ export function createAddonInstaller(xplanePath: string, installerDeps: Installe
       }
 
       const installed = new Set<string>();
+      const keyOf = ({ targetPath, displayName }: InstallTask) =>
+        join(targetPath, displayName).toLowerCase();
       for (const task of tasks) {
         const { displayName: currentTaskName, estimatedSize } = task;
         // Large add-ons come in several archives: the second must not clear away the first.
-        const key = join(task.targetPath, currentTaskName).toLowerCase();
+        const key = keyOf(task);
         // Without the whole, a part is refused: it would be mixed with an older version.
-        const isPart = findWhole(task, tasks)?.targetPath === task.targetPath;
+        const whole = findWhole(task, tasks);
+        const isPart = whole?.targetPath === task.targetPath;
         const ownMode = isPart ? 'fresh' : task.installMode;
         const installMode = installed.has(key) ? 'overwrite' : ownMode;
         const bytesBefore = bytesProcessed;
         let lastReportAt = Number.NEGATIVE_INFINITY;
         report({ currentTaskName });
-        const result = await installTask(deps, { ...task, installMode }, (bytes, currentFile) => {
+        // The aircraft that a livery came with may not be there after all.
+        const isLost = task.addonType === 'Livery' && !(whole && installed.has(keyOf(whole)));
+        const { targetPath } = isLost ? await buildInstallTask(task, xplanePath) : task;
+        const placed = { ...task, targetPath, installMode };
+        const result = await installTask(deps, placed, (bytes, currentFile) => {
           bytesProcessed = Math.min(bytesProcessed + bytes, bytesBefore + estimatedSize);
           const now = performance.now();
           if (now - lastReportAt < INSTALL_LIMITS.progressIntervalMs) return;

@@ -141,12 +141,15 @@ test('archives that say nothing alone are looked into again with what came with 
   const jet = task('jet', 'Aircraft');
   analyze.mockImplementation(async (paths, _passwords, others) => {
     if (paths.includes(archive)) return { ok: true, value: [jet] };
-    const isKnown = paths.includes(part) && others?.includes(jet);
-    return { ok: true, value: isKnown ? [{ ...task('4K', 'Aircraft'), sourcePath: part }] : [] };
+    // Alone, the aircraft's own plugin looks like one for all.
+    const found = others?.includes(jet) ? task('4K', 'Aircraft') : task('fbw', 'Plugin');
+    return { ok: true, value: paths.includes(part) ? [{ ...found, sourcePath: part }] : [] };
   });
   browse();
   const leftOut = 'Also found, but not installed: manual.zip';
   await screen.findByText(leftOut);
+  screen.getByRole('heading', { name: 'The 4K' });
+  expect(screen.queryByRole('heading', { name: 'The fbw' })).toBeNull();
   install.mockResolvedValue({ ok: true, value: [] });
   fireEvent.click(screen.getByRole('button', { name: 'Install 2 add-ons' }));
   const installMore = await screen.findByRole('button', { name: 'Install more add-ons' });

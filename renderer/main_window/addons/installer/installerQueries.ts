@@ -7,7 +7,7 @@ import {
 import { useAddonChange } from '@app/addons/useAddonChange';
 import { addonQueryKeys } from '@app/queries/addonQueryKeys';
 import type { AddonErrorCode } from '@common/addons/addonResult';
-import type { DetectedAddon } from '@common/addons/detectedAddon';
+import type { AddonType, DetectedAddon } from '@common/addons/detectedAddon';
 import type { InstallTask } from '@common/addons/installTask';
 import { useIsMutating, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 
@@ -35,15 +35,17 @@ interface Archives {
   passwords: Record<string, string>;
 }
 
+/** Aircraft and sceneries have such ones too, which nobody else is to use. */
+const isProgram = (type: AddonType) => type === 'Plugin' || type === 'LuaScript';
+
 /** Asks for one at a time, since a single one that can't be read would fail all of them. */
 export const useAnalyzeArchives = () =>
   useMutation({
     mutationFn: async ({ filePaths, passwords }: Archives) => {
-      const addons: DetectedAddon[] = [];
+      let addons: DetectedAddon[] = [];
       const unread: UnreadArchive[] = [];
-      const isUnknown = (path: string) =>
-        !addons.some(({ sourcePath }) => sourcePath === path) &&
-        !unread.some((archive) => archive.path === path);
+      const isRead = (path: string) => !unread.some((archive) => archive.path === path);
+      const inArchive = (path: string) => addons.filter(({ sourcePath }) => sourcePath === path);
       for (const path of filePaths) {
         const result = await addonManagerAPI.installer.analyze([path], passwords);
         if (result.ok) addons.push(...result.value);
@@ -51,12 +53,16 @@ export const useAnalyzeArchives = () =>
         else unread.push({ path, error: toError(result.error) });
       }
       // Large add-ons come in several archives, of which one alone tells what it is.
-      const unknown = filePaths.filter(isUnknown);
-      if (addons.length > 0 && unknown.length > 0) {
-        const parts = await addonManagerAPI.installer.analyze(unknown, passwords, addons);
-        if (parts.ok) addons.push(...parts.value);
+      const parts = filePaths.filter(
+        (path) => isRead(path) && inArchive(path).every(({ addonType }) => isProgram(addonType)),
+      );
+      const others = addons.filter(({ sourcePath }) => !parts.includes(sourcePath));
+      if (others.length > 0 && parts.length > 0) {
+        const result = await addonManagerAPI.installer.analyze(parts, passwords, others);
+        if (result.ok) addons = [...others, ...result.value];
       }
-      return { addons, unread, unknown: unknown.filter(isUnknown) };
+      const unknown = filePaths.filter((path) => isRead(path) && inArchive(path).length === 0);
+      return { addons, unread, unknown };
     },
     ...FORGET_AT_ONCE,
   });

@@ -83,6 +83,9 @@ test('a plan that comes late replaces only what is older', () => {
   expect(send('tablet', 60_000)).toMatchObject({ origin: 'tablet' });
   expect(send('desktop')).toMatchObject({ origin: 'desktop' });
   expect(send('tablet', 30_000)).toMatchObject({ origin: 'desktop' });
+  // It has its number from an earlier run.
+  call('plan:set', { ...plan, origin: 'tablet', revision: 40 }, 30_000);
+  expect(call('plan:get')).toMatchObject({ origin: 'desktop' });
 });
 
 test('a plan whose page has not seen the latest waits until it is sent by its age alone', () => {

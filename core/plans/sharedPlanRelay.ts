@@ -17,8 +17,10 @@ export function registerSharedPlanRelay({ handle, on, broadcast }: Registrar): v
   const isOutdated = (snapshot: SharedPlanSnapshot, ageMs: number, now: number) => {
     // A connection that its page has given up can deliver an earlier plan after a later one.
     if (latest?.origin === snapshot.origin) return (snapshot.count ?? 0) < (latest.count ?? 0);
-    // Its page has yet to hear of the latest, and sends it again then, by its age alone.
-    if (snapshot.revision > 0) return snapshot.revision < revision;
+    // Its page has yet to hear of the latest, and sends it again then, by its age alone. Tablets can have
+    // a number from an earlier run.
+    const isNumbered = snapshot.revision > 0 && snapshot.revision <= revision;
+    if (isNumbered) return snapshot.revision < revision;
     return ageMs > msSince(madeAt, now);
   };
 

@@ -221,7 +221,9 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           if (isOnMap) setFlightPlanBarShown(showFlightPlanBar);
         },
         leaveMap: () => {
-          drawnEdit = get().edits;
+          // Other pages have to learn that the pilot did something, which the plan itself doesn't show.
+          drawnEdit = get().edits + 1;
+          set({ edits: drawnEdit });
         },
         startAtDeparture: () => {
           const { departure, setPanel } = get();

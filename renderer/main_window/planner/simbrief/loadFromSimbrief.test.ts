@@ -57,6 +57,12 @@ test('what the back end knows of the stations comes to the plan that it was aske
   expect(sodri()?.frequency).toBeUndefined();
 });
 
+test('a briefing counts as newer than what the pilot has planned before, also for other pages', () => {
+  const { edits } = usePlanBuilderStore.getState();
+  loadFromSimbrief(ofp);
+  expect(usePlanBuilderStore.getState().edits).toBeGreaterThan(edits);
+});
+
 test('an open planner makes room for the summary, and a closed one opens as it was', () => {
   usePlanBuilderStore.setState({ isOpen: false, panel: 'full' });
   loadFromSimbrief(ofp);

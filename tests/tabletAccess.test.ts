@@ -86,6 +86,30 @@ test('a tablet starts over with the X-Plane folder that the pilot switches to', 
   await page.getByRole('banner').getByText('Beta').waitFor();
 });
 
+test('a swipe that a list has no use for moves the screen around it, and never loads the page anew', async () => {
+  const { page, swipe } = tablet;
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.goto(await localAddress());
+  await page.getByPlaceholder('Search airports').fill('EKZH');
+  await page.getByRole('option', { name: 'EKZH' }).tap();
+  await page.getByRole('tab', { name: 'Start' }).tap();
+  const gate = page.getByTestId('gate-row').first().getByRole('button');
+  await gate.waitFor();
+  await swipe(300, 400);
+  await gate.tap();
+  await page.getByRole('button', { name: 'Launch' }).tap();
+
+  const launch = page.getByRole('button', { name: 'Change Flight' });
+  await page.getByText('Tern 180').waitFor();
+  await expect
+    .poll(async () => {
+      // Beside the sliders.
+      await swipe(24, -200);
+      return (await launch.boundingBox())?.y;
+    })
+    .toBeLessThan(800);
+});
+
 test('menus fit an enlarged page also where the browser measures without zoom, as Safari does', async () => {
   const { page } = tablet;
   await page.addInitScript(() => {

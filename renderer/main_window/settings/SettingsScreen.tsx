@@ -39,7 +39,7 @@ export default function SettingsScreen() {
             value={id}
             // A tab that was looked at keeps its place, and what was typed there.
             forceMount
-            className="min-w-0 flex-1 overflow-y-auto overscroll-contain px-6 pb-6 [scrollbar-gutter:stable] data-[state=inactive]:hidden"
+            className="min-w-0 flex-1 overflow-y-auto px-6 pb-6 [scrollbar-gutter:stable] data-[state=inactive]:hidden"
           >
             <ErrorBoundary name={name}>
               <Panel isShown={id === tab} />
@@ -70,7 +70,7 @@ function Navigation() {
         <DialogTitle className="text-base">{t('settings.title')}</DialogTitle>
         <p className="truncate text-xs text-muted-foreground">{t('settings.subtitle')}</p>
       </header>
-      <Kit.List ref={list} className="min-h-0 flex-1 overflow-y-auto overscroll-contain p-2">
+      <Kit.List ref={list} className="min-h-0 flex-1 overflow-y-auto p-2">
         {SETTINGS_TAB_IDS.map((id) => {
           const { icon: Icon, labelKey } = findSettingsTab(id);
           return (

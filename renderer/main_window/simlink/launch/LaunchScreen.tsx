@@ -57,18 +57,18 @@ export default function LaunchScreen() {
         )}
       </ScreenDialogHeader>
       {/* On an upright tablet the aircraft stands below the list, and on a phone all of it. */}
-      <div className="min-h-0 flex-1 overflow-y-auto @min-[46rem]/dialog:grid @min-[46rem]/dialog:grid-cols-[1fr_22rem] @min-[46rem]/dialog:grid-rows-[minmax(15rem,2fr)_minmax(17rem,3fr)] @min-[61.5rem]/dialog:flex">
-        <div className="flex h-3/5 min-h-72 flex-col border-b @min-[46rem]/dialog:h-auto @min-[46rem]/dialog:min-h-0 @min-[61.5rem]/dialog:w-80 @min-[61.5rem]/dialog:min-w-70 @min-[61.5rem]/dialog:border-r @min-[61.5rem]/dialog:border-b-0 @min-[78rem]/dialog:w-90">
+      <div className="min-h-0 flex-1 overflow-y-auto @min-[44rem]/dialog:grid @min-[44rem]/dialog:grid-cols-[1fr_22rem] @min-[44rem]/dialog:grid-rows-[minmax(15rem,2fr)_minmax(17rem,3fr)] @min-[61.5rem]/dialog:flex">
+        <div className="flex h-3/5 min-h-72 flex-col border-b @min-[44rem]/dialog:h-auto @min-[44rem]/dialog:min-h-0 @min-[61.5rem]/dialog:w-80 @min-[61.5rem]/dialog:min-w-70 @min-[61.5rem]/dialog:border-r @min-[61.5rem]/dialog:border-b-0 @min-[78rem]/dialog:w-90">
           <ErrorBoundary name="Aircraft List">
             <AircraftList scan={scan} />
           </ErrorBoundary>
         </div>
-        <div className="flex h-4/5 min-h-88 flex-col border-b @min-[46rem]/dialog:h-auto @min-[46rem]/dialog:min-h-0 @min-[46rem]/dialog:overflow-y-auto @min-[46rem]/dialog:min-w-96 @min-[46rem]/dialog:flex-1 @min-[46rem]/dialog:border-b-0">
+        <div className="flex h-4/5 min-h-88 flex-col border-b @min-[44rem]/dialog:h-auto @min-[44rem]/dialog:min-h-0 @min-[44rem]/dialog:overflow-y-auto @min-[61.5rem]/dialog:min-w-96 @min-[44rem]/dialog:flex-1 @min-[44rem]/dialog:border-b-0">
           <ErrorBoundary name="Aircraft Preview">
             <AircraftPreview hasInstalled={scan.isPending || Boolean(scan.data?.length)} />
           </ErrorBoundary>
         </div>
-        <div className="flex min-h-0 flex-col @min-[46rem]/dialog:col-start-2 @min-[46rem]/dialog:row-span-2 @min-[46rem]/dialog:row-start-1 @min-[46rem]/dialog:border-l @min-[61.5rem]/dialog:w-88 @min-[61.5rem]/dialog:min-w-80 @min-[78rem]/dialog:w-96">
+        <div className="flex min-h-0 flex-col @min-[44rem]/dialog:col-start-2 @min-[44rem]/dialog:row-span-2 @min-[44rem]/dialog:row-start-1 @min-[44rem]/dialog:border-l @min-[61.5rem]/dialog:w-88 @min-[61.5rem]/dialog:min-w-80 @min-[78rem]/dialog:w-96">
           <ErrorBoundary name="Flight Config">
             <FlightConfigPanel isXPlaneRunning={isXPlaneRunning} onLaunch={() => void launch()} />
           </ErrorBoundary>

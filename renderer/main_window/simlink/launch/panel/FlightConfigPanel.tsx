@@ -30,7 +30,7 @@ export function FlightConfigPanel({ isXPlaneRunning, onLaunch }: FlightConfigPan
 
   return (
     <>
-      <div className="flex min-h-0 flex-1 flex-col gap-4 overflow-y-auto overscroll-contain p-3">
+      <div className="flex min-h-0 flex-1 flex-col gap-4 overflow-y-auto p-3">
         <ConditionsSection
           place={start ?? airport}
           icao={start?.airport ?? airport?.id ?? null}

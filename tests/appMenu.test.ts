@@ -21,6 +21,24 @@ test('an item does its work from the title bar and by its key', async () => {
   await shortcuts.waitFor();
 });
 
+test.each([
+  ['Control+l', 'Flight Setup'],
+  ['Control+Shift+i', 'Import from SimBrief'],
+  ['Control+/', 'Keyboard Shortcuts'],
+])('%s also brings %s forward from behind another screen', async (key, name) => {
+  const { page } = app;
+  const screen = page.getByRole('dialog', { name });
+  const settings = page.getByRole('dialog', { name: 'Settings' });
+  await page.keyboard.press(key);
+  await screen.waitFor();
+  await page.keyboard.press('Control+,');
+  await settings.waitFor();
+  await page.keyboard.press(key);
+  await settings.waitFor({ state: 'detached' });
+  await page.keyboard.press('Control+w');
+  await screen.waitFor({ state: 'detached' });
+});
+
 test('the menu speaks the language of the page', async () => {
   const labels = await app.page.evaluate(async () => {
     // What the page sends when the pilot chooses another language.

@@ -37,8 +37,8 @@ const FRAME_MS = 16;
 export const uncoverMap = (): Promise<void> => uncover(null);
 
 /** Brings a screen forward that was open already when it was asked for. Another comes on top anyway. */
-export async function uncoverScreen(feature: Feature): Promise<void> {
-  const screen = document.querySelector(`[data-screen="${feature}"][data-state="open"]`);
+export async function uncoverScreen(name: Feature | 'shortcuts'): Promise<void> {
+  const screen = document.querySelector(`[data-screen="${name}"]`)?.closest('[data-state="open"]');
   if (screen) await uncover(screen);
 }
 

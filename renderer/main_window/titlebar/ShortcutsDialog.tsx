@@ -41,7 +41,7 @@ function ShortcutGroups() {
     })),
   };
   return (
-    <div className="gap-8 sm:columns-2">
+    <div data-screen="shortcuts" className="gap-8 sm:columns-2">
       {[...collectMenuShortcuts(menu), inApp].map(({ group, items }) => (
         <section key={group} className="mb-4 break-inside-avoid">
           <h3 className="section-heading mb-1">{group}</h3>

@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type OutsideServices, startServices } from '../dev/services/startServices';
 import { chooseSampleInstallation } from './support/sampleInstallation';
-import { createUserDataFolder, type RunningApp, startApp } from './support/startApp';
+import { createUserDataFolder, type RunningApp, runProgram, startApp } from './support/startApp';
 
 let userDataFolder: string;
 let plansFolder: string;
@@ -56,4 +56,18 @@ test('a briefing is fetched, put on the map and sent to the simulator', async ()
 
   await dialog.getByRole('button', { name: 'Import flight plan' }).click();
   await page.getByTestId('flight-info').getByText('HVA418').waitFor();
+});
+
+test('a link to the flight that the planner has already takes the place of a briefing', async () => {
+  const { page } = app;
+  const followLink = () =>
+    runProgram({ userDataFolder, args: ['corvane://route?from=EKZH&to=ESZN'] });
+  const briefing = page.getByTestId('flight-info');
+  await followLink();
+  await briefing.waitFor({ state: 'detached' });
+  await page.keyboard.press('Control+Shift+i');
+  await page.getByRole('button', { name: 'Import flight plan' }).click();
+  await briefing.waitFor();
+  await followLink();
+  await briefing.waitFor({ state: 'detached' });
 });

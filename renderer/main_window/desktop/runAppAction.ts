@@ -87,6 +87,8 @@ async function planRoute({ from, to, via, airac }: ActionOf<'route'>): Promise<v
     planner.setRouteText(via);
     planner.setLinkAirac(airac ?? null);
   }
+  // A plan comes onto the map as it is looked up: one that was there already would leave a briefing on it.
+  planner.decide({ lookedUpFor: null });
   await uncoverMap();
 }
 

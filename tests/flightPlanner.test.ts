@@ -29,3 +29,17 @@ test('two codes make a flight plan, which is saved for the simulator', async () 
   await planner.getByRole('button', { name: 'Save to X-Plane' }).click();
   await planner.getByText('Saved as EKZHESZL.fms').waitFor();
 });
+
+test('in a low window the compass stands beside the compact planner, not under it', async () => {
+  const { page } = app;
+  const planner = page.getByTestId('planner-dock');
+  await page.getByTestId('profile-strip').waitFor();
+  await page.setViewportSize({ width: 1200, height: 640 });
+  await planner.getByRole('button', { name: 'Compact view' }).click();
+  const compass = page.getByRole('group', { name: 'Compass' });
+  const gapPx = async () => {
+    const [panel, rose] = [await planner.boundingBox(), await compass.boundingBox()];
+    return panel && rose && rose.x - panel.x - panel.width;
+  };
+  await expect.poll(gapPx).toBe(12);
+});

@@ -4,6 +4,8 @@ export type MapPadding = Record<DockSide, number>;
 
 /** Room between a dock and what the camera frames, in pixels. */
 export const DOCK_GAP = 12;
+/** What the report of a landing needs beside a panel, and the flight strip with what floats above it. */
+export const MIN_CARD_PX = 288;
 const MAX_SIDES_SHARE = 0.75;
 const MAX_TOP_SHARE = 1 / 3;
 const MAX_HEIGHT_SHARE = 2 / 3;

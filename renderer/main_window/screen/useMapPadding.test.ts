@@ -17,8 +17,13 @@ const map = {
 };
 let stop: () => void;
 
-/** Observers call back on their own time. */
-const settle = () => new Promise((resolve) => setTimeout(resolve));
+const nextFrame = () => new Promise(requestAnimationFrame);
+/** Observers call back on their own time, and what floats is placed two frames later. */
+async function settle(): Promise<void> {
+  await new Promise((resolve) => setTimeout(resolve));
+  await nextFrame();
+  await nextFrame();
+}
 
 function place(element: HTMLElement, ...bounds: ConstructorParameters<typeof DOMRect>) {
   element.getBoundingClientRect = vi.fn(() => new DOMRect(...bounds));

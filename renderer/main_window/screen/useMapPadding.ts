@@ -4,20 +4,26 @@ import { isFollowMove } from '@app/map/aircraft/createFollowCamera';
 import { reframeIfUntouched } from '@app/map/keepFramed';
 import { useMap } from '@app/map/MapContext';
 import { pageRect } from '@app/ui/pagePixels';
-import { concernsDocks, type Dock, findDocks, holdsDock, screenOf } from '@app/ui/panels/docks';
+import {
+  concernsDocks,
+  type Dock,
+  findCornerPanels,
+  findDocks,
+  holdsDock,
+  screenOf,
+} from '@app/ui/panels/docks';
 import { setRootVariable } from '@app/ui/panels/setRootVariable';
 import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect } from 'react';
 import { shallow } from 'zustand/shallow';
-import { computeMapPadding, DOCK_GAP, dockReach, type MapPadding } from './mapPadding';
+import { computeMapPadding, DOCK_GAP, dockReach, type MapPadding, MIN_CARD_PX } from './mapPadding';
+import { standBesidePanels } from './standBesidePanels';
 
 const EASE_DURATION_MS = 300;
 /** For a strip that grows by a line, the map does not move under the pointer. */
 const MIN_CHANGE_PX = 32;
 /** In less, as beside the planner on a phone, panels can't be read, and may overlap docks instead. */
 const MIN_ROOM_PX = 160;
-/** The report of a landing needs more. */
-const MIN_CARD_PX = 288;
 const NO_PADDING: MapPadding = { top: 0, bottom: 0, left: 0, right: 0 };
 
 /** Keeps the map's camera, and the panels that lie between docks, clear of whatever covers the map. */
@@ -41,18 +47,26 @@ export function padMap(map: MapLibreMap, moveCamera: () => boolean): () => void 
   let watched: Element[] = [];
   let stopWaiting: (() => void) | null = null;
   let isFollowing = false;
+  let frame = 0;
 
   function recompute(): void {
     if (!root?.isConnected) return;
     const docks = findDocks(root);
     const rootRect = pageRect(root);
-    watchSizes([root, ...docks.map(({ element }) => element)]);
+    watchSizes([root, ...findCornerPanels(root), ...docks.map(({ element }) => element)]);
     placePanels(root, rootRect, docks);
+    // The flight strip arranges itself a frame after its room has changed.
+    nextFrame(() => nextFrame(() => standBesidePanels(root)));
     const padding = computeMapPadding(rootRect, docks);
     if (!map.isMoving()) apply(padding);
     // A map that follows the aircraft never rests; its next move goes on from there.
     else if (isFollowing) setAtOnce(padding);
     else stopWaiting ??= afterMove(map, recomputeAfterMove);
+  }
+
+  function nextFrame(act: () => void): void {
+    cancelAnimationFrame(frame);
+    frame = requestAnimationFrame(act);
   }
 
   function recomputeAfterMove(): void {
@@ -112,6 +126,7 @@ export function padMap(map: MapLibreMap, moveCamera: () => boolean): () => void 
   root.addEventListener('animationend', handleMotionEnd);
   recompute();
   return () => {
+    cancelAnimationFrame(frame);
     moves.unsubscribe();
     sizes.disconnect();
     changes.disconnect();

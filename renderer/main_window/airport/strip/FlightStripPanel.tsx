@@ -43,7 +43,7 @@ function FloatingStrip() {
       className={cn(
         'z-20 data-raised:z-35',
         isDocked
-          ? 'pointer-events-none @container absolute flex justify-center-safe'
+          ? 'pointer-events-none @container absolute flex justify-center-safe after:w-(--map-strip-x)'
           : 'fixed w-max',
       )}
       style={card.position ? { left: card.position.x, top: card.position.y } : DOCKED_PLACE}
@@ -84,7 +84,7 @@ function FloatingStrip() {
 
 /** Above the scale and the credits, in the middle of what the docks leave of the map. */
 const DOCKED_PLACE: CSSProperties = {
-  left: 'var(--map-profile-left, 4.5rem)',
+  left: 'calc(var(--map-profile-left, 4.5rem) + var(--map-strip-x, 0px))',
   right: 'var(--map-profile-right, 1rem)',
   bottom: 'calc(var(--map-replay-bottom, 1rem) + 1.75rem)',
 };

@@ -28,8 +28,8 @@ export function useStripRoom(isDocked: boolean): RefObject<HTMLDivElement | null
       setRootVariable(root, '--map-compass-lift', liftPx === null ? '' : `${liftPx}px`);
     };
     const stop = observeSizes([room, strip], () => {
-      const { width, height } = pageRect(strip);
-      const besidePx = (pageRect(room).width - width) / 2;
+      const { left, height } = pageRect(strip);
+      const besidePx = left - pageRect(room).left;
       const isBeside = besidePx >= COMPASS_WIDTH_PX + GAP_PX;
       tell(Math.round(height) + AROUND_PX, isBeside ? null : Math.round(height) + GAP_PX);
     });

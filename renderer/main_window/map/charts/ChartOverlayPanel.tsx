@@ -13,7 +13,7 @@ import { useTranslation } from 'react-i18next';
 import { type ChartOverlayRequest, useChartOverlayStore } from './useChartOverlayStore';
 
 const ABOVE_COMPASS = [
-  'absolute left-(--map-profile-left,4.5rem)',
+  'absolute left-(--map-profile-left,4.5rem) translate-x-(--map-corner-x) translate-y-(--map-corner-y)',
   'bottom-[calc(var(--map-replay-bottom,1rem)+var(--map-compass-lift,0px)+9.75rem)]',
 ];
 
@@ -32,6 +32,7 @@ function ChartCard({ chart }: { chart: ChartOverlayRequest }) {
     <Panel
       ref={card.stripRef}
       data-map-float=""
+      {...(!position && { 'data-map-dock': 'corner' })}
       aria-label={t('chartOverlay.title')}
       className={cn(
         'z-20 w-64 animate-appear cursor-grab select-none active:cursor-grabbing data-raised:z-35',

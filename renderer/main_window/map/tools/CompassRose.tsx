@@ -35,7 +35,8 @@ export function CompassRose() {
     <div
       role="group"
       aria-label={t('navigation.compass')}
-      className="pointer-events-none absolute bottom-[calc(var(--map-replay-bottom,1rem)+1.75rem+var(--map-compass-lift,0px))] left-(--map-profile-left,4.5rem) z-10 flex flex-col items-center gap-1 rounded-md border bg-popover/90 p-1.5 shadow-md"
+      data-map-dock="corner"
+      className="pointer-events-none absolute translate-x-(--map-corner-x) translate-y-(--map-corner-y) bottom-[calc(var(--map-replay-bottom,1rem)+1.75rem+var(--map-compass-lift,0px))] left-(--map-profile-left,4.5rem) z-10 flex flex-col items-center gap-1 rounded-md border bg-popover/90 p-1.5 shadow-md"
     >
       <svg aria-hidden width="72" height="72" viewBox="-36 -36 72 72" className="text-foreground">
         <circle r="35.5" fill="none" stroke="currentColor" opacity="0.15" />

@@ -23,7 +23,7 @@ export function ReplayControls() {
   if (!replay || replay.track.length === 0) return null;
   return (
     <div
-      className="pointer-events-none absolute z-20 flex before:min-w-23.5 before:flex-1 after:flex-1"
+      className="pointer-events-none absolute z-20 flex before:min-w-[calc(5.875rem+var(--map-corner-x,0px))] before:flex-1 after:flex-1"
       style={{
         left: 'var(--map-profile-left, 4.5rem)',
         right: 'var(--map-profile-right, 1rem)',

@@ -34,6 +34,11 @@ export function findDocks(root: Element): Dock[] {
     }));
 }
 
+/** What stands in the map's lower left corner, above the profile, and covers no edge. */
+export const findCornerPanels = (root: Element): HTMLElement[] => [
+  ...root.querySelectorAll<HTMLElement>('[data-map-dock="corner"]'),
+];
+
 /**
  * Whether a change of the page may have moved a dock. Most don't: markers, popups and tooltips move
  * all the time, and what happens inside a dock shows in its size.

@@ -4,7 +4,7 @@ import { DEFAULT_WIND_LAYER, STANDARD_PRESSURE_HPA } from './launchWeather';
 import { snapLiveryThumbWidth } from './liveryThumbs';
 import { presetWeather } from './presetWeather';
 
-export const LAUNCH_VERSION = 10;
+export const LAUNCH_VERSION = 11;
 
 type Change = MigrationStep['change'];
 
@@ -117,6 +117,14 @@ export const LAUNCH_MIGRATIONS: readonly MigrationStep[] = [
     change: (stored) => ({
       ...stored,
       liveryThumbWidth: snapLiveryThumbWidth(stored.liveryThumbWidth),
+    }),
+  },
+  {
+    below: 11,
+    change: ({ equippedFlight, ...stored }) => ({
+      ...stored,
+      // Behind both airports stood the aircraft that was picked in the planner.
+      equippedFlight: equippedFlight ? String(equippedFlight).split(' ', 2).join(' ') : null,
     }),
   },
 ];

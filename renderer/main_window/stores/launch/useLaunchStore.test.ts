@@ -198,6 +198,12 @@ test('a wrong value costs the pilot only itself', async () => {
   });
 });
 
+test('fuel that was chosen for a flight stays chosen for it', async () => {
+  for (const equippedFlight of ['EDDF EGLL A319', 'EDDF EGLL ']) {
+    expect(await restore({ equippedFlight }, 10)).toMatchObject({ equippedFlight: 'EDDF EGLL' });
+  }
+});
+
 test.each([
   [205, 200],
   [330, 320],

@@ -26,7 +26,7 @@ interface SharedStateSyncInput {
   isInUse: () => boolean;
   /** Whether the page has worked out the plan as it stands. */
   isAtRest: () => boolean;
-  /** Counts what the pilot changes in the draft, not what the planner works out for it. */
+  /** Counts what the pilot does with the plan, not what the planner works out for it. */
   edits: () => number;
 }
 

@@ -9,6 +9,7 @@ export function clearFlightPlanWithUndo(): () => void {
   const builder = usePlanBuilderStore.getState();
   if (isBuilderPlanOnMap(builder)) builder.rememberPlan();
   before.clearFlightPlan();
+  builder.leaveMap();
   return () => {
     const { selectedWaypointIndex } = before;
     useFlightPlanStore.setState({ ...loadedPlan(before), selectedWaypointIndex });

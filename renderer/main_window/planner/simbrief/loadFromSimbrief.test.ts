@@ -57,10 +57,12 @@ test('what the back end knows of the stations comes to the plan that it was aske
   expect(sodri()?.frequency).toBeUndefined();
 });
 
-test('a briefing counts as newer than what the pilot has planned before, also for other pages', () => {
+test('a briefing counts as newer than what the pilot did before, also for other pages, and so does clearing it', () => {
   const { edits } = usePlanBuilderStore.getState();
   loadFromSimbrief(ofp);
-  expect(usePlanBuilderStore.getState().edits).toBeGreaterThan(edits);
+  expect(usePlanBuilderStore.getState().edits).toBe(edits + 1);
+  clearFlightPlanWithUndo();
+  expect(usePlanBuilderStore.getState().edits).toBe(edits + 2);
 });
 
 test('an open planner makes room for the summary, and a closed one opens as it was', () => {

@@ -7,6 +7,7 @@ import { Input } from '@app/ui/Input';
 import { ScrollArea } from '@app/ui/ScrollArea';
 import { Tabs, TabsContent, TabsList, TabsTrigger } from '@app/ui/Tabs';
 import type { VersionedAddon } from '@common/addons/installedAddons';
+import { typedCode } from '@common/text/typedCode';
 import { RefreshCw, Search } from 'lucide-react';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -159,9 +160,9 @@ function filterAddons<Addon extends VersionedAddon>(
   addons: readonly Addon[],
   search: string,
 ): readonly Addon[] {
-  const text = search.normalize('NFKC').trim().toLowerCase();
+  const text = typedCode(search);
   if (!text) return addons;
   return addons.filter(({ displayName, folderName }) =>
-    [displayName, folderName].some((name) => name.toLowerCase().includes(text)),
+    [displayName, folderName].some((name) => typedCode(name).includes(text)),
   );
 }

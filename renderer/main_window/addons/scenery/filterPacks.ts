@@ -1,4 +1,5 @@
 import type { SceneryPack } from '@common/addons/sceneryPack';
+import { typedCode } from '@common/text/typedCode';
 
 interface PackFilters {
   search: string;
@@ -12,13 +13,13 @@ export function filterPacks(
   packs: readonly SceneryPack[],
   { search, onlyOverlaps, members }: PackFilters,
 ): readonly SceneryPack[] {
-  const text = search.normalize('NFKC').trim().toLowerCase();
+  const text = typedCode(search);
   if (!text && !onlyOverlaps && !members) return packs;
   const group = members && new Set(members);
   return packs.filter(
     (pack) =>
       pack.isGlobalAirports ||
-      (pack.folderName.toLowerCase().includes(text) &&
+      (typedCode(pack.folderName).includes(text) &&
         (!onlyOverlaps || pack.conflicts !== null) &&
         (!group || group.has(pack))),
   );

@@ -1,4 +1,5 @@
 import type { AirportStartupLocation } from '@common/airports/airportData';
+import { typedCode } from '@common/text/typedCode';
 
 /**
  * Places in the list of the stands that the text finds: by name, by what their badges say or by an
@@ -9,10 +10,10 @@ export function gateSearchMatches(
   text: string,
   badgeTexts: (gate: AirportStartupLocation) => string[],
 ): number[] {
-  const query = text.normalize('NFKC').trim().toLowerCase();
+  const query = typedCode(text);
   const isMatch = (gate: AirportStartupLocation) =>
     [gate.name, ...badgeTexts(gate), ...(gate.airlines ?? [])].some((searched) =>
-      searched.normalize('NFKC').toLowerCase().includes(query),
+      typedCode(searched).includes(query),
     );
   return [...gates.entries()].filter(([, gate]) => isMatch(gate)).map(([place]) => place);
 }

@@ -149,6 +149,26 @@ test('X-Plane is asked for one dataref until it has a flight, and then for all t
   expect(simulator.subscriptions()).toHaveLength(62 - 9);
 });
 
+test('an aircraft that changes just as the link drops is followed on the next one', async () => {
+  const pages = follow('a');
+  await until(() => pages.states.length > 0);
+  // It has an autopilot panel of its own.
+  for (const name of ['alt', 'hdg', 'spd', 'vs', 'isMachTrg', 'isVsOpen']) {
+    simulator.set(`1-sim/output/mcp/${name}`, 1);
+  }
+  const heard = () => new Promise((resolve) => setTimeout(resolve, 300));
+  await heard();
+  simulator.set('sim/aircraft/view/acf_ICAO', Buffer.from('B77W\0').toString('base64'));
+  // The state with it is still due when the link is gone.
+  await heard();
+  simulator.dropLink();
+  await vi.waitFor(() => expect(logger.lines.join()).toContain('WebSocket disconnected'));
+  time.pass(100);
+  await heard();
+  await until(() => service.isStreamConnected());
+  await until(() => simulator.subscriptions().length > 50, 0);
+});
+
 test('traffic goes to those who asked for it, while somebody follows the state', async () => {
   const snapshots: SimTrafficSnapshot[] = [];
   service.setTrafficEnabled('b', (snapshot) => snapshots.push(snapshot));

@@ -227,6 +227,8 @@ export function createXPlaneStreamClient({
 
   /** Subscribes to what X-Plane has by now of all that is wanted, and looks for the rest later. */
   async function findDatarefs(): Promise<void> {
+    // A last state can still be due once the link is gone.
+    if (!isConnected()) return;
     const thisAttempt = attempt;
     const thisPanel = overlay;
     const known = new Set(names.values());
@@ -241,7 +243,7 @@ export function createXPlaneStreamClient({
     if (thisPanel && overlayDatarefs(thisPanel).some((name) => isNew.has(name))) {
       logger.tracker.info(`Autopilot targets from the ${thisPanel.id} panel`);
     }
-    search.start(SEARCH_MS);
+    search.start(found ? SEARCH_MS : FIRST_BACKOFF_MS);
   }
 
   function send(change: keyof typeof subscription, concerns: (name: string) => boolean): void {

@@ -262,9 +262,7 @@ function findUpdate(
   const outermost = named.filter(
     ({ root }) => !named.some((other) => other.root !== root && isBelow(root ?? '', other.root)),
   );
-  // Many archives are called like the folder in them, which is the add-on then.
-  const updates = outermost.length > 0 ? outermost : updateIn(null);
-  const isOwn = (part: Candidate) =>
+  const isOwn = (part: Candidate, updates: Candidate[]) =>
     (part.type === 'Plugin' || part.type === 'LuaScript') &&
     updates.some(
       ({ type, root }) =>
@@ -273,7 +271,11 @@ function findUpdate(
         isBelow(part.root, root) &&
         OWN_PROGRAMS.test(part.root.slice(root?.length ?? 0)),
     );
-  return found.every(isOwn) ? updates : [];
+  // Many archives are called like the folder in them, which is the add-on then.
+  const fitting = [outermost, updateIn(null)].find(
+    (updates) => updates.length > 0 && found.every((part) => isOwn(part, updates)),
+  );
+  return fitting ?? [];
 }
 
 const inOrder = (candidates: Candidate[]) =>

@@ -417,7 +417,11 @@ const packAll = (archives: Record<string, PackedFiles>) =>
 
 test('what comes with an add-on and has its name goes where that does, and a livery to its aircraft', async () => {
   const { xplanePath, installer } = bench;
-  writeFiles(xplanePath, { 'Aircraft/Kite/Kite.acf': '' });
+  writeFiles(xplanePath, {
+    'Aircraft/Kite/Kite.acf': '',
+    // The pilot's own, for all aircraft, is called like one that the Kite brings.
+    'Resources/plugins/Radar/64/win.xpl': '',
+  });
   const archives = {
     'JET-sounds': { 'fmod/a.bank': '', 'readme.txt': '' },
     // A plugin of that name.
@@ -426,6 +430,7 @@ test('what comes with an add-on and has its name goes where that does, and a liv
     'Jet Manual': { 'manual.pdf': '' },
     'Jet v2': { 'Jet/Jet.acf': '' },
     'Jetty Sounds': { 'fmod/a.bank': '' },
+    Kite: { 'cockpit.txt': '', 'plugins/Radar/64/win.xpl': '' },
     'Red for Jet': { 'Red/Jet_icon11.png': '' },
     'Textures 4K': { 'jet/objects/a.png': '' },
     // These could be of either.
@@ -442,6 +447,7 @@ test('what comes with an add-on and has its name goes where that does, and a liv
     ]),
   ).toEqual([
     ['Jet v2', 'Aircraft/Jet'],
+    ['Kite', 'Aircraft/Kite'],
     ['X Ray', 'Aircraft/X Ray'],
     ['X', 'Aircraft/X'],
     ['Jet Charts', 'Resources/plugins/Jet'],

@@ -11,6 +11,7 @@ import type { SimbriefOfp } from '@common/plan/simbriefOfp';
 import { ArrowRight, PanelLeftClose, PanelLeftOpen, X } from 'lucide-react';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { clearFlightPlanWithUndo } from './clearFlightPlanWithUndo';
 import { ViewPlanButton } from './dock/ViewPlanButton';
 import {
   firstAlternate,
@@ -88,7 +89,6 @@ function CruiseLevel({ ofp }: { ofp: SimbriefOfp }) {
 function FlightSummary({ ofp, onFold }: { ofp: SimbriefOfp; onFold: () => void }) {
   const { t } = useTranslation();
   const units = useOfpWeightFormatter(ofp.params.units ?? 'lbs');
-  const clearFlightPlan = useFlightPlanStore((state) => state.clearFlightPlan);
   const openSimbriefDialog = useFlightPlanStore((state) => state.openSimbriefDialog);
   const { origin, destination, general, aircraft, times, fuel, weights } = ofp;
   const alternate = firstAlternate(ofp);
@@ -102,7 +102,11 @@ function FlightSummary({ ofp, onFold }: { ofp: SimbriefOfp; onFold: () => void }
           <IconButton size="icon-xs" label={t('flightInfoPanel.collapse')} onClick={onFold}>
             <PanelLeftClose />
           </IconButton>
-          <IconButton size="icon-xs" label={t('flightInfoPanel.clear')} onClick={clearFlightPlan}>
+          <IconButton
+            size="icon-xs"
+            label={t('flightInfoPanel.clear')}
+            onClick={clearFlightPlanWithUndo}
+          >
             <X />
           </IconButton>
         </div>

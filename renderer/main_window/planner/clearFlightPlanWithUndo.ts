@@ -9,8 +9,9 @@ export function clearFlightPlanWithUndo(): () => void {
   const builder = usePlanBuilderStore.getState();
   if (isBuilderPlanOnMap(builder)) builder.rememberPlan();
   before.clearFlightPlan();
-  builder.leaveMap();
+  builder.chooseMap();
   return () => {
+    builder.chooseMap();
     const { selectedWaypointIndex } = before;
     useFlightPlanStore.setState({ ...loadedPlan(before), selectedWaypointIndex });
     useAppStore.getState().selectProcedure(selectedProcedure);

@@ -155,8 +155,8 @@ export interface PlanBuilderActions {
   showOnMap: () => void;
   /** Keeps the map in step with the plan. A plan that another page decides comes with its map. */
   redraw: () => void;
-  /** A briefing takes the map, or the pilot clears it, until the pilot goes on with this plan. */
-  leaveMap: () => void;
+  /** The pilot has chosen what the map shows, which stays until the pilot goes on with this plan. */
+  chooseMap: () => void;
   /** Answers the written path, null without a resolved plan; throws a `PlanExportError`. */
   exportPlan: (format?: ExportFormat, fileName?: string) => Promise<string | null>;
   /** Opens the departure airport, and makes room for it. */

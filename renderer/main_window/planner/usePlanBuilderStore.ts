@@ -220,7 +220,7 @@ export const usePlanBuilderStore = create<PlanBuilderState & PlanBuilderActions>
           // The pilot may have hidden it.
           if (isOnMap) setFlightPlanBarShown(showFlightPlanBar);
         },
-        leaveMap: () => {
+        chooseMap: () => {
           // Other pages have to learn that the pilot did something, which the plan itself doesn't show.
           drawnEdit = get().edits + 1;
           set({ edits: drawnEdit });

@@ -22,6 +22,11 @@ export function BuilderFooter({ ready, markVisit }: BuilderFooterProps) {
   const savedPath = usePlanBuilderStore((state) => state.savedPath);
   const hasDeparture = usePlanBuilderStore((state) => state.departure !== null);
   const showOnMap = usePlanBuilderStore((state) => state.showOnMap);
+  const chooseMap = usePlanBuilderStore((state) => state.chooseMap);
+  const draw = () => {
+    chooseMap();
+    showOnMap();
+  };
   const startAtDeparture = usePlanBuilderStore((state) => state.startAtDeparture);
   const isProfileOpen = useMapStore((state) => state.profileStripOpen);
   const setProfileOpen = useMapStore((state) => state.setProfileStripOpen);
@@ -50,7 +55,7 @@ export function BuilderFooter({ ready, markVisit }: BuilderFooterProps) {
           <ChartArea className="size-3.5" />
           <span className="max-sm:hidden">{t('planBuilder.profileShort')}</span>
         </Button>
-        <ViewPlanButton onDraw={ready ? showOnMap : undefined} />
+        <ViewPlanButton onDraw={ready ? draw : undefined} />
         <Button
           variant="ghost"
           size="xs"

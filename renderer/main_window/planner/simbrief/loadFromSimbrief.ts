@@ -18,8 +18,8 @@ export function loadFromSimbrief(ofp: SimbriefOfp): void {
     departure: { icao: origin.icao_code, runway: origin.plan_rwy },
     arrival: { icao: destination.icao_code, runway: destination.plan_rwy },
   });
-  const { isOpen, leaveMap, setPanel } = usePlanBuilderStore.getState();
-  leaveMap();
+  const { isOpen, chooseMap, setPanel } = usePlanBuilderStore.getState();
+  chooseMap();
   // Its summary would lie below the planner.
   if (isOpen) setPanel('rail');
   void enrichLoadedPlan(fmsData);

@@ -41,3 +41,9 @@ export function standBesidePanels(root: HTMLElement): void {
   setRootVariable(root, '--map-corner-x', isCornerCovered ? besidePx : '');
   setRootVariable(root, '--map-corner-y', isCornerCovered ? ABOVE_STRIP : '');
 }
+
+/** Has all stand where they are by themselves. */
+export function putBack(root: HTMLElement): void {
+  for (const name of ['strip-x', 'corner-x', 'corner-y'])
+    setRootVariable(root, `--map-${name}`, '');
+}

@@ -17,7 +17,7 @@ import type { Map as MapLibreMap } from 'maplibre-gl';
 import { useEffect } from 'react';
 import { shallow } from 'zustand/shallow';
 import { computeMapPadding, DOCK_GAP, dockReach, type MapPadding, MIN_CARD_PX } from './mapPadding';
-import { standBesidePanels } from './standBesidePanels';
+import { putBack, standBesidePanels } from './standBesidePanels';
 
 const EASE_DURATION_MS = 300;
 /** For a strip that grows by a line, the map does not move under the pointer. */
@@ -54,7 +54,11 @@ export function padMap(map: MapLibreMap, moveCamera: () => boolean): () => void 
     const docks = findDocks(root);
     const rootRect = pageRect(root);
     watchSizes([root, ...findCornerPanels(root), ...docks.map(({ element }) => element)]);
+    const startsAt = () => root.style.getPropertyValue('--map-profile-left');
+    const startedAt = startsAt();
     placePanels(root, rootRect, docks);
+    // They begin beside the full planner now, and not both there and beside the small one.
+    if (startsAt() !== startedAt) putBack(root);
     // The flight strip arranges itself a frame after its room has changed.
     nextFrame(() => nextFrame(() => standBesidePanels(root)));
     const padding = computeMapPadding(rootRect, docks);

@@ -115,14 +115,16 @@ test('the keyboard moves a scenery pack, which waits unsaved, and then the map f
     page.locator('[data-pack]').evaluateAll((rows) => rows.map((row) => row.dataset.pack));
   const moved = ['Vindeby Extended', 'Vindeby Old'];
   expect((await packs()).slice(0, 2)).toEqual(moved.toReversed());
-  const place = async () => (await handle.boundingBox())?.y ?? 0;
+  // The pack above makes room once the list knows that this one is over it.
+  const above = page.getByRole('button', { name: 'Move Vindeby Old' });
+  const place = async () => (await above.boundingBox())?.y ?? 0;
   const before = await place();
   await page.keyboard.press('Space');
   const moveUp = async () => {
     await page.keyboard.press('ArrowUp');
     return place();
   };
-  await expect.poll(moveUp).toBeLessThan(before);
+  await expect.poll(moveUp).toBeGreaterThan(before);
   await page.keyboard.press('Space');
   await page.getByText('Unsaved').waitFor();
 
